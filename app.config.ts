@@ -1,0 +1,111 @@
+import { existsSync } from 'node:fs';
+import type { ExpoConfig } from 'expo/config';
+import { missingSettings } from './src/constants/buildSettingNames.ts';
+import { buildSettings } from './tools/settings.ts';
+
+const settings = buildSettings();
+const setting = (name: string) => settings[name] ?? '';
+
+const missing = missingSettings(settings);
+if (missing.length > 0) throw new Error(`This build lacks a value for ${missing.join(', ')} (see .env.example).`);
+
+// The bundler fills in `process.env.EXPO_PUBLIC_…` where the app names it in full.
+for (const [name, value] of Object.entries(settings)) process.env[`EXPO_PUBLIC_${name}`] = value;
+
+const scheme = setting('FB_DEEP_LINK_URL').split(':')[0];
+const linkAddress = URL.canParse(setting('FIREBASE_DEEP_LINK_URL'))
+  ? new URL(setting('FIREBASE_DEEP_LINK_URL'))
+  : undefined;
+
+/** Bundles are accepted only with a signature that this certificate proves; without one there are no such updates. */
+const certificate = './certificates/updates.pem';
+const brand = setting('SPLASH_BACKGROUND_COLOUR');
+
+const config: ExpoConfig = {
+  name: setting('APP_DISPLAY_NAME'),
+  slug: 'grubvella',
+  version: setting('ANDROID_VERSION_NAME'),
+  scheme,
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './src/assets/images/icon.png',
+  experiments: { reactCompiler: true },
+  web: { bundler: 'metro', output: 'single', name: setting('APP_DISPLAY_NAME') },
+  runtimeVersion: { policy: 'appVersion' },
+  updates: existsSync(certificate)
+    ? {
+        url: setting('UPDATES_URL'),
+        checkAutomatically: 'NEVER',
+        codeSigningCertificate: certificate,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+      }
+    : { enabled: false },
+  android: {
+    package: setting('ANDROID_PACKAGE_NAME'),
+    googleServicesFile: setting('GOOGLE_SERVICES_ANDROID'),
+    adaptiveIcon: { foregroundImage: './src/assets/images/icon-foreground.png', backgroundColor: brand },
+    intentFilters: linkAddress && [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: linkAddress.host, pathPrefix: linkAddress.pathname }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  ios: {
+    bundleIdentifier: setting('IOS_BUNDLE_ID'),
+    version: setting('IOS_VERSION'),
+    googleServicesFile: setting('GOOGLE_SERVICES_IOS'),
+    associatedDomains: linkAddress && [`applinks:${linkAddress.host}`],
+    // Without it iOS says that the app's own links can't be opened.
+    infoPlist: scheme ? { LSApplicationQueriesSchemes: [scheme] } : undefined,
+  },
+  plugins: [
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBInAppMessaging', 'RNFBMessaging'],
+        },
+      },
+    ],
+    ['expo-splash-screen', { backgroundColor: brand, image: './src/assets/images/splash.png', imageWidth: 160 }],
+    [
+      'expo-location',
+      { locationWhenInUsePermission: 'Your position shows the nearest outlet and where to deliver your order.' },
+    ],
+    'expo-notifications',
+    ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you offers that suit you.' }],
+    'expo-secure-store',
+    'expo-localization',
+    'expo-font',
+    'expo-image',
+    '@react-native-firebase/app',
+    '@react-native-firebase/messaging',
+    [
+      'react-native-fbsdk-next',
+      {
+        appID: setting('FACEBOOK_APP_ID'),
+        clientToken: setting('FACEBOOK_CLIENT_TOKEN'),
+        displayName: setting('APP_DISPLAY_NAME'),
+        scheme: `fb${setting('FACEBOOK_APP_ID')}`,
+        isAutoInitEnabled: false,
+        autoLogAppEventsEnabled: false,
+        advertiserIDCollectionEnabled: false,
+      },
+    ],
+    [
+      'react-native-maps',
+      {
+        androidGoogleMapsApiKey: setting('GOOGLE_MAP_API_KEY'),
+        iosGoogleMapsApiKey: setting('GOOGLE_MAP_API_KEY'),
+      },
+    ],
+    ['@sentry/react-native', { disableAutoUpload: true }],
+    './native/withStart.ts',
+  ],
+};
+
+export default config;

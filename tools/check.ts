@@ -1,0 +1,33 @@
+// The quick check while writing: types, lint, format and unit tests of one folder.
+//   npm run check -- src/features/cart
+import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+
+const folder = (process.argv[2] ?? 'src').replace(/\/$/, '');
+if (!existsSync(folder)) {
+  console.error(`There is no folder "${folder}".`);
+  process.exit(1);
+}
+
+/** Types are always checked for the whole app; what concerns other folders is left to those who work there. */
+const ownErrors = (output: string) =>
+  output
+    .split(/\n(?=\S)/)
+    .filter((entry) => entry.startsWith(folder) || entry.startsWith('error'))
+    .join('\n');
+
+const run = (title: string, command: string, args: string[], errorsOf?: (output: string) => string) => {
+  const { status, stdout, stderr } = spawnSync(command, args, { encoding: 'utf8', maxBuffer: 1 << 28 });
+  const output = (errorsOf ?? String)(`${stdout}${stderr}`).trim();
+  const isFine = errorsOf ? output === '' : status === 0;
+  console.log(`${isFine ? 'fine  ' : 'FAILED'} ${title}${isFine ? '' : `\n${output}\n`}`);
+  return isFine;
+};
+
+const results = [
+  run('types', 'tsc', ['--pretty', 'false'], ownErrors),
+  run('lint', 'eslint', ['--no-warn-ignored', folder]),
+  run('format', 'prettier', ['--check', '--log-level', 'warn', '--ignore-unknown', folder]),
+  run('unit tests', 'jest', ['--passWithNoTests', '--silent', folder]),
+];
+process.exitCode = results.every(Boolean) ? 0 : 1;

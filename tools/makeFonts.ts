@@ -1,0 +1,83 @@
+// Makes the fonts that no package offers in a form which phones can load. Run it after changing the coin:
+//   node tools/run.mjs makeFonts
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { inflateSync } from 'node:zlib';
+import svg2ttf from 'svg2ttf';
+
+const root = join(import.meta.dirname, '..');
+const target = join(root, 'src/assets/fonts');
+const source = join(root, 'node_modules/@fontsource/metropolis');
+
+const metropolisFaces = {
+  'Metropolis-Light': '300-normal',
+  'Metropolis-Regular': '400-normal',
+  'Metropolis-Medium': '500-normal',
+  'Metropolis-SemiBold': '600-normal',
+  'Metropolis-Bold': '700-normal',
+  'Metropolis-Black': '900-normal',
+  'Metropolis-BoldItalic': '700-italic',
+  'Metropolis-RegularItalic': '400-italic',
+};
+
+const fourFold = (length: number) => Math.ceil(length / 4) * 4;
+
+/** Unpacks a web font (WOFF), which phones can't read, into the OpenType font that it was made of. */
+const unpackWebFont = (webFont: Buffer) => {
+  const tableCount = webFont.readUInt16BE(12);
+  const tables = Array.from({ length: tableCount }, (_, index) => {
+    const entry = webFont.subarray(44 + index * 20, 64 + index * 20);
+    const packed = webFont.subarray(entry.readUInt32BE(4), entry.readUInt32BE(4) + entry.readUInt32BE(8));
+    const length = entry.readUInt32BE(12);
+    return {
+      tag: entry.subarray(0, 4),
+      checksum: entry.subarray(16, 20),
+      data: packed.length < length ? inflateSync(packed) : packed,
+    };
+  });
+
+  const searchable = Math.floor(Math.log2(tableCount));
+  const header = Buffer.alloc(12);
+  webFont.copy(header, 0, 4, 8);
+  header.writeUInt16BE(tableCount, 4);
+  header.writeUInt16BE(2 ** searchable * 16, 6);
+  header.writeUInt16BE(searchable, 8);
+  header.writeUInt16BE(tableCount * 16 - 2 ** searchable * 16, 10);
+
+  let offset = 12 + tableCount * 16;
+  const directory = tables.map(({ tag, checksum, data }) => {
+    const place = Buffer.alloc(8);
+    place.writeUInt32BE(offset, 0);
+    place.writeUInt32BE(data.length, 4);
+    offset += fourFold(data.length);
+    return Buffer.concat([tag, checksum, place]);
+  });
+  const contents = tables.map(({ data }) => Buffer.concat([data], fourFold(data.length)));
+  return Buffer.concat([header, ...directory, ...contents]);
+};
+
+/** A coin with a star cut out of it, in the place of "~". Y points up, capital letters are 700 high. */
+const coinFont = () => {
+  const centre = { x: 430, y: 350 };
+  const point = (radius: number, turn: number) => {
+    const angle = Math.PI * (0.5 - turn / 5);
+    return `${Math.round(centre.x + radius * Math.cos(angle))} ${Math.round(centre.y + radius * Math.sin(angle))}`;
+  };
+  const disc = `M${centre.x - 390} ${centre.y}a390 390 0 1 1 780 0a390 390 0 1 1 -780 0z`;
+  // The star runs against the disc's direction: that makes it a hole.
+  const star = `M${Array.from({ length: 10 }, (_, turn) => point(turn % 2 ? 110 : 260, turn)).join('L')}z`;
+  const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="kov-coin" horiz-adv-x="860">
+    <font-face font-family="kov-coin" units-per-em="1000" ascent="800" descent="-200"/>
+    <missing-glyph horiz-adv-x="0"/>
+    <glyph unicode="~" glyph-name="coin" horiz-adv-x="860" d="${disc}${star}"/>
+  </font></defs></svg>`;
+  return svg2ttf(svgFont, { ts: 0 }).buffer;
+};
+
+mkdirSync(target, { recursive: true });
+for (const [name, face] of Object.entries(metropolisFaces)) {
+  const webFont = readFileSync(join(source, 'files', `metropolis-latin-${face}.woff`));
+  writeFileSync(join(target, `${name}.otf`), unpackWebFont(webFont));
+}
+writeFileSync(join(target, 'kov-coin.ttf'), coinFont());
+console.log(`Fonts made in ${target}`);

@@ -1,0 +1,51 @@
+// Starts the stand-in for the platform's server and the app in the browser, under one address.
+import { spawn } from 'node:child_process';
+import { startStandIn } from '../stand-in/server.ts';
+import { freePort } from './ports.ts';
+import { buildSettings } from './settings.ts';
+
+const wanted = Number(process.env.PORT ?? 4300);
+const port = await freePort(wanted);
+if (port !== wanted) console.log(`Port ${wanted} is in use; taking ${port}.`);
+
+const bundlerPort = await freePort(port + 1000);
+const bundler = spawn('expo', ['start', '--port', String(bundlerPort), '--localhost'], {
+  stdio: ['ignore', 'pipe', 'pipe'],
+  env: { ...process.env, BROWSER: 'none' },
+});
+const say = (chunk: Buffer) => {
+  const text = String(chunk);
+  if (/error|warn|failed|unable/i.test(text)) process.stdout.write(text);
+};
+bundler.stdout.on('data', say);
+bundler.stderr.on('data', say);
+
+const standIn = await startStandIn({
+  port,
+  appUrl: `http://localhost:${bundlerPort}`,
+  settings: buildSettings(),
+  isLively: true,
+});
+
+const end = async (code = 0) => {
+  bundler.kill('SIGINT');
+  await standIn.close();
+  process.exit(code);
+};
+process.on('SIGINT', () => void end());
+process.on('SIGTERM', () => void end());
+bundler.on('exit', (code) => {
+  console.error('The bundler has stopped.');
+  void end(code ?? 1);
+});
+
+const address = `http://localhost:${port}/`;
+console.log('Building the app ...');
+for (let isReady = false; !isReady;) {
+  isReady = await fetch(`${address}app/`).then(
+    (reply) => reply.ok,
+    () => false,
+  );
+  if (!isReady) await new Promise((resolve) => setTimeout(resolve, 500));
+}
+console.log(`\n  ${address}\n\nCtrl-C ends it.`);

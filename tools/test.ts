@@ -1,0 +1,114 @@
+// Everything that must hold, in one run: npm test
+// Single steps, while working on one:     npm test -- unit journeys
+import { spawn } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { findBrowser } from './browser.ts';
+
+interface Outcome {
+  passed: number;
+  failed: number;
+  output: string;
+}
+type Step = () => Promise<Outcome>;
+
+const results = 'test-results';
+
+const run = (command: string, args: string[], env: Record<string, string> = {}) =>
+  new Promise<Outcome>((resolve) => {
+    const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    child.stdout.on('data', (chunk) => (output += chunk));
+    child.stderr.on('data', (chunk) => (output += chunk));
+    child.on('error', (error) => resolve({ passed: 0, failed: 1, output: error.message }));
+    child.on('exit', (code) => resolve({ passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1, output }));
+  });
+
+/** Runs a test runner and takes the number of its tests from the report that it writes. */
+const count = async (outcome: Promise<Outcome>, read: () => { passed: number; failed: number }): Promise<Outcome> => {
+  const { failed, output } = await outcome;
+  try {
+    const numbers = read();
+    return { passed: numbers.passed, failed: Math.max(numbers.failed, failed), output };
+  } catch {
+    return { passed: 0, failed: 1, output };
+  }
+};
+const report = (name: string) => JSON.parse(readFileSync(`${results}/${name}.json`, 'utf8'));
+
+const bundle = (folder: string, ...platforms: string[]) =>
+  run(
+    'expo',
+    ['export', '--output-dir', `dist/${folder}`, ...platforms.flatMap((platform) => ['--platform', platform])],
+    { CI: '1' },
+  );
+
+const steps: Record<string, Step> = {
+  types: () => run('tsc', ['--pretty']),
+  'browser types': () => run('tsc', ['--pretty', '--project', 'tools/tsconfig.browser.json']),
+  lint: () => run('eslint', ['.']),
+  format: () => run('prettier', ['--check', '--log-level', 'warn', '.']),
+  imports: () => run('depcruise', ['--config', '.dependency-cruiser.cjs', 'src', 'stand-in', 'e2e', 'tools']),
+  unused: () => run('knip', []),
+  labels: () => run('node', ['tools/labels.ts']),
+  unit: () =>
+    count(run('jest', ['--silent', '--json', '--outputFile', `${results}/unit.json`]), () => {
+      const { numPassedTests, numFailedTests } = report('unit');
+      return { passed: numPassedTests, failed: numFailedTests };
+    }),
+  'stand-in': () => run('node', ['--test', 'stand-in/**/*.test.ts']),
+  phones: () => bundle('phones', 'android', 'ios'),
+  browser: () => bundle('browser', 'web'),
+  journeys: async () => {
+    const browser = findBrowser();
+    if (!browser)
+      return { passed: 0, failed: 1, output: 'No browser was found and none could be installed. Set CHROMIUM to one.' };
+    return count(run('playwright', ['test'], { CHROMIUM: browser }), () => {
+      const { expected, unexpected, flaky } = report('journeys').stats;
+      return { passed: expected + flaky, failed: unexpected };
+    });
+  },
+};
+
+/** Steps of a row run side by side; each row waits for the one before. */
+const rows = [
+  ['types', 'browser types', 'lint', 'format', 'imports', 'unused', 'labels'],
+  ['unit', 'stand-in', 'browser'],
+  ['phones'],
+  ['journeys'],
+];
+
+const chosen = process.argv.slice(2);
+const unknown = chosen.filter((name) => !Object.hasOwn(steps, name));
+if (unknown.length > 0) {
+  console.error(`There is no step "${unknown.join('", "')}". There are: ${Object.keys(steps).join(', ')}.`);
+  process.exit(1);
+}
+// Journeys run on the browser build, so it is made anew with them.
+if (chosen.includes('journeys') && !chosen.includes('browser') && process.env.KEEP_BUILD !== '1')
+  chosen.push('browser');
+
+rmSync(results, { recursive: true, force: true });
+mkdirSync(results, { recursive: true });
+
+const total = { passed: 0, failed: 0 };
+const failures: string[] = [];
+for (const row of rows) {
+  const names = row.filter((name) => chosen.length === 0 || chosen.includes(name));
+  await Promise.all(
+    names.map(async (name) => {
+      const start = Date.now();
+      const { passed, failed, output } = await steps[name]!();
+      total.passed += passed;
+      total.failed += failed;
+      const seconds = ((Date.now() - start) / 1000).toFixed(0);
+      console.log(`${failed > 0 ? 'FAILED' : 'passed'}  ${name} (${seconds} s)`);
+      if (failed > 0) {
+        failures.push(name);
+        console.log(output.replace(/^/gm, '  '));
+      }
+    }),
+  );
+}
+if (failures.length > 0) console.log(`Failed: ${failures.join(', ')}`);
+console.log(`${total.passed} passed, ${total.failed} failed`);
+process.exitCode = total.failed > 0 ? 1 : 0;
