@@ -1,0 +1,41 @@
+/** Everything that makes one restaurant's build differ from the next. `.env.example` explains each. */
+export const buildSettingNames = [
+  'RESTAURANT_ID',
+  'BASE_URL',
+  'APP_DISPLAY_NAME',
+  'ANDROID_PACKAGE_NAME',
+  'ANDROID_VERSION_NAME',
+  'IOS_BUNDLE_ID',
+  'IOS_VERSION',
+  'IOS_APP_ID',
+  'SPLASH_BACKGROUND_COLOUR',
+  'FB_DEEP_LINK_URL',
+  'FIREBASE_DEEP_LINK_URL',
+  'UPDATES_URL',
+  'CODEPUSH_ANDROID_KEY',
+  'CODEPUSH_IOS_KEY',
+  'SENTRY_DNS',
+  'PAYTM_WEBHOOK_URL',
+  'GPPR_COMPLINCE_ENABLED',
+  'PASS_CODE',
+  'TESTING_API_HOST',
+  'GOOGLE_MAP_API_KEY',
+  'FACEBOOK_APP_ID',
+  'FACEBOOK_CLIENT_TOKEN',
+  'GOOGLE_SERVICES_ANDROID',
+  'GOOGLE_SERVICES_IOS',
+] as const;
+
+export type BuildSettingName = (typeof buildSettingNames)[number];
+
+const mayBeEmpty: readonly BuildSettingName[] = [
+  'FB_DEEP_LINK_URL',
+  'FIREBASE_DEEP_LINK_URL',
+  'SENTRY_DNS',
+  'TESTING_API_HOST',
+  'GPPR_COMPLINCE_ENABLED',
+];
+
+/** The settings that a build can't do without and that have no value. */
+export const missingSettings = (values: Partial<Record<string, string>>) =>
+  buildSettingNames.filter((name) => !mayBeEmpty.includes(name) && !values[name]?.trim());

@@ -1,0 +1,38 @@
+import { countryTable } from './countryTable';
+
+export interface CountryDialEntry {
+  /** The country's name in Russian, Lithuanian, Turkish and English. */
+  ru: string;
+  lt: string;
+  tr: string;
+  en: string;
+  flag: string;
+  code: string;
+  dialCode: string;
+  /** Each 9 stands for a digit of the number, everything else is shown between the digits. */
+  mask: string;
+}
+
+const FIRST_FLAG_LETTER = 0x1f1e6;
+
+const flagOf = (code: string) =>
+  String.fromCodePoint(...[...code].map((letter) => FIRST_FLAG_LETTER + letter.charCodeAt(0) - 'A'.charCodeAt(0)));
+
+const readRow = (row: string): CountryDialEntry => {
+  const [code = '', dialCode = '', mask = '', en = '', ru = '', lt = '', tr = ''] = row.split('|');
+  return { ru, lt, tr, en, flag: flagOf(code), code, dialCode, mask };
+};
+
+export const countryDialTable: readonly CountryDialEntry[] = countryTable.trim().split('\n').map(readRow);
+
+// Some countries share a calling code: each look-up takes the first of the table.
+
+export const getDialCodeUsingCountryCode = ({ countryCode }: { countryCode?: string | null }) =>
+  countryDialTable.find(({ code }) => code === countryCode)?.dialCode;
+
+/** The calling code itself when the table knows it. */
+export const getCountryCodeByCallingCode = ({ countryCode }: { countryCode?: string | null }) =>
+  countryDialTable.find(({ dialCode }) => dialCode === countryCode)?.dialCode;
+
+export const getUserCountryName = ({ countryCallingCode }: { countryCallingCode?: string | null }) =>
+  countryDialTable.find(({ dialCode }) => dialCode === countryCallingCode)?.en;

@@ -1,0 +1,91 @@
+import type { FaqEntry } from './customer';
+import type { Amount, Flag, ServerId } from './values';
+
+export interface ModeLink {
+  restaurant_ordering_mode_id: ServerId;
+}
+
+/** An offer of the outlet, a voucher of a pass, or an offer applied to a cart. */
+export interface OutletOffer {
+  offer_id: ServerId;
+  title?: string;
+  description?: string | null;
+  coupon_code?: string | null;
+  offer_type: string;
+  /** One term a line. */
+  terms_and_conditions?: string | null;
+  ordering_modes?: ModeLink[];
+  delivery?: Flag;
+  takeaway?: Flag;
+  dine_in?: Flag;
+  validate_to?: string | null;
+  /** 0 or missing: no limit. */
+  max_usage_count?: number | null;
+  offer_usage_count?: number | null;
+  max_usage_count_per_user?: number | null;
+  offer_usage_count_per_customer?: number | null;
+  hide_on_exhaustion?: Flag;
+  auto_apply?: Flag;
+  /** May be combined with other offers. */
+  allow_offer_clubbing?: Flag;
+  /** May stand beside cashback. */
+  promo_consolidation?: Flag;
+  offer_discount_amount?: Amount | null;
+}
+
+/** An offer that the server suggests for the cart. */
+export interface SuggestedOffer {
+  offer_id: ServerId;
+  coupon_code: string;
+  messages?: string[];
+  /** The cart meets the offer's conditions. */
+  is_unloacked: Flag;
+  max_discount_amount?: number;
+  min_cart_amount?: number;
+  minimum_required_item_count?: number | null;
+  /** Only lines of these categories count; empty or missing: all. */
+  categories?: ServerId[] | null;
+}
+
+/** A step of the offer progress. The one for free delivery is made on the phone and has no id. */
+export type ApplicableOffer = Omit<SuggestedOffer, 'offer_id'> & { offer_id?: ServerId };
+
+/** A voucher pass on sale. */
+export interface VoucherPass {
+  id: ServerId;
+  price?: Amount | null;
+  membership_worth?: Amount | null;
+  membership_statements?: string[];
+  offer_statements?: string[];
+  terms_and_conditions?: FaqEntry[];
+}
+
+/** The voucher pass that the guest owns. */
+export interface PurchasedVoucherPass {
+  id: ServerId;
+  internal_name?: string;
+  membership_worth?: Amount | null;
+  /** The number printed on the pass, with hyphens. */
+  membership_id?: string;
+  valid_from_date?: string;
+  valid_to_date?: string;
+}
+
+export interface OfferCount {
+  ordering_mode_id: ServerId;
+  offer_count: number;
+}
+
+export interface OutletBanner {
+  image: string;
+  /** The route that a tap opens; `param` is the category for the category screen. */
+  screen?: string | null;
+  param?: ServerId | null;
+  /** A banner without any of these three flags is a primary one. */
+  is_secondary?: Flag | string | null;
+  is_tertiary?: Flag | string | null;
+  is_immersive?: Flag | string | null;
+  immersive_color?: string | null;
+  top_bar_theme?: string | null;
+  ordering_modes?: ModeLink[];
+}

@@ -1,0 +1,157 @@
+import type { CartAmounts, CartCashback } from './cart';
+import type { Outlet, OutletSettings, OrderingModeKey, RestaurantOrderingMode } from './outlet';
+import type { Amount, Flag, ServerId, TranslationMap } from './values';
+
+/** When each step happened; null or missing while it has not. The stage of an order is read from these alone. */
+export interface OrderStatusTimestamps {
+  placed_at?: string | null;
+  restaurant_accepted_at?: string | null;
+  restaurant_ready_at?: string | null;
+  rider_accept_at?: string | null;
+  rider_reached_restaurant_at?: string | null;
+  rider_picked_up_at?: string | null;
+  rider_reached_to_location_at?: string | null;
+  rider_delivered_at?: string | null;
+  /** For orders without a rider. */
+  delivered_at?: string | null;
+  customer_picked_up_at?: string | null;
+  bill_printed_at?: string | null;
+  restaurant_cancelled_at?: string | null;
+  rider_cancelled_at?: string | null;
+  order_failed_at?: string | null;
+}
+
+export interface RefundEntry {
+  initiated_at?: string | null;
+  refunded_at?: string | null;
+  failed_at?: string | null;
+}
+
+export interface OrderPaymentTransaction {
+  status?: string;
+  customer?: { id: ServerId };
+  refunds?: unknown[];
+}
+
+export interface OrderCartItem {
+  item_id: ServerId;
+  title: string;
+  translation?: TranslationMap;
+  quantity: number;
+  /** Units given by a promotion: free, or charged only for their extras. */
+  promotional_quantity?: Amount | null;
+  price?: Amount | null;
+  discounted_price?: Amount | null;
+  compare_price?: Amount | null;
+  membership_price?: Amount | null;
+  default_item_price?: Amount | null;
+  food_type?: string | null;
+  show_agmark?: Flag;
+  variant_option_information?: { title?: string; food_type?: string | null } | null;
+  customizations?: { name: string; price?: Amount | null }[];
+  children?: OrderCartItem[];
+}
+
+export interface OrderCart extends CartAmounts {
+  cart_items?: OrderCartItem[];
+  reward_points?: Amount | null;
+  offers?: { offer_type: string; offer_discount_amount?: Amount | null }[];
+}
+
+export interface OrderFeedback {
+  star?: number;
+  comment?: string | null;
+  delivery_star?: number | null;
+  delivery_comment?: string | null;
+}
+
+export interface RiderInformation {
+  first_name?: string;
+  last_name?: string;
+  mobile_number?: string;
+  country_code?: string;
+  profile_upload_id?: { image_url?: string } | null;
+}
+
+export interface OrderRecord {
+  order_id: ServerId;
+  order_label?: string;
+  token?: string | null;
+  outlet_id?: ServerId;
+  cart_id?: ServerId | null;
+  status: OrderStatusTimestamps;
+  ordering_mode?: {
+    id: ServerId;
+    tab: OrderingModeKey;
+    type: RestaurantOrderingMode;
+    display_name?: string;
+  } | null;
+  cart?: OrderCart;
+  net_total?: Amount | null;
+  discount_amount?: Amount | null;
+  payment_method?: { payment_method?: string } | null;
+  paytm_transactions?: OrderPaymentTransaction[];
+  stripe_transactions?: OrderPaymentTransaction[];
+  refunds?: RefundEntry[];
+  /** Dine-in orders only. */
+  paid_at?: string | null;
+  customer?: { id: ServerId; name?: string };
+  customer_address?: {
+    latitude?: Amount;
+    longitude?: Amount;
+    block_number?: string;
+    land_mark?: string;
+    city?: string;
+    state?: string;
+  } | null;
+  rider_information?: RiderInformation | null;
+  outlet?: Outlet;
+  table_name?: string | null;
+  table_code?: string | null;
+  session?: { settled_at?: string | null } | null;
+  /** There when the order has been rated. */
+  feedback?: OrderFeedback | null;
+  /** Minutes, like `arrival_time`. */
+  kitchen_preparation_time?: Amount | null;
+  arrival_time?: Amount | null;
+  /** These three stand beside the order in the reply and are put into it on the phone. */
+  outlet_settings?: OutletSettings;
+  restaurant_settings?: unknown;
+  rider_location?: { latitude: Amount; longitude: Amount } | null;
+}
+
+/** The bill of an order; empty while none is shown. */
+export interface OrderCharges {
+  netTotal?: number;
+  grossTotal?: number;
+  sgst?: number;
+  cgst?: number;
+  deliveryCharge?: number;
+  discountAmount?: number;
+  packagingCharge?: number;
+  convenienceCharge?: number;
+  deliveryChargeAboveThreshold?: number;
+  deliveryChargeBelowThreshold?: number;
+  deliveryChargeThreshold?: number;
+  totalChargesToShow?: number;
+  cartExtraDeliveryCharge?: number;
+  outletCustomerAddressDistance?: number;
+  deliveryChargeGstAmount?: number;
+  gstApplicable?: number;
+  rewardsPoints?: number;
+  cashback?: CartCashback | null;
+  membership_delivery_charge_discount?: number;
+  membership_convenience_charge_discount?: number;
+  membership_packaging_charge_discount?: number;
+}
+
+/** The orders and the bill of a table session. */
+export interface DineInSessionDetails {
+  orders?: { data: OrderRecord[]; last_page?: number };
+  to_pay_amount?: number;
+  total_bill?: number;
+  total_orders?: number;
+  paid_amount?: number;
+  pending_order_count?: number;
+  table_details?: { code: string; ordering_mode?: { restaurant_ordering_mode: RestaurantOrderingMode } } | null;
+}

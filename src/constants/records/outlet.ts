@@ -1,0 +1,254 @@
+import type { Amount, Flag, ServerId } from './values';
+
+export interface SocialLink {
+  media_name: string;
+  link?: string | null;
+}
+
+/** A newly opened outlet, shorter and flatter than an `Outlet`. */
+export interface NewOutlet {
+  id: ServerId;
+  name: string;
+  city?: string;
+  address_line_1?: string;
+  address_line_2?: string;
+  state?: string;
+  contact_number?: string;
+  latitude?: Amount;
+  longitude?: Amount;
+}
+
+/** How much of an order cashback may pay in one ordering mode. */
+export interface RedeemPercentageEntry {
+  restaurant_ordering_mode_id: ServerId;
+  cashback_redeem_percentage: Amount;
+}
+
+/** The restaurant's configuration. Every field may be missing. */
+export interface RestaurantSettings {
+  restaurant_name?: string;
+  outlets_count?: number;
+  logo_height?: number;
+  logo_intro_image_url?: string | null;
+  logo_footer_image_url?: string | null;
+  brand_color_primary?: string;
+  brand_color_secondary?: string;
+  category_font_color?: string;
+  option_availability_text_color?: string;
+  location_selector_color?: string;
+  location_deliverable_color?: string;
+  location_undeliverable_color?: string;
+  pickup_selector_color?: string;
+  pickup_tab_color?: string;
+  like_to_order?: string;
+  share_content?: string;
+  special_instruction_label?: string;
+  developer_contact_number?: string;
+  is_customer_email_required?: Flag;
+  is_customer_date_of_birth_required?: Flag;
+  show_order_arriving_view?: Flag;
+  promo_consolidation?: Flag;
+  is_enabled_location_tracking?: Flag;
+  enable_reward_points_functionality?: Flag;
+  reward_point_value?: Amount;
+  redeem_point_value_on_purchase?: Amount;
+  reward_points_at_signup?: number | null;
+  reward_point_expiration_duration?: number | null;
+  signup_cashback?: number;
+  cashback_settings?: {
+    earning_percentage?: number;
+    ordering_mode_wise_redeemption_percentage?: RedeemPercentageEntry[] | null;
+  } | null;
+  /** This and the two banner switches are off only for the number 0. */
+  social_link_enabled?: Flag;
+  social_links?: SocialLink[];
+  show_outlet_launch_banner?: Flag;
+  recent_outlets?: NewOutlet[];
+  show_enquiry_banner?: Flag;
+  enquiry_banner_url?: string;
+}
+
+export interface RestaurantLegals {
+  about_us?: string | null;
+  contact_us?: string | null;
+  privacy_and_policy?: string | null;
+  terms_and_conditions?: string | null;
+  return_policy?: string | null;
+  customer_deletion_warning?: string | null;
+}
+
+/** A legal text as the help screen lists it. */
+export interface HelpPage {
+  name: string;
+  displayName: string;
+  descriptionContent: string;
+}
+
+export interface LanguageListEntry {
+  language_id: number;
+  /** The code, such as "en". */
+  language: string;
+  language_label: string;
+}
+
+export type LanguageLabels = { [key: string]: string };
+
+/** The tab an ordering mode belongs to. */
+export type OrderingModeKey = 'delivery' | 'takeaway' | 'dine_in';
+
+/** The kind of service; three kinds share the dine-in tab. */
+export type RestaurantOrderingMode = 'delivery' | 'takeaway' | 'fine_dine' | 'qsr' | 'self_serve';
+
+export interface OutletTimeSlot {
+  /** 1 Monday to 7 Sunday. */
+  day_of_week: number;
+  /** "HH:mm:ss" on the phone's clock; an end before the start lies on the next day. */
+  start_time: string;
+  end_time: string;
+}
+
+export type TimeSlotSetting = 'same_time_slot_for_all_days' | 'different_time_slots_for_different_days';
+
+/** The three fields that say together when something is open. */
+export interface ServiceTiming {
+  timeslots?: OutletTimeSlot[] | null;
+  next_opening_time?: string | null;
+  time_slot_setting?: TimeSlotSetting | null;
+}
+
+/**
+ * When something is open next. Each text for the screen has a twin in `_time`: the same moment as a date-time text,
+ * so that two of them can be compared and the record can be stored.
+ */
+export interface TimingAvailability {
+  next_available_time?: string | null;
+  next_available_time_time?: string | null;
+  /** The time of the check when open at that moment. */
+  current_availability?: string | null;
+  current_availability_time?: string | null;
+  next_available_time_slot_today?: string | null;
+  next_available_time_slot_today_time?: string | null;
+  next_available_time_slot_tomorrow?: string | null;
+  next_available_time_slot_tomorrow_time?: string | null;
+  next_available_day_time_slot?: string | null;
+  next_available_day_time_slot_time?: string | null;
+}
+
+export interface OrderingMode extends ServiceTiming {
+  tab: OrderingModeKey;
+  restaurant_ordering_mode: RestaurantOrderingMode;
+  restaurant_ordering_mode_id: number;
+  is_enabled: Flag;
+  is_available: Flag;
+}
+
+export interface OrderingModeTabRecord {
+  tab: OrderingModeKey;
+  display_name: string;
+}
+
+/** A tab of the selected outlet with the ordering mode behind it. The availability texts date from its building. */
+export interface OrderingModeTab extends OrderingModeTabRecord, ServiceTiming {
+  /** Its place among the tabs, from 0. */
+  id: number;
+  internalName: OrderingModeKey;
+  key: OrderingModeKey;
+  label: string;
+  title?: string;
+  isSupported: boolean;
+  isEnabled: Flag;
+  isAvailable: Flag;
+  restaurantOrderingMode?: RestaurantOrderingMode;
+  orderingModeId?: number | null;
+  nextTimeWhenEnable?: string | null;
+  /** Holds a time when open; ask it only for yes or no. */
+  isCurrentlyAvailable?: string | boolean | null;
+  todaysNextAvailability?: string | null;
+  tomorrowsNextAvailability?: string | null;
+  nextDayWhenAvailable?: string | null;
+  nextOpeningTime?: string | null;
+  /** The dine-in tab of an outlet that only takes bill payments: it has no ordering mode. */
+  isStatic?: boolean;
+}
+
+/** In the order of the tabs. */
+export type OrderingModeTabs = Partial<Record<OrderingModeKey, OrderingModeTab>>;
+
+export interface OutletAddress {
+  name?: string;
+  address_line_1?: string;
+  address_line_2?: string;
+  city?: string;
+  state?: string;
+  /** The dialling code, such as "+91". */
+  country_code?: string;
+  iso_country_code?: string;
+  contact_number?: string;
+  latitude?: Amount;
+  longitude?: Amount;
+  /** Kilometres from the point that the list was asked for. */
+  distance?: Amount | null;
+}
+
+export interface OutletSettings {
+  is_open?: Flag;
+  currency_symbol?: string;
+  currency_code?: string;
+  is_bill_payment_enabled?: Flag;
+  bill_payment_convenience_charge?: Amount;
+  /** "percentage_charge" or a fixed amount. */
+  bill_payment_convenience_charge_type?: string;
+  show_offer_suggestion?: Flag;
+  show_best_selling_category?: Flag;
+  delivery_charge_threshold?: Amount;
+  delivery_charge_above_threshold?: Amount;
+  delivery_charge_below_threshold?: Amount;
+  gst_applicable?: Amount;
+}
+
+export interface HomeSection {
+  section_name?: string;
+  display_rank: number;
+}
+
+export interface MinimumOrderingValue {
+  restaurant_ordering_mode_id: ServerId;
+  outlet_id: ServerId;
+  minimum_ordering_value: Amount;
+}
+
+export interface Outlet extends ServiceTiming {
+  outlet_id: number;
+  name: string;
+  outlet_address?: OutletAddress;
+  settings?: OutletSettings | null;
+  ordering_modes?: OrderingMode[];
+  ordering_modes_tabs?: OrderingModeTabRecord[];
+  minimum_ordering_value?: MinimumOrderingValue[];
+  licence?: { licence?: string | null } | null;
+  bill_payment_offers?: unknown[];
+  /** Category tiles in each row of the home grid: 1, 2 or 3. */
+  category_list_display_settings?: Amount[];
+  show_table_selection?: Flag;
+  outlet_screen_display_configurations?: HomeSection[];
+  /** There when the outlet sells club membership. */
+  club_membership?: unknown;
+}
+
+/** What choosing an outlet puts into the application state. */
+export interface OutletSettingsPayload {
+  outletTimingSlots: OutletTimeSlot[];
+  currencySymbol: string;
+  currencyCode: string;
+  fassaiLicenseNo: string | null;
+  billPaymentOffers: unknown[];
+  billPaymentConvenienceCharge?: Amount;
+  billPaymentConvenienceChargeType?: string;
+  isBillPaymentEnabled?: Flag;
+  categoryListDisplaySettings: Amount[];
+  showTableSelection?: Flag;
+  outletScreenDisplayConfiguration: HomeSection[];
+  isEnableOfferSuggestion?: Flag;
+  isEnableBestSellingCategorySuggestion?: Flag;
+  activeOrderingModesAsKeyValues?: OrderingModeTabs;
+}
