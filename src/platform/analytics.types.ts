@@ -1,0 +1,9 @@
+export type EventParams = Record<string, unknown>;
+
+/** The provider of usage statistics. Without consent nothing is sent. */
+export interface Analytics {
+  /** Switches the collection on; needs consent first. */
+  enable(): Promise<void>;
+  logEvent(name: string, params?: EventParams): Promise<void>;
+  logScreenView(screenName: string): Promise<void>;
+}

@@ -1,0 +1,29 @@
+import * as Linking from 'expo-linking';
+import type { AppLinks } from './appLinks.types';
+
+/** The phone keeps the last link over restarts of the app's code, so it is taken away once it is known here. */
+const takeLink = () => {
+  const url = Linking.getLinkingURL();
+  Linking.clearInitialURL();
+  return url;
+};
+let launchUrl: string | null | undefined;
+
+export const appLinks: AppLinks = {
+  launchUrl() {
+    if (launchUrl === undefined) launchUrl = takeLink();
+    return launchUrl;
+  },
+  listen(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      takeLink();
+      listener(url);
+    });
+    return () => subscription.remove();
+  },
+  canOpen: (url) => Linking.canOpenURL(url),
+  async open(url) {
+    await Linking.openURL(url);
+  },
+  openSettings: () => Linking.openSettings(),
+};

@@ -1,0 +1,16 @@
+import type { AppLinks } from './appLinks.types';
+import { phone } from './browserPhone.web';
+
+export const appLinks: AppLinks = {
+  launchUrl: () => phone.launchUrl,
+  listen: (listener) => phone.listen('url', listener),
+  canOpen: async (url) => URL.canParse(url),
+  async open(url) {
+    phone.openedUrls.push(url);
+    // Other schemes belong to apps that a browser does not have.
+    if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
+  },
+  async openSettings() {
+    phone.openedUrls.push('settings:');
+  },
+};

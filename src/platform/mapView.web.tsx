@@ -1,0 +1,162 @@
+import { Map, type PigeonProps, type Point } from 'pigeon-maps';
+import { useEffect, useImperativeHandle, useRef, useState, type PointerEvent, type ReactNode } from 'react';
+import { MapTile } from './MapTile.web';
+import type { MapEdges, MapHandle, MapPoint, MapRegion, MapViewProps } from './mapView.types';
+import { position } from './position';
+
+const placeOf = ({ latitude, longitude }: MapPoint): Point => [latitude, longitude];
+
+/** The whole world is 256 pixels wide, and twice as wide with each level of zoom. */
+const zoomFor = (degrees: number, pixels: number) => Math.log2((360 * pixels) / 256 / degrees);
+
+/** A degree of latitude takes more pixels than one of longitude, the more so towards the poles. */
+const stretchAt = (latitude: number) => 1 / Math.cos((latitude * Math.PI) / 180);
+
+const viewOf = (points: MapPoint[], edges: MapEdges, frame: DOMRect, maxZoom: number) => {
+  const latitudes = points.map(({ latitude }) => latitude);
+  const longitudes = points.map(({ longitude }) => longitude);
+  const [south, north] = [Math.min(...latitudes), Math.max(...latitudes)];
+  const [west, east] = [Math.min(...longitudes), Math.max(...longitudes)];
+  const stretch = stretchAt((south + north) / 2);
+  const zoom = Math.min(
+    maxZoom,
+    zoomFor(east - west, frame.width - edges.left - edges.right),
+    zoomFor((north - south) * stretch, frame.height - edges.top - edges.bottom),
+  );
+  const degreesPerPixel = 360 / 256 / 2 ** zoom;
+  const center: Point = [
+    (south + north) / 2 + ((edges.top - edges.bottom) / 2 / stretch) * degreesPerPixel,
+    (west + east) / 2 + ((edges.right - edges.left) / 2) * degreesPerPixel,
+  ];
+  return { center, zoom };
+};
+
+/** Puts a view on its place. The map itself hands in `left` and `top`. */
+const Pin = ({ left, top, x, y, children }: PigeonProps & { x: number; y: number; children: ReactNode }) => (
+  <div style={{ position: 'absolute', left, top, transform: `translate(${-100 * x}%, ${-100 * y}%)` }}>{children}</div>
+);
+
+/** The map's function gives other pixels after each move, though it stays the same one: nothing may be kept here. */
+const Line = ({ latLngToPixel, line }: PigeonProps & { line: NonNullable<MapViewProps['line']> }) => {
+  'use no memo';
+  const pixels = line.points.map((point) => latLngToPixel?.(placeOf(point)));
+  return (
+    <svg style={{ position: 'absolute', width: '100%', height: '100%', overflow: 'visible', pointerEvents: 'none' }}>
+      <polyline
+        points={pixels.join(' ')}
+        fill="none"
+        stroke={line.color}
+        strokeWidth={line.width}
+        strokeLinejoin="round"
+      />
+    </svg>
+  );
+};
+
+const OwnPosition = ({ title }: { title: string }) => (
+  <div
+    role="img"
+    aria-label={title}
+    title={title}
+    style={{
+      width: 16,
+      height: 16,
+      borderRadius: 11,
+      border: '3px solid #fff',
+      background: '#1a73e8',
+      boxShadow: '0 0 6px #0006',
+    }}
+  />
+);
+
+const usePhonePosition = (isWanted: boolean) => {
+  const [point, setPoint] = useState<MapPoint>();
+  useEffect(() => {
+    if (!isWanted) return;
+    const options = { isAccurate: true, timeLimit: 15_000, maximumAge: 60_000, switchOnDialog: 'never' as const };
+    return position.watch(
+      options,
+      ({ coords }) => setPoint(coords),
+      () => {},
+    );
+  }, [isWanted]);
+  return isWanted ? point : undefined;
+};
+
+/** Calls back once the pointer has pulled, not only trembled. */
+const useDrag = (onDrag?: () => void) => {
+  const start = useRef<{ x: number; y: number }>(null);
+  return {
+    onPointerDown({ clientX, clientY }: PointerEvent) {
+      start.current = { x: clientX, y: clientY };
+    },
+    onPointerMove({ buttons, clientX, clientY }: PointerEvent) {
+      if (!start.current || buttons === 0) return;
+      if (Math.hypot(clientX - start.current.x, clientY - start.current.y) < 4) return;
+      start.current = null;
+      onDrag?.();
+    },
+  };
+};
+
+export const MapView = ({ ref, ...props }: MapViewProps) => {
+  const { initialRegion, maxZoom, bottomPadding = 0, ownPositionTitle, markers = [], line } = props;
+  const frame = useRef<HTMLDivElement>(null);
+  const map = useRef<Map>(null);
+  const ownPosition = usePhonePosition(ownPositionTitle !== undefined);
+  const drag = useDrag(props.onDrag);
+
+  useImperativeHandle(ref, (): MapHandle => {
+    const box = () => frame.current?.getBoundingClientRect() ?? new DOMRect();
+    return {
+      animateToRegion(region, duration = 500) {
+        const zoom = Math.min(maxZoom, zoomFor(region.longitudeDelta, box().width));
+        map.current?.setCenterZoomTarget(placeOf(region), zoom, false, null, duration);
+      },
+      fitToCoordinates(points, edges) {
+        const { center, zoom } = viewOf(points, edges, box(), maxZoom);
+        map.current?.setCenterZoomTarget(center, zoom, false, null, 500);
+      },
+    };
+  });
+
+  return (
+    <div ref={frame} style={{ position: 'absolute', inset: 0, overflow: 'hidden' }} {...drag}>
+      {/* The padding moves the middle up: the map begins as much above its frame. */}
+      <div style={{ position: 'absolute', inset: `${-bottomPadding}px 0 0` }}>
+        <Map
+          ref={map}
+          defaultCenter={placeOf(initialRegion)}
+          defaultZoom={Math.min(maxZoom, zoomFor(initialRegion.longitudeDelta, window.innerWidth))}
+          maxZoom={maxZoom}
+          zoomSnap={false}
+          attribution={false}
+          tileComponent={MapTile}
+          onClick={props.onPress}
+          onBoundsChanged={({ center, bounds, initial }) => {
+            if (initial) props.onReady?.();
+            const region: MapRegion = {
+              latitude: center[0],
+              longitude: center[1],
+              latitudeDelta: bounds.ne[0] - bounds.sw[0],
+              longitudeDelta: bounds.ne[1] - bounds.sw[1],
+            };
+            props.onRegionChangeComplete?.(region);
+          }}
+        >
+          {line && <Line line={line} />}
+          {markers.map(({ key, view, anchor = { x: 0.5, y: 1 }, ...point }) => (
+            <Pin key={key} anchor={placeOf(point)} {...anchor}>
+              {view}
+            </Pin>
+          ))}
+          {ownPosition && ownPositionTitle !== undefined && (
+            <Pin anchor={placeOf(ownPosition)} x={0.5} y={0.5}>
+              <OwnPosition title={ownPositionTitle} />
+            </Pin>
+          )}
+        </Map>
+      </div>
+    </div>
+  );
+};

@@ -1,0 +1,110 @@
+import { getInAppMessaging, setMessagesDisplaySuppressed } from '@react-native-firebase/in-app-messaging';
+import {
+  getInitialNotification,
+  getMessaging,
+  getToken,
+  onMessage,
+  onNotificationOpenedApp,
+  onTokenRefresh,
+  subscribeToTopic,
+  unsubscribeFromTopic,
+  type RemoteMessage,
+} from '@react-native-firebase/messaging';
+import { Image } from 'expo-image';
+import * as Local from 'expo-notifications';
+import { AndroidImportance, AndroidNotificationVisibility, IosAuthorizationStatus } from 'expo-notifications';
+import type { NotificationPermission, Notifications, PushMessage } from './notifications.types';
+import { system } from './system';
+
+/** Both libraries hear of push messages. This mark tells the ones that the app has made itself. */
+const ownMark = 'own-';
+const isOwn = ({ request }: Local.Notification) => request.identifier.startsWith(ownMark);
+
+Local.setNotificationHandler({
+  handleNotification: async (notification) => ({
+    shouldShowBanner: isOwn(notification),
+    shouldShowList: isOwn(notification),
+    shouldPlaySound: isOwn(notification),
+    shouldSetBadge: false,
+  }),
+});
+
+const fromPush = ({ notification, data }: RemoteMessage): PushMessage => ({ notification, data });
+const fromTap = ({ notification }: Local.NotificationResponse): PushMessage => ({
+  data: notification.request.content.data,
+});
+
+/** Read before any later tap can replace it. */
+const launchTap = Local.getLastNotificationResponse();
+
+const permissionOf = ({ status, ios }: Local.NotificationPermissionsStatus): NotificationPermission => {
+  if (ios?.status === IosAuthorizationStatus.PROVISIONAL) return 'provisional';
+  if (status === 'granted') return 'authorized';
+  return status === 'denied' ? 'denied' : 'notDetermined';
+};
+
+/** Android shows pictures from its own files only; iOS needs a file ending, which the picture cache does not give. */
+const localPicture = async (address: string | undefined) => {
+  if (!address || system === 'ios') return undefined;
+  const isLoaded = await Image.prefetch(address, 'disk').catch(() => false);
+  const path = isLoaded ? await Image.getCachePathAsync(address) : null;
+  return path ? `file://${path}` : undefined;
+};
+
+export const notifications: Notifications = {
+  permission: async () => permissionOf(await Local.getPermissionsAsync()),
+  requestPermission: async () => permissionOf(await Local.requestPermissionsAsync()),
+
+  token: () => getToken(getMessaging()),
+  onTokenRefresh: (listener) => onTokenRefresh(getMessaging(), listener),
+  subscribe: (topic) => subscribeToTopic(getMessaging(), topic),
+  unsubscribe: (topic) => unsubscribeFromTopic(getMessaging(), topic),
+
+  onMessage: (listener) => onMessage(getMessaging(), (message) => listener(fromPush(message))),
+  onOpened: (listener) => onNotificationOpenedApp(getMessaging(), (message) => listener(fromPush(message))),
+  onLocalOpened(listener) {
+    const subscription = Local.addNotificationResponseReceivedListener((tap) => {
+      if (isOwn(tap.notification)) listener(fromTap(tap));
+    });
+    return () => subscription.remove();
+  },
+  async launchNotification() {
+    Local.clearLastNotificationResponse();
+    const message = await getInitialNotification(getMessaging());
+    if (message) return fromPush(message);
+    return launchTap && isOwn(launchTap.notification) ? fromTap(launchTap) : null;
+  },
+
+  async createChannel({ id, name }) {
+    await Local.setNotificationChannelAsync(id, {
+      name,
+      importance: AndroidImportance.HIGH,
+      lockscreenVisibility: AndroidNotificationVisibility.PUBLIC,
+      sound: 'default',
+      enableVibrate: true,
+    });
+  },
+  async show({ channelId, title, body, color, icon, data }) {
+    await Local.scheduleNotificationAsync({
+      identifier: `${ownMark}${Date.now()}`,
+      content: {
+        title,
+        body,
+        color,
+        image: await localPicture(icon),
+        data: { ...data },
+        autoDismiss: true,
+        priority: Local.AndroidNotificationPriority.HIGH,
+        sound: 'default',
+      },
+      trigger: system === 'android' ? { channelId } : null,
+    });
+  },
+  async clear() {
+    await Promise.all([Local.dismissAllNotificationsAsync(), Local.cancelAllScheduledNotificationsAsync()]);
+  },
+
+  async setInAppMessages(areShown) {
+    await setMessagesDisplaySuppressed(getInAppMessaging(), !areShown);
+  },
+};

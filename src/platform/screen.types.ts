@@ -1,0 +1,13 @@
+interface Size {
+  width: number;
+  height: number;
+}
+
+export interface Screen {
+  /** The app's part of the screen. */
+  readonly window: Size;
+  /** The whole screen, bars of the system included. */
+  readonly full: Size;
+  /** What notch, rounded corners and system bars take from the edges at the start. */
+  readonly insets: { top: number; right: number; bottom: number; left: number };
+}

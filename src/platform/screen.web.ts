@@ -1,0 +1,14 @@
+import type { Screen } from './screen.types';
+
+/** The browser's "screen" is the monitor; the phone's is the frame in which the app runs. */
+const frame = () => ({ width: window.innerWidth, height: window.innerHeight });
+
+export const screen: Screen = {
+  get window() {
+    return frame();
+  },
+  get full() {
+    return frame();
+  },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};

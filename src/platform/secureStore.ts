@@ -1,0 +1,17 @@
+import {
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  deleteItemAsync,
+  getItemAsync,
+  setItemAsync,
+  type SecureStoreOptions,
+} from 'expo-secure-store';
+import type { SecureStore } from './secureStore.types';
+
+/** Readable while the phone is locked, since a push can start the app then; never part of a backup. */
+const options: SecureStoreOptions = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+
+export const secureStore: SecureStore = {
+  read: (key) => getItemAsync(key, options),
+  write: (key, value) => setItemAsync(key, value, options),
+  remove: (key) => deleteItemAsync(key, options),
+};

@@ -1,0 +1,6 @@
+/** The phone's own safe for short secrets. */
+export interface SecureStore {
+  read(key: string): Promise<string | null>;
+  write(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}

@@ -1,0 +1,23 @@
+import { phone } from './browserPhone.web';
+import { consent } from './consent';
+import type { Social } from './social.types';
+import { tellStandIn } from './standInServer.web';
+
+const record = (name: string, parameters?: object) => {
+  if (consent.isGiven()) void tellStandIn('analytics', { provider: 'social', name, parameters });
+};
+
+/** The stand-in server collects the events, so that a test can read them. */
+export const social: Social = {
+  async isTrackingEnabled() {
+    if (phone.isSocialTrackingOn === 'failing') throw new Error('The social library has not started');
+    return phone.isSocialTrackingOn;
+  },
+  enable: () => record('collection_enabled'),
+  logEvent: (name, params, valueToSum) => record(name, { ...params, valueToSum }),
+  setUser: (user) => record('user_data', user),
+  async fetchDeferredLink() {
+    record('deferred_link_fetched');
+    return null;
+  },
+};

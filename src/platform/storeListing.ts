@@ -1,0 +1,31 @@
+import { withTimeout } from 'es-toolkit/promise';
+import { IOS_BUNDLE_ID } from '@/constants/buildSettings';
+import type { StoreDetails, StoreListing } from './storeListing.types';
+import { storeUrl } from './storeUrl';
+import { system } from './system';
+
+const answerLimit = 5000;
+
+const appStoreDetails = async (country: string): Promise<StoreDetails | undefined> => {
+  const query = new URLSearchParams({ bundleId: IOS_BUNDLE_ID, country });
+  const response = await fetch(`https://itunes.apple.com/lookup?${query}`);
+  const { results } = (await response.json()) as { results: StoreDetails[] };
+  return results[0];
+};
+
+/** Google's store has no service for this: the version stands in the data of the page. */
+const playStoreDetails = async (country: string): Promise<StoreDetails | undefined> => {
+  const response = await fetch(`${storeUrl}&hl=en&gl=${country}`);
+  const version = /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(await response.text())?.[1];
+  return version ? { version } : undefined;
+};
+
+export const storeListing: StoreListing = {
+  async lookUp(country) {
+    const read = system === 'ios' ? appStoreDetails : playStoreDetails;
+    const details = await withTimeout(() => read(country), answerLimit);
+    if (!details?.version) throw new Error('The store names no version');
+    return details;
+  },
+  url: storeUrl,
+};

@@ -1,0 +1,10 @@
+import { ANDROID_PACKAGE_NAME, APP_DISPLAY_NAME, IOS_APP_ID } from '@/constants/buildSettings';
+import { system } from './system';
+
+const iosName = encodeURIComponent(APP_DISPLAY_NAME.toLowerCase().replace(/\s+/g, '-'));
+
+/** Opens the store's own app on a phone, and its website elsewhere. */
+export const storeUrl =
+  system === 'ios'
+    ? `https://apps.apple.com/app/${iosName}/id${IOS_APP_ID}`
+    : `https://play.google.com/store/apps/details?id=${encodeURIComponent(ANDROID_PACKAGE_NAME)}`;

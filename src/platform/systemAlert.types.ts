@@ -1,0 +1,16 @@
+export interface AlertButton {
+  text: string;
+  style?: 'cancel';
+  onPress?: () => void;
+}
+
+export interface AlertContent {
+  title: string;
+  message?: string;
+  buttons: AlertButton[];
+}
+
+export interface SystemAlert {
+  /** Shows the phone's own dialog. Only its buttons close it, neither the back button nor a tap outside. */
+  show(content: AlertContent): void;
+}

@@ -1,0 +1,101 @@
+import { element } from './element.web';
+import { system } from './system';
+import type { AlertContent, SystemAlert } from './systemAlert.types';
+
+const looks = {
+  android: {
+    accent: '#6750a4',
+    surface: '#f3edf7',
+    radius: 28,
+    corner: '24px',
+    align: 'start',
+    buttons: 'flex-end',
+    rule: 'none',
+    margin: '0 12px 12px',
+  },
+  ios: {
+    accent: '#007aff',
+    surface: '#f9f9f9',
+    radius: 14,
+    align: 'center',
+    buttons: 'stretch',
+    rule: '0.5px solid #c6c6c8',
+    corner: '14px',
+    margin: '0',
+  },
+}[system];
+
+const waiting: AlertContent[] = [];
+let isShowing = false;
+
+const showNext = () => {
+  const content = waiting.shift();
+  isShowing = content !== undefined;
+  if (content) showDialog(content);
+};
+
+const showDialog = ({ title, message, buttons }: AlertContent) => {
+  const heading = element('h2', { font: '600 17px/1.3 system-ui', margin: '0', textAlign: looks.align }, title);
+  const text = element('p', { font: '14px/1.4 system-ui', margin: '8px 0 0', textAlign: looks.align }, message);
+  heading.id = 'alert-title';
+  text.id = 'alert-message';
+
+  const dialog = element('dialog', {
+    border: 'none',
+    borderRadius: `${looks.radius}px`,
+    background: looks.surface,
+    boxShadow: '0 8px 30px #0004',
+    boxSizing: 'border-box',
+    color: '#1c1b1f',
+    padding: '0',
+    width: 'min(300px, calc(100% - 48px))',
+  });
+  dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-labelledby', heading.id);
+  dialog.setAttribute('aria-describedby', text.id);
+  // A phone's back button does not close it either.
+  dialog.addEventListener('keydown', (event) => event.key === 'Escape' && event.preventDefault());
+
+  const body = element('div', { padding: '22px 22px 18px' });
+  body.append(heading, text);
+  const row = element('div', {
+    display: 'flex',
+    justifyContent: looks.buttons,
+    borderTop: looks.rule,
+    margin: looks.margin,
+  });
+  for (const { text: caption, style, onPress } of buttons) {
+    const button = element(
+      'button',
+      {
+        background: 'none',
+        border: 'none',
+        borderRadius: looks.corner,
+        color: looks.accent,
+        cursor: 'pointer',
+        flex: system === 'ios' ? '1' : '0 1 auto',
+        font: `${style === 'cancel' ? 400 : 600} 16px system-ui`,
+        minHeight: '48px',
+        padding: '0 20px',
+      },
+      caption,
+    );
+    button.addEventListener('click', () => {
+      dialog.remove();
+      showNext();
+      onPress?.();
+    });
+    row.append(button);
+  }
+  dialog.append(body, row);
+  document.body.append(dialog);
+  dialog.showModal();
+};
+
+/** Browsers have no dialog of this kind that lets the page go on: this one is drawn as the phone would. */
+export const systemAlert: SystemAlert = {
+  show(content) {
+    waiting.push(content);
+    if (!isShowing) showNext();
+  },
+};

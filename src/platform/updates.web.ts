@@ -1,0 +1,60 @@
+import { CODEPUSH_APP_VERSION } from '@/constants/buildSettings';
+import { appRestart } from './appRestart';
+import { phone } from './browserPhone.web';
+import { askStandIn } from './standInServer.web';
+import type { UpdatePackage, UpdateProgress, Updates } from './updates.types';
+
+interface UpdateOffer extends UpdatePackage {
+  label: string;
+  /** SHA-256 of the bytes, hexadecimal: in the browser it stands for the signature. */
+  hash: string;
+}
+
+let channelInUse = '';
+
+const newest = async (channel: string) => {
+  const running = phone.updateLabel ?? CODEPUSH_APP_VERSION;
+  const query = new URLSearchParams({ key: channel, label: running });
+  const { update } = await askStandIn<{ update: UpdateOffer | null }>(`updates?${query}`);
+  return update;
+};
+
+const receive = async ({ label, packageSize }: UpdateOffer, onProgress?: (progress: UpdateProgress) => void) => {
+  const { body, ok } = await fetch(`/phone/updates/${label}`);
+  if (!ok || !body) throw new Error('The update could not be downloaded');
+  const pieces: Uint8Array<ArrayBuffer>[] = [];
+  let receivedBytes = 0;
+  const reader = body.getReader();
+  for (let piece = await reader.read(); !piece.done; piece = await reader.read()) {
+    pieces.push(piece.value);
+    receivedBytes += piece.value.length;
+    onProgress?.({ receivedBytes, totalBytes: packageSize });
+  }
+  return new Blob(pieces).arrayBuffer();
+};
+
+const hashOf = async (bytes: ArrayBuffer) => {
+  const hash = new Uint8Array(await crypto.subtle.digest('SHA-256', bytes));
+  return [...hash].map((byte) => byte.toString(16).padStart(2, '0')).join('');
+};
+
+/** The stand-in server has the updates. An installed one changes nothing but the label that the phone remembers. */
+export const updates: Updates = {
+  async check(channel) {
+    channelInUse = channel;
+    return newest(channel);
+  },
+  async download(onProgress) {
+    const update = await newest(channelInUse);
+    if (!update) return 'upToDate';
+    if (phone.failedUpdates.includes(update.label)) return 'ignored';
+    const bytes = await receive(update, onProgress);
+    if ((await hashOf(bytes)) !== update.hash) throw new Error('The update is wrongly signed');
+    phone.set({ updateLabel: update.label });
+    return 'downloaded';
+  },
+  install: () => appRestart.restart(),
+  markReady() {
+    phone.isUpdateConfirmed = true;
+  },
+};
