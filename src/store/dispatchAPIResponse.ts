@@ -1,0 +1,29 @@
+import type { Payloads } from './state';
+import { store } from './store';
+
+interface ResponseToDispatch<Success extends keyof Payloads, Failure extends keyof Payloads> {
+  api_response: { success: boolean; data?: unknown };
+  /** The field of the reply that is wanted; without one it is the whole reply. */
+  success_response_key?: string;
+  success_action: Success;
+  failure_action: Failure;
+  failure_response?: Payloads[Failure];
+  /** The field holds a list of which only the first entry is wanted. */
+  is_access_first_array_key_response?: boolean;
+}
+
+/** Turns the server's reply into one action, dispatches it and returns it. */
+export const dispatchAPIResponse = <Success extends keyof Payloads, Failure extends keyof Payloads>({
+  api_response,
+  success_response_key,
+  success_action,
+  failure_action,
+  failure_response,
+  is_access_first_array_key_response,
+}: ResponseToDispatch<Success, Failure>) => {
+  if (!api_response.success) return store.dispatch({ type: failure_action, payload: failure_response });
+  const reply = api_response.data as Record<string, unknown> | undefined;
+  const field = success_response_key ? reply?.[success_response_key] : reply;
+  const payload = is_access_first_array_key_response && Array.isArray(field) ? field[0] : field;
+  return store.dispatch({ type: success_action, payload });
+};

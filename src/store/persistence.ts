@@ -1,0 +1,101 @@
+import { ActionTypes } from './actionTypes';
+import { migrate, rootRecord } from './migration';
+import type { AppAction } from './slices/reducerOf';
+import type { RootState } from './state';
+import { readRecord, writeRecord, type StoredRecord } from './storedRecords';
+import { readUserRecord, writeUserRecord } from './userRecord';
+
+interface PersistedStore {
+  getState(): RootState;
+  dispatch(action: AppAction): unknown;
+  subscribe(listener: () => void): unknown;
+}
+
+/** The fields of each slice that outlive the process. */
+export type StoredKeys = { [Slice in keyof RootState]?: readonly (keyof RootState[Slice] & string)[] };
+
+export interface Persistor {
+  /** Resolves when all records have been read and applied, however that went. */
+  whenReady(): Promise<void>;
+}
+
+interface StoredSlice {
+  keys: readonly string[];
+  read: () => Promise<StoredRecord | undefined>;
+  write: (fields: StoredRecord) => Promise<void>;
+  fields: () => StoredRecord;
+}
+
+const pick = (source: StoredRecord, keys: readonly string[]) =>
+  Object.fromEntries(keys.map((key) => [key, source[key]]));
+
+/** A list or record that came back as something else would crash the screens at every start. */
+const isSameKind = (value: unknown, initial: unknown) =>
+  typeof initial !== 'object' ||
+  initial === null ||
+  (typeof value === 'object' && value !== null && Array.isArray(value) === Array.isArray(initial));
+
+/**
+ * Writes the record after each change of its fields. Changes that follow one another share a write, and no write
+ * overtakes another. After one that fails (a full disk) the next change writes all.
+ */
+const keepWritten = (store: PersistedStore, { keys, fields, write }: StoredSlice, lastWritten: StoredRecord) => {
+  let written = lastWritten;
+  let isWriting = false;
+
+  const update = async () => {
+    if (isWriting || keys.every((key) => fields()[key] === written[key])) return;
+    isWriting = true;
+    await Promise.resolve();
+    const current = pick(fields(), keys);
+    try {
+      await write(current);
+      written = current;
+    } catch {
+      return;
+    } finally {
+      isWriting = false;
+    }
+    await update();
+  };
+
+  store.subscribe(() => void update());
+  void update();
+};
+
+/** Reads the stored state back into the store, and keeps it stored from then on. */
+export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persistor => {
+  const apply = (key: string, payload: StoredRecord | undefined) =>
+    store.dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key, payload });
+
+  const startRoot = async () => {
+    const initialState = store.getState();
+    apply('root', migrate(await readRecord('root'), initialState));
+    void writeRecord('root', rootRecord).catch(() => undefined);
+  };
+
+  const startSlice = async (slice: StoredSlice, name: string, rootApplied: Promise<void>) => {
+    const initial = pick(slice.fields(), slice.keys);
+    const record = await slice.read();
+    // A migration resets every slice; their own records are newer and go on top.
+    await rootApplied;
+    const soundKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
+    const stored = record && pick(record, soundKeys);
+    apply(name, stored);
+    keepWritten(store, slice, { ...initial, ...stored });
+  };
+
+  const root = startRoot();
+  const slices = Object.entries(storedKeys).map(([name, keys]) => {
+    const isUser = name === 'userState';
+    const slice: StoredSlice = {
+      keys,
+      read: isUser ? readUserRecord : () => readRecord(name),
+      write: isUser ? writeUserRecord : (fields) => writeRecord(name, fields),
+      fields: () => store.getState()[name as keyof RootState] as object as StoredRecord,
+    };
+    return startSlice(slice, name, root);
+  });
+  const ready = Promise.all([root, ...slices]).then(() => undefined);
+  return { whenReady: () => ready };
+};

@@ -1,0 +1,130 @@
+import { DINE_IN_MODE } from '@/constants/appConstants';
+import type { RecentLocation } from '@/constants/records/address';
+import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
+import type { Amount } from '@/constants/records/values';
+import { actionDispatcher } from '../actionDispatcher';
+import { ActionTypes } from '../actionTypes';
+import type { AppThunk } from '../thunk';
+import { setUserEnteredBillValue } from './dineIn';
+import { setDeliveryAddress } from './location';
+
+// Connection and screens
+
+export const setAppInternetStatus = (isConnected?: boolean | null) =>
+  actionDispatcher(ActionTypes.SET_APP_INTERNET_STATUS, isConnected);
+
+export const setIsInternetReachable = (isReachable?: boolean | null) =>
+  actionDispatcher(ActionTypes.SET_IS_INTERNET_REACHABLE, isReachable);
+
+export const setTryAgainFlag = (isTryAgainCall: boolean) =>
+  actionDispatcher(ActionTypes.IS_TRY_AGAIN_CALL, isTryAgainCall);
+
+export const setCurrentActiveScreen = (routeName: string) =>
+  actionDispatcher(ActionTypes.SET_CURRENT_ACTIVE_SCREEN, routeName);
+
+/** Takes the moment the app went to the background, in milliseconds since 1970. */
+export const setFetchOutletListTimeOut = (time: number | null) =>
+  actionDispatcher(ActionTypes.SET_OUTLET_FETCH_TIMEOUT, time);
+
+export const setIsCheckingForDeeplink = (isChecking: boolean) =>
+  actionDispatcher(ActionTypes.SET_CHECKING_IS_OPENED_BY_DEEPLINK, isChecking);
+
+export const setDoNotShowBottomTabAccessories = (isHidden: boolean) =>
+  actionDispatcher(ActionTypes.SET_DO_NOT_SHOW_BOTTOM_TAB_BAR_ACCESSORIES, isHidden);
+
+export const setDoNotShowMenuLoadingLoader = (isHidden: boolean) =>
+  actionDispatcher(ActionTypes.SET_DO_NOT_SHOW_MENU_LOADING_LOADER, isHidden);
+
+export const setHeader = (title: string) => actionDispatcher(ActionTypes.CHANGE_HEADER, title);
+
+export const setLogoHeaderHeight = (height: number) => actionDispatcher(ActionTypes.SET_LOGO_HEIGHT, height);
+
+export const setMOVView = (view: { show: boolean; MOVvalue: Amount }) => actionDispatcher(ActionTypes.MOV_VIEW, view);
+
+// Permissions
+
+export const setHasNotificationPermission = (isGranted: boolean) =>
+  actionDispatcher(ActionTypes.IS_HAS_NOTIFICATION_PERMISSION, isGranted);
+
+export const setIsTrackingRequested = (isRequested: boolean) =>
+  actionDispatcher(ActionTypes.SET_IS_TRACKING_REQUESTED, isRequested);
+
+// Outlet and ordering mode
+
+export const setSelectedOutletCity = (city: string | null) =>
+  actionDispatcher(ActionTypes.SET_SELECTED_OUTLET_CITY, city);
+
+export const setRemaingOutletClosingDuration = (minutes: number | null) =>
+  actionDispatcher(ActionTypes.SET_OUTLET_CLOSING_TIME_AND_CURRENT_TIME_DIFFERENCE, minutes);
+
+export const setDefaultCountryCallingCode = (callingCode: { countryCode?: string }) =>
+  actionDispatcher(ActionTypes.SET_DEFAULT_COUNTRY_CALLING_CODE, callingCode);
+
+export const setShowOutletSelectionModalOnLaunch = (isShown: boolean) =>
+  actionDispatcher(ActionTypes.SHOW_OUTLET_SELECTION_MODAL_ON_LAUNCH, isShown);
+
+export const setIsUserSelectedOutletAndLocationPermissionDenied = (isSelected: boolean) =>
+  actionDispatcher(ActionTypes.IS_USER_SELECTED_OUTLET_AND_LOCATION_PERMISSION_DENIED, isSelected);
+
+/** Replaces some fields of the selected outlet; does nothing while there is none. */
+export const updateOutletSettings =
+  (changes: Partial<Outlet>): AppThunk =>
+  (dispatch, getState) => {
+    const { selectedOutLet } = getState().applicationState;
+    if (selectedOutLet) dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, { ...selectedOutLet, ...changes }));
+  };
+
+/** The bill form that a static dine-in tab shows starts empty. */
+export const setSelectedDeliveryOption =
+  (modeKey: OrderingModeKey): AppThunk =>
+  (dispatch, getState) => {
+    const { activeOrderingModesAsKeyValues: tabs } = getState().applicationState;
+    if (modeKey === DINE_IN_MODE && tabs.dine_in?.isStatic) dispatch(setUserEnteredBillValue(0));
+    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, modeKey));
+  };
+
+/** Remembers a point confirmed on the map, and delivers there when a delivery address was being chosen. */
+export const setAddressToDeliveryAddressList =
+  (point: RecentLocation): AppThunk =>
+  (dispatch, getState) => {
+    const { applicationState, locationState } = getState();
+    const points = [{ ...point }, ...applicationState.deliveryAddressList];
+    if (locationState.isSetToDeliveryAddress) dispatch(setDeliveryAddress(point));
+    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_ADDRESS_TO_DELIVERY_ADDRESS_LIST, points));
+  };
+
+// Updates and developer mode
+
+export const setAppCurrentVersionToLocal = (version: string) =>
+  actionDispatcher(ActionTypes.SET_APP_CURRENT_VERSION, version);
+
+export const setAppUpdateStatus = (status: unknown) => actionDispatcher(ActionTypes.SET_APP_UPDATE_STATUS, status);
+
+export const installingCodePushUpdate = (isInstalling: boolean) =>
+  actionDispatcher(ActionTypes.INSTALLING_CODE_PUSH_UPDATE, isInstalling);
+
+/** Takes the moment of the check, in milliseconds since 1970. */
+export const logLastTimeWhenCheckedForCodePushUpdate = (log: { timeLog: number }) =>
+  actionDispatcher(ActionTypes.LOG_LAST_CHECKED_CODEPUSH_UPDATE_TIME, log);
+
+export const downloadingCodePushUpdate = ({
+  totalBytes,
+  receivedBytes,
+}: {
+  totalBytes: number;
+  receivedBytes: number;
+}) =>
+  actionDispatcher(
+    ActionTypes.DOWNLOADING_CODE_PUSH_UPDATE,
+    totalBytes && receivedBytes
+      ? {
+          downloadingProgressInPercentage: Math.trunc((receivedBytes * 100) / totalBytes),
+          downloadedData: { totalBytes, receivedBytes },
+        }
+      : { downloadingProgressInPercentage: 0, downloadedData: 0 },
+  );
+
+/** Switches developer mode on or off, whichever it is not. */
+export const setIsDeveloperModeEnabled = (): AppThunk => (dispatch, getState) => {
+  dispatch(actionDispatcher(ActionTypes.SET_IS_DEVELOPER_MODE, !getState().applicationState.isDeveloperMode));
+};

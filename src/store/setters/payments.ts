@@ -1,0 +1,57 @@
+import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/records/payment';
+import type { Amount } from '@/constants/records/values';
+import { actionDispatcher } from '../actionDispatcher';
+import { ActionTypes } from '../actionTypes';
+import type { AppThunk } from '../thunk';
+
+// What is paid for. Set before the payment screen opens: the flow first, then its amounts.
+
+export const setIsDineInTablePayment = (isTablePayment: boolean) =>
+  actionDispatcher(ActionTypes.SET_IS_DINE_IN_TABLE_PAYMENT, isTablePayment);
+
+export const setIsDineInBillPaymentFlow = (isBillPayment: boolean) =>
+  actionDispatcher(ActionTypes.SET_IS_BILL_PAYMENT_FLOW, isBillPayment);
+
+export const setIsBillPaymentOfferApplied = (isApplied: boolean) =>
+  actionDispatcher(ActionTypes.SET_IS_BILL_PAYMENT_OFFER_APPLIED, isApplied);
+
+export const setBillPaymentAmount = (bill: { billAmount: Amount; grandTotal: Amount; netAmount: Amount }) =>
+  actionDispatcher(ActionTypes.SET_BILL_PAYMENT_AMOUNT, bill);
+
+/** Leaves the bill and voucher flows as they are: whoever sells a membership clears the bill flow first. */
+export const setIsClubMembershipFlow = (isMembership: boolean) =>
+  actionDispatcher(ActionTypes.SET_IS_BILL_CLUB_MEMBERSHIP_FLOW, isMembership);
+
+export const setMembershipIdTierAndPrice = (plan: ClubMembershipIdTierIdAndPrice) =>
+  actionDispatcher(ActionTypes.SET_MEMBERSHIP_ID_TIERID__AND_PRICE, plan);
+
+export const setIsVoucherPaymentFlow = (isVoucher: boolean) =>
+  actionDispatcher(ActionTypes.SET_IS_VOUCHER_PAYMENT_FLOW, isVoucher);
+
+export const setIsVoucherPaymentAmount = (price: Amount) =>
+  actionDispatcher(ActionTypes.SET_VOUCHER_PAYMENT_AMOUNT, price);
+
+// How far it has come
+
+/** Every payment step stores itself before it starts, so that "Retry" can take it again; an empty record forgets it. */
+export const setPaymentMethodData = <Data>(step: {
+  actionName?: (data: Data) => AppThunk<Promise<unknown>>;
+  data?: Data;
+}) => actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step);
+
+export const webViewPaymentStarted = () => actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_START);
+export const webViewPaymentFailed = () => actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_FAILED);
+
+export const upiAppPaymentStarted = () => actionDispatcher(ActionTypes.UPI_APP_PAYMENT_START);
+export const upiAppPaymentCompleted = () => actionDispatcher(ActionTypes.UPI_APP_PAYMENT_COMPLETE);
+export const upiAppPaymentFailed = () => actionDispatcher(ActionTypes.UPI_APP_PAYMENT_FAILED);
+
+/** While it is set, the payment is checked as soon as the guest comes back from the UPI app. */
+export const setCheckingUpiPaymentState = (isChecking: boolean) =>
+  actionDispatcher(ActionTypes.CHECKING_UPI_PAYMENT_STATE, isChecking);
+
+/** Opens a receipt. That of a settled table is stored by the settlement itself. */
+export const setPaymentDetail = ({ data }: { data: PaymentDetail }) =>
+  actionDispatcher(ActionTypes.SET_PAYMENT_DETAIL, { ...data, isDineInTableClearance: false });
+
+export const clearPaymentState = () => actionDispatcher(ActionTypes.CLEAR_PAYMENT_STATE);

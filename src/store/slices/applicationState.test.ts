@@ -1,0 +1,89 @@
+import type { RestaurantSettings } from '@/constants/records/outlet';
+import { actionDispatcher } from '../actionDispatcher';
+import { ActionTypes } from '../actionTypes';
+import { settingsFallback } from './application/settingsFields';
+import { applicationState as reduce, initialState, type ApplicationState } from './applicationState';
+
+const receive = (settings?: RestaurantSettings | null, state: Partial<ApplicationState> = {}) =>
+  reduce({ ...initialState, ...state }, actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, settings));
+
+const settings: RestaurantSettings = {
+  restaurant_name: 'Tandoor House',
+  outlets_count: 3,
+  logo_height: 80,
+  logo_intro_image_url: 'https://images.example/intro.png',
+  brand_color_primary: '#123456',
+  like_to_order: 'Hungry?',
+  share_content: 'Try this',
+  special_instruction_label: 'Less spicy',
+  is_customer_email_required: true,
+  is_customer_date_of_birth_required: 1,
+  show_order_arriving_view: false,
+  promo_consolidation: true,
+  is_enabled_location_tracking: true,
+  enable_reward_points_functionality: 1,
+  reward_points_at_signup: 50,
+  reward_point_expiration_duration: 90,
+  signup_cashback: 20,
+  cashback_settings: {
+    earning_percentage: 5,
+    ordering_mode_wise_redeemption_percentage: [{ restaurant_ordering_mode_id: 1, cashback_redeem_percentage: 10 }],
+  },
+  social_link_enabled: 1,
+  social_links: [{ media_name: 'photos', link: 'https://photos.example' }],
+  show_outlet_launch_banner: 1,
+  recent_outlets: [{ id: 7, name: 'Harbour' }],
+  show_enquiry_banner: 0,
+  enquiry_banner_url: 'https://images.example/enquiry.png',
+};
+
+test.each<[string, RestaurantSettings, Partial<ApplicationState>]>([
+  ['an empty colour', { brand_color_primary: '' }, { brandColor: initialState.brandColor }],
+  ['no cashback', {}, { orderingModeWiseRedeemptionPercentage: null, earningPercentage: 0 }],
+  [
+    'switches at 0',
+    { social_link_enabled: 0, show_outlet_launch_banner: 0 },
+    { isSocialLinkEnabled: false, isShowNewOutletBanner: false },
+  ],
+  ['missing switches', {}, { isSocialLinkEnabled: true, isShowNewOutletBanner: true, isShowEnquiryBanner: true }],
+  ['no rule for a missing value', {}, { isShowOrderArrivingView: undefined, newAddedOutletList: undefined }],
+])('settings with %s', (_, given, expected) => {
+  expect(receive(given)).toMatchObject(expected);
+});
+
+test.each([
+  ['a new height is cut at 50', 35, 35, 80, 80, 50],
+  ['a small one is taken', 35, 35, 40, 40, 40],
+  ['an unchanged one keeps what the header measured', 80, 42, 80, 80, 42],
+  ['a missing one is 35', 80, 42, undefined, 35, 35],
+  ['so is 0', 80, 42, 0, 35, 35],
+])('logo: %s', (_, mainLogoHeight, logoHeight, logo_height, expectedMain, expectedInUse) => {
+  const state = receive({ logo_height }, { mainLogoHeight, logoHeight });
+  expect([state.mainLogoHeight, state.logoHeight]).toEqual([expectedMain, expectedInUse]);
+});
+
+test('settings that could not be fetched change nothing but tracking, and ask to be fetched again', () => {
+  const held = { ...receive(settings), logoHeight: 42 };
+  const expected = { ...held, isEnabledLocationTracking: false, restaurantName: '' };
+  expect(receive(settingsFallback(held), held)).toEqual(expected);
+  expect(receive(undefined, held)).toEqual(expected);
+  expect(receive(null, held)).toEqual(expected);
+});
+
+test('replies without their record keep what is held', () => {
+  const outlet = { outlet_id: 1, name: 'Harbour' };
+  const held: ApplicationState = { ...initialState, languageLabels: { cart: 'Basket' }, outletList: [outlet] };
+  expect(reduce(held, actionDispatcher(ActionTypes.FETCH_LANGUAGE_LABELS_COMPLETE)).languageLabels).toEqual({
+    cart: 'Basket',
+  });
+  expect(reduce(held, actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE)).outletList).toEqual([outlet]);
+  const chosen = reduce(held, actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet));
+  expect(chosen).toMatchObject({ selectedOutLet: outlet, defaultCountryCallingCode: undefined });
+});
+
+test('an action of another slice returns the very same record', () => {
+  expect(reduce(initialState, { type: ActionTypes.LOGOUT_COMPLETE })).toBe(initialState);
+  expect(reduce(initialState, { type: ActionTypes.PERSIST_REHYDRATE, key: 'cartState', payload: { cartId: 1 } })).toBe(
+    initialState,
+  );
+});

@@ -1,0 +1,133 @@
+import { DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
+import { RESTAURANT_ID } from '@/constants/buildSettings';
+import type { RestaurantSettings } from '@/constants/records/outlet';
+import { BOTTOM_TAB_BAR_HEIGHT } from '@/platform/tabBarHeight';
+import type { RootState } from '../state';
+import { dineInChanges, dineInFields, type DineInFields, type DineInPayloads } from './application/dineInFields';
+import { outletChanges, outletFields, type OutletFields, type OutletPayloads } from './application/outletFields';
+import { applySettings, settingsFallback, settingsFields, type SettingsFields } from './application/settingsFields';
+import { shellChanges, shellFields, type ShellFields, type ShellPayloads } from './application/shellFields';
+import { reducerOf } from './reducerOf';
+
+/** What the app knows of the restaurant and the session as a whole. */
+export interface ApplicationState extends SettingsFields, OutletFields, DineInFields, ShellFields {
+  /** True from the start until the first answer. */
+  isLoadingRestaurantSettings: boolean;
+}
+
+export interface ApplicationPayloads extends OutletPayloads, DineInPayloads, ShellPayloads {
+  FETCH_RESTAURANT_SETTINGS_START: undefined;
+  FETCH_RESTAURANT_SETTINGS_COMPLETE: RestaurantSettings | null | undefined;
+  SET_LOGO_HEIGHT: number;
+  UPDATE_RIDER_LOCATION_TRACKING_FLAG: undefined;
+}
+
+export const initialState: ApplicationState = {
+  ...settingsFields,
+  ...outletFields,
+  ...dineInFields,
+  ...shellFields,
+  isLoadingRestaurantSettings: true,
+};
+
+export const storedKeys = [
+  'fcmToken',
+  'intro_tracking_data',
+  'language',
+  'languageId',
+  'languageList',
+  'languageLabels',
+  'appIntroLogo',
+  'restaurantName',
+  'brandColor',
+  'secondaryColor',
+  'locationSelectorColor',
+  'locationDeliverableColor',
+  'locationUndeliverableColor',
+  'pickupSelectorColor',
+  'pickUpTabColor',
+  'categoryFontColor',
+  'categoryOptionsColor',
+  'restaurantId',
+  'baseUrl',
+  'showOutletSelectionModalOnLaunch',
+  'isDeveloperMode',
+  'isCustomerEmailRequired',
+  'outletCount',
+  'selectedDeliveryConfig',
+  'deliveryAddressList',
+  'isRequestedTracking',
+  'usersDineInOrders',
+  'mainLogoHeight',
+  'logoHeight',
+  'usersCurrentSessionDetail',
+  'isHasSelfServeOrder',
+  'isShowOrderArrivingView',
+  'lastTimeLogWhenCheckedForUpdate',
+  'selectedOutLet',
+  'newAddedOutletList',
+  'enquiryBannerUrl',
+  'isShowNewOutletBanner',
+  'isShowEnquiryBanner',
+  'isSocialLinkEnabled',
+  'socialLinks',
+  'appFooterLogo',
+] as const satisfies readonly (keyof ApplicationState)[];
+
+export const applicationState = reducerOf<ApplicationState, ApplicationPayloads>(
+  initialState,
+  {
+    ...outletChanges,
+    ...dineInChanges,
+    ...shellChanges,
+    FETCH_RESTAURANT_SETTINGS_START: () => ({ isLoadingRestaurantSettings: true }),
+    FETCH_RESTAURANT_SETTINGS_COMPLETE: (state, settings) => ({
+      ...applySettings(state, settings ?? settingsFallback(state)),
+      codePushDownloadedData: {},
+      bottomTabBarHight: BOTTOM_TAB_BAR_HEIGHT,
+      isLoadingRestaurantSettings: false,
+    }),
+    SET_LOGO_HEIGHT: (_, logoHeight) => ({ logoHeight }),
+    UPDATE_RIDER_LOCATION_TRACKING_FLAG: () => ({ isEnabledLocationTracking: false }),
+  },
+  (state, key, stored) =>
+    key === 'applicationState' && stored
+      ? {
+          ...state,
+          restaurantId: RESTAURANT_ID,
+          ...stored,
+          eventLanguageId: DEFAULT_APP_LANGUAGE_ID,
+          tableDetail: null,
+          isLoadingRestaurantSettings: true,
+        }
+      : state,
+);
+
+export const selectLanguage = (state: RootState) => state.applicationState.language;
+export const selectLanguageId = (state: RootState) => state.applicationState.languageId;
+export const selectLanguageList = (state: RootState) => state.applicationState.languageList;
+export const selectLanguageLabels = (state: RootState) => state.applicationState.languageLabels;
+export const selectRestaurantName = (state: RootState) => state.applicationState.restaurantName;
+export const selectBrandColor = (state: RootState) => state.applicationState.brandColor;
+export const selectSecondaryColor = (state: RootState) => state.applicationState.secondaryColor;
+export const selectAppIntroLogo = (state: RootState) => state.applicationState.appIntroLogo;
+export const selectAppFooterLogo = (state: RootState) => state.applicationState.appFooterLogo;
+export const selectCurrencySymbol = (state: RootState) => state.applicationState.currencySymbol;
+export const selectOutletList = (state: RootState) => state.applicationState.outletList;
+export const selectOutletCount = (state: RootState) => state.applicationState.outletCount;
+export const selectSelectedOutlet = (state: RootState) => state.applicationState.selectedOutLet;
+export const selectOrderingModeTabs = (state: RootState) => state.applicationState.activeOrderingModesAsKeyValues;
+export const selectSelectedModeKey = (state: RootState) => state.applicationState.selectedDeliveryConfig;
+export const selectMenu = (state: RootState) => state.applicationState.menu;
+export const selectTableDetail = (state: RootState) => state.applicationState.tableDetail;
+export const selectBottomTabBarHeight = (state: RootState) => state.applicationState.bottomTabBarHight;
+export const selectIsTryAgainCall = (state: RootState) => state.applicationState.isTryAgainCall;
+export const selectIsDeveloperMode = (state: RootState) => state.applicationState.isDeveloperMode;
+
+/** The tab of the selected ordering mode; none before an outlet is known. */
+export const selectSelectedOrderingMode = ({ applicationState: state }: RootState) =>
+  state.activeOrderingModesAsKeyValues[state.selectedDeliveryConfig];
+
+/** Connected, and the internet answers through that connection. */
+export const selectIsOnline = ({ applicationState: state }: RootState) =>
+  Boolean(state.is_app_connected_to_internet && state.isInternetReachable);

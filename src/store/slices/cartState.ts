@@ -1,0 +1,219 @@
+import type { CartItems, ChargesAndAmount } from '@/constants/records/cart';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import type { OutletOffer } from '@/constants/records/offer';
+import type { ServerId } from '@/constants/records/values';
+import type { RootState } from '../state';
+import { reducerOf } from './reducerOf';
+
+/** The cart on the phone, and what the server worked out for its own copy. */
+export interface CartState {
+  cartItems: CartItems;
+  specialInstructions: string;
+  /** The server's copy: without an id the next send creates it, with one it updates it. */
+  cartId: number | null;
+  cartUUID: string | null;
+  /** The copy a payment was started for. It is never changed again: the next send creates another. */
+  transactionInitiatedCartId: number | null;
+  /** The copy that is just becoming an order. */
+  inProcessCartId: number | null;
+
+  isCreatingCart: boolean;
+  isLoadingCart: boolean;
+  /** True while a send runs, and before the first one, whatever its name says. */
+  isCartUpdateCompleted: boolean;
+  isCartError: boolean;
+  cartErrorMessage: string;
+  isValidatingCart: boolean;
+
+  chargesAndAmount: ChargesAndAmount;
+  upSellingItems: MenuItemView[];
+  isLoadingUpSellingItems: boolean;
+
+  cartOffers: OutletOffer[];
+  isApplyingCartOffer: boolean;
+  isCartOfferError: boolean;
+  isRemovingOffer: boolean;
+  isRemoveOfferError: boolean;
+  /** Offers that the guest took out: the server must not apply them by itself again. */
+  removedOfferIds: ServerId[];
+  /** Offers whose "discount applied" was shown already. */
+  offerListShowedDiscountPopUp: { [offerId: string]: true };
+
+  // What the applied offers are together.
+  isOfferClubbingAllowed: boolean;
+  isIncudesPromoConsolidationOffer: boolean;
+  isIncludesFreeDeliveryOffer: boolean;
+  isAllOffersAreAutoApplied: boolean;
+  isAllOffersAreMenuDiscountOffer: boolean;
+  isIncludesFlatDiscountOffer: boolean;
+  flatDiscountAmount: number;
+  isIncludesMenuDiscountOrFreeItemOffer: boolean;
+  menuDiscountOrFreeItemDiscountAmount: number;
+
+  /** True until the outlet is known to deliver to the chosen address. */
+  isInvalidDeliveryAddress: boolean;
+  isRiderUnavailable: boolean;
+  /** True when the selected mode is NOT available, whatever its name says. */
+  isSelectedOrderingModeAvailable: boolean;
+
+  /** The guest wants to pay with cashback; `isCashBackApplied` follows once the server knows. */
+  useRewardsPointsForCart: boolean;
+  isCashBackApplied: boolean;
+}
+
+export interface CartPayloads {
+  UPDATED_LOCAL_CART_COMPLETE: CartItems | undefined;
+  CLEAR_CART_STATE: undefined;
+  CREATE_CART_START: undefined;
+  UPDATE_CART_START: undefined;
+  UPDATE_CART_COMPLETE: CartItems;
+  UPDATE_CART_ERROR: string | undefined;
+  SET_IS_CART_UPDATING: boolean;
+  SET_CART_ID: number | null;
+  SET_CART_UUID: string | null;
+  SET_CART_ID_FOR_INITIATED_TRANSACTION: number | null;
+  IN_PROCESS_CART_ID: number | null;
+  SET_SPECIAL_INSTRUCTION: string;
+  SET_CART_CHARGES_AND_AMOUNT: ChargesAndAmount;
+  FETCH_UP_SELLING_ITEM_LIST_START: undefined;
+  FETCH_UP_SELLING_ITEM_LIST_COMPLETE: MenuItemView[];
+  APPLY_OFFER_START: undefined;
+  APPLY_OFFER_COMPLETE: OutletOffer[] | undefined;
+  APPLY_OFFER_ERROR: undefined;
+  REMOVE_OFFER_START: undefined;
+  REMOVE_OFFER_COMPLETE: OutletOffer[] | undefined;
+  REMOVE_OFFER_ERROR: undefined;
+  SET_REMOVED_OFFER_ID: ServerId[];
+  SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP: CartState['offerListShowedDiscountPopUp'];
+  SET_IS_OFFER_CLUBBING_ALLOWED: boolean;
+  SET_IS_OFFER_SUPPORT_PROMO_CONSOLIDATION: boolean;
+  SET_IS_INCLUDES_FREE_DELIVERY_OFFER: boolean;
+  SET_IS_ALL_OFFERS_ARE_AUTO_APPLIED: boolean;
+  SET_IS_INCLUDES_MENU_DISCOUNT_OFFER: boolean;
+  SET_IS_INCLUDES_FLAT_DISCOUNT_OFFER: Pick<CartState, 'isIncludesFlatDiscountOffer' | 'flatDiscountAmount'>;
+  SET_IS_INCLUDES_OTHER_ITEM_FREE_OFFER_OR_MENU_DISCOUNT_OFFER: {
+    isIncludesGetOtherItemFreeOffer: boolean;
+    menuDiscountOrFreeItemDiscountAmount: number;
+  };
+  SET_IS_SELECTED_ORDERING_MODE_AVAILABLE: boolean;
+  IS_INVALID_DELIVERY_LOCATION: boolean;
+  IS_RIDER_UNAVAILABLE: boolean;
+  SET_USE_REWARDS_POINTS: boolean;
+  IS_CASHBACK_APPLIED: boolean;
+}
+
+export const initialState: CartState = {
+  cartItems: {},
+  specialInstructions: '',
+  cartId: null,
+  cartUUID: null,
+  transactionInitiatedCartId: null,
+  inProcessCartId: null,
+
+  isCreatingCart: false,
+  isLoadingCart: false,
+  isCartUpdateCompleted: true,
+  isCartError: false,
+  cartErrorMessage: '',
+  isValidatingCart: false,
+
+  chargesAndAmount: {},
+  upSellingItems: [],
+  isLoadingUpSellingItems: false,
+
+  cartOffers: [],
+  isApplyingCartOffer: false,
+  isCartOfferError: false,
+  isRemovingOffer: false,
+  isRemoveOfferError: false,
+  removedOfferIds: [],
+  offerListShowedDiscountPopUp: {},
+
+  isOfferClubbingAllowed: true,
+  isIncudesPromoConsolidationOffer: false,
+  isIncludesFreeDeliveryOffer: false,
+  isAllOffersAreAutoApplied: false,
+  isAllOffersAreMenuDiscountOffer: false,
+  isIncludesFlatDiscountOffer: false,
+  flatDiscountAmount: 0,
+  isIncludesMenuDiscountOrFreeItemOffer: false,
+  menuDiscountOrFreeItemDiscountAmount: 0,
+
+  isInvalidDeliveryAddress: true,
+  isRiderUnavailable: true,
+  isSelectedOrderingModeAvailable: false,
+
+  useRewardsPointsForCart: false,
+  isCashBackApplied: false,
+};
+
+export const storedKeys = [
+  'cartItems',
+  'cartId',
+  'cartUUID',
+  'inProcessCartId',
+  'removedOfferIds',
+  'offerListShowedDiscountPopUp',
+  'useRewardsPointsForCart',
+  'transactionInitiatedCartId',
+] as const satisfies readonly (keyof CartState)[];
+
+/** An emptied cart forgets the server's copy and all that belonged to it: the next item starts a new one. */
+export const clearCartState = (): CartState => ({ ...initialState });
+
+const sendStarted = { isCartUpdateCompleted: true, isCartError: false, cartErrorMessage: '' };
+const sendEnded = { isLoadingCart: false, isCreatingCart: false, isCartUpdateCompleted: false };
+
+export const cartState = reducerOf<CartState, CartPayloads>(
+  initialState,
+  {
+    UPDATED_LOCAL_CART_COMPLETE: (_, cartItems = {}) =>
+      Object.keys(cartItems).length > 0 ? { cartItems } : clearCartState(),
+    CLEAR_CART_STATE: clearCartState,
+    CREATE_CART_START: () => ({ ...sendStarted, isCreatingCart: true }),
+    UPDATE_CART_START: () => ({ ...sendStarted, isLoadingCart: true }),
+    UPDATE_CART_COMPLETE: (_, cartItems) => ({ ...sendEnded, cartItems }),
+    UPDATE_CART_ERROR: (_, cartErrorMessage = '') => ({ ...sendEnded, isCartError: true, cartErrorMessage }),
+    SET_IS_CART_UPDATING: (_, isCartUpdateCompleted) => ({ isCartUpdateCompleted }),
+    SET_CART_ID: (_, cartId) => ({ cartId }),
+    SET_CART_UUID: (_, cartUUID) => ({ cartUUID }),
+    SET_CART_ID_FOR_INITIATED_TRANSACTION: (_, transactionInitiatedCartId) => ({ transactionInitiatedCartId }),
+    IN_PROCESS_CART_ID: (_, inProcessCartId) => ({ inProcessCartId }),
+    SET_SPECIAL_INSTRUCTION: (_, specialInstructions) => ({ specialInstructions }),
+    SET_CART_CHARGES_AND_AMOUNT: (_, chargesAndAmount) => ({ chargesAndAmount }),
+    FETCH_UP_SELLING_ITEM_LIST_START: () => ({ isLoadingUpSellingItems: true }),
+    FETCH_UP_SELLING_ITEM_LIST_COMPLETE: (_, upSellingItems) => ({ upSellingItems, isLoadingUpSellingItems: false }),
+    APPLY_OFFER_START: () => ({ isApplyingCartOffer: true, isCartOfferError: false }),
+    APPLY_OFFER_COMPLETE: (_, cartOffers = initialState.cartOffers) => ({ cartOffers, isApplyingCartOffer: false }),
+    APPLY_OFFER_ERROR: () => ({ isApplyingCartOffer: false, isCartOfferError: true }),
+    REMOVE_OFFER_START: () => ({ isRemovingOffer: true, isRemoveOfferError: false }),
+    REMOVE_OFFER_COMPLETE: (_, cartOffers = initialState.cartOffers) => ({ cartOffers, isRemovingOffer: false }),
+    REMOVE_OFFER_ERROR: () => ({ isRemovingOffer: false, isRemoveOfferError: true }),
+    SET_REMOVED_OFFER_ID: (_, removedOfferIds) => ({ removedOfferIds }),
+    SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP: (_, offerListShowedDiscountPopUp) => ({ offerListShowedDiscountPopUp }),
+    SET_IS_OFFER_CLUBBING_ALLOWED: (_, isOfferClubbingAllowed) => ({ isOfferClubbingAllowed }),
+    SET_IS_OFFER_SUPPORT_PROMO_CONSOLIDATION: (_, isSupported) => ({ isIncudesPromoConsolidationOffer: isSupported }),
+    SET_IS_INCLUDES_FREE_DELIVERY_OFFER: (_, isIncludesFreeDeliveryOffer) => ({ isIncludesFreeDeliveryOffer }),
+    SET_IS_ALL_OFFERS_ARE_AUTO_APPLIED: (_, isAllOffersAreAutoApplied) => ({ isAllOffersAreAutoApplied }),
+    SET_IS_INCLUDES_MENU_DISCOUNT_OFFER: (_, isAll) => ({ isAllOffersAreMenuDiscountOffer: isAll }),
+    SET_IS_INCLUDES_FLAT_DISCOUNT_OFFER: (_, { isIncludesFlatDiscountOffer, flatDiscountAmount }) => ({
+      isIncludesFlatDiscountOffer,
+      flatDiscountAmount,
+    }),
+    SET_IS_INCLUDES_OTHER_ITEM_FREE_OFFER_OR_MENU_DISCOUNT_OFFER: (_, offer) => ({
+      isIncludesMenuDiscountOrFreeItemOffer: offer.isIncludesGetOtherItemFreeOffer,
+      menuDiscountOrFreeItemDiscountAmount: offer.menuDiscountOrFreeItemDiscountAmount,
+    }),
+    SET_IS_SELECTED_ORDERING_MODE_AVAILABLE: (_, isUnavailable) => ({ isSelectedOrderingModeAvailable: isUnavailable }),
+    IS_INVALID_DELIVERY_LOCATION: (_, isInvalidDeliveryAddress) => ({ isInvalidDeliveryAddress }),
+    IS_RIDER_UNAVAILABLE: (_, isRiderUnavailable) => ({ isRiderUnavailable }),
+    SET_USE_REWARDS_POINTS: (_, useRewardsPointsForCart) => ({ useRewardsPointsForCart }),
+    IS_CASHBACK_APPLIED: (_, isCashBackApplied) => ({ isCashBackApplied }),
+  },
+  (state, key, stored) => (key === 'cartState' && stored ? { ...state, ...stored } : state),
+);
+
+export const selectCartItems = (state: RootState) => state.cartState.cartItems;
+export const selectCartId = (state: RootState) => state.cartState.cartId;
+export const selectChargesAndAmount = (state: RootState) => state.cartState.chargesAndAmount;
+export const selectCartOffers = (state: RootState) => state.cartState.cartOffers;

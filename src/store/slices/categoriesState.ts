@@ -1,0 +1,110 @@
+import type { ClubMembership } from '@/constants/records/customer';
+import type { CategoryListEntry } from '@/constants/records/menu';
+import type { CategoryDetails, MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
+import type { ServerId } from '@/constants/records/values';
+import type { RootState } from '../state';
+import { reducerOf } from './reducerOf';
+
+/** The menu as the guest browses it, built for the selected outlet and ordering mode. */
+export interface CategoriesState {
+  isLoadingCategoryList: boolean;
+  /** What the guest sees. */
+  categoryList: CategoryListEntry[];
+  /** All there is, hidden categories too: to find a category or a dish by its id. */
+  menuCategoryList: CategoryListEntry[];
+
+  activeCategoryId: ServerId | null;
+  isLoadingCategoryDetail: boolean;
+  /** The open category: an empty record while it is built, null when that failed. */
+  categoryDetails: Partial<CategoryDetails> | null;
+  categoryItems: MenuItemView[];
+  subCategoryItems: SubCategoryView[];
+  clubMembership?: ClubMembership | null;
+  scrollToItemId: ServerId | null;
+  /** The direction of the last change of a quantity on a dish. */
+  updateQuantityType: 'increment' | 'decrement' | '';
+
+  featuredItems: MenuItemView[];
+  isFeaturedItemsLoading: boolean;
+  bestSellerItems: MenuItemView[];
+  isBestSellerLoading: boolean;
+}
+
+export interface CategoriesPayloads {
+  FETCH_CATEGORY_LIST_START: undefined;
+  FETCH_CATEGORY_LIST_COMPLETE:
+    { filteredData?: CategoryListEntry[]; outletCategories?: CategoryListEntry[] } | undefined;
+  SET_ACTIVE_CATEGORY_ID: ServerId | null;
+  FETCH_CATEGORY_DETAIL_START: undefined;
+  FETCH_CATEGORY_DETAIL_COMPLETE: Pick<
+    CategoriesState,
+    'categoryDetails' | 'categoryItems' | 'subCategoryItems' | 'clubMembership'
+  >;
+  SET_SCROLL_TO_CATEGORY_ITEM_ID: ServerId | null;
+  SET_UPDATE_QUANTITY_TYPE: 'increment' | 'decrement';
+  FETCH_FEATURED_ITEMS_START: undefined;
+  FETCH_FEATURED_ITEMS_SUCCESS: { featured_items: MenuItemView[] };
+  FETCH_FEATURED_ITEMS_FAILURE: { featured_items: MenuItemView[] };
+  FETCH_BEST_SEELER_ITEMS_START: undefined;
+  FETCH_BEST_SEELER_ITEMS_SUCCESS: { bestSellerItems: MenuItemView[] };
+  FETCH_BEST_SEELER_ITEMS_FAILURE: { bestSellerItems: MenuItemView[] };
+}
+
+const noDetail = { categoryDetails: {}, categoryItems: [], subCategoryItems: [], clubMembership: {} };
+
+export const initialState: CategoriesState = {
+  isLoadingCategoryList: true,
+  categoryList: [],
+  menuCategoryList: [],
+
+  activeCategoryId: null,
+  isLoadingCategoryDetail: true,
+  ...noDetail,
+  scrollToItemId: null,
+  updateQuantityType: '',
+
+  featuredItems: [],
+  isFeaturedItemsLoading: false,
+  bestSellerItems: [],
+  isBestSellerLoading: false,
+};
+
+const featuredItems = (_: CategoriesState, { featured_items }: { featured_items: MenuItemView[] }) => ({
+  featuredItems: featured_items,
+  isFeaturedItemsLoading: false,
+});
+
+const bestSellers = (_: CategoriesState, { bestSellerItems }: { bestSellerItems: MenuItemView[] }) => ({
+  bestSellerItems,
+  isBestSellerLoading: false,
+});
+
+export const categoriesState = reducerOf<CategoriesState, CategoriesPayloads>(initialState, {
+  FETCH_CATEGORY_LIST_START: () => ({ isLoadingCategoryList: true }),
+  FETCH_CATEGORY_LIST_COMPLETE: (_, lists) => ({
+    categoryList: lists?.filteredData ?? initialState.categoryList,
+    menuCategoryList: lists?.outletCategories ?? initialState.menuCategoryList,
+    isLoadingCategoryList: false,
+  }),
+  SET_ACTIVE_CATEGORY_ID: (_, activeCategoryId) => ({ activeCategoryId }),
+  FETCH_CATEGORY_DETAIL_START: () => ({ ...noDetail, isLoadingCategoryDetail: true }),
+  FETCH_CATEGORY_DETAIL_COMPLETE: (_, { categoryDetails, categoryItems, subCategoryItems, clubMembership }) => ({
+    categoryDetails,
+    categoryItems,
+    subCategoryItems,
+    clubMembership,
+    isLoadingCategoryDetail: false,
+  }),
+  SET_SCROLL_TO_CATEGORY_ITEM_ID: (_, scrollToItemId) => ({ scrollToItemId }),
+  SET_UPDATE_QUANTITY_TYPE: (_, updateQuantityType) => ({ updateQuantityType }),
+  FETCH_FEATURED_ITEMS_START: () => ({ isFeaturedItemsLoading: true }),
+  FETCH_FEATURED_ITEMS_SUCCESS: featuredItems,
+  FETCH_FEATURED_ITEMS_FAILURE: featuredItems,
+  FETCH_BEST_SEELER_ITEMS_START: () => ({ isBestSellerLoading: true }),
+  FETCH_BEST_SEELER_ITEMS_SUCCESS: bestSellers,
+  FETCH_BEST_SEELER_ITEMS_FAILURE: bestSellers,
+});
+
+export const selectCategoryList = (state: RootState) => state.categoriesState.categoryList;
+export const selectIsLoadingCategoryList = (state: RootState) => state.categoriesState.isLoadingCategoryList;
+export const selectActiveCategoryId = (state: RootState) => state.categoriesState.activeCategoryId;

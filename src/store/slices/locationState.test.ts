@@ -1,0 +1,51 @@
+import type { SavedAddress } from '@/constants/records/address';
+import { actionDispatcher } from '../actionDispatcher';
+import { ActionTypes } from '../actionTypes';
+import { initialState, locationState as reduce, type LocationState } from './locationState';
+
+const address = (customer_address_id: number): SavedAddress => ({
+  customer_address_id,
+  tag: 'home',
+  block_number: '4',
+  land_mark: 'Clock tower',
+  location_name: 'Station Road',
+  region: 'Old Town',
+  city: 'Anand',
+  state: 'Gujarat',
+  latitude: 22.5,
+  longitude: 72.9,
+});
+
+const addresses = [address(1), address(2)];
+const atHome: LocationState = { ...initialState, addresses };
+
+test('an address goes as soon as it is deleted, and comes back when the server refuses', () => {
+  const deleted = reduce(atHome, actionDispatcher(ActionTypes.DELETE_ADDRESS_SUCCESS, 1));
+  expect(deleted.addresses).toEqual([address(2)]);
+  expect(reduce(deleted, actionDispatcher(ActionTypes.DELETE_ADDRESS_FAILURE, addresses)).addresses).toEqual(addresses);
+});
+
+test('a failed request for the addresses keeps those held', () => {
+  const loading = reduce(atHome, actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_START));
+  expect(reduce(loading, actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE))).toEqual(atHome);
+  expect(reduce(loading, actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, []))).toEqual(initialState);
+});
+
+describe('reading back', () => {
+  const choosing: LocationState = {
+    ...initialState,
+    deliveryAddress: address(1),
+    isSetToDeliveryAddress: true,
+    isSearchingAddress: true,
+    searchedAddressList: [{ place_id: 'a', description: 'Anand' }],
+    hasLocationServiceOff: true,
+  };
+
+  test.each([
+    ['its own record', 'locationState', { addresses }, atHome],
+    ['no record of its own', 'locationState', undefined, { ...initialState, hasLocationServiceOff: true }],
+    ["another slice's", 'userState', { userDeviceId: 7 }, { ...initialState, hasLocationServiceOff: true }],
+  ])('%s ends every choice of an address', (_, key, payload, expected) => {
+    expect(reduce(choosing, { type: ActionTypes.PERSIST_REHYDRATE, key, payload })).toEqual(expected);
+  });
+});

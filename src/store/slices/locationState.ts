@@ -1,0 +1,192 @@
+import type { AddressPrediction, LatLong, SavedAddress } from '@/constants/records/address';
+import type { RootState } from '../state';
+import { reducerOf } from './reducerOf';
+
+/** A point the guest has food sent to. Only a saved address has an id; the server can check no other. */
+export type DeliveryAddress = LatLong & Partial<SavedAddress>;
+
+/** Names of a point. One that is not known may be missing. */
+interface PlaceNames {
+  /** The whole name in one line. */
+  currentLocation?: string;
+  region?: string;
+  city?: string;
+  state?: string;
+  country?: string;
+}
+
+/** Where the guest is, and where the food goes. */
+export interface LocationState extends PlaceNames {
+  /** Missing until the permission was looked up once. */
+  hasLocationPermission?: boolean;
+  /** The phone's location service is off: the last reading failed. */
+  hasLocationServiceOff: boolean;
+  userLatLong: LatLong | null;
+  isFetchingUserLatLong: boolean;
+  isLoadingCurrentLocation: boolean;
+  isFetchingLocationInfoError: boolean;
+  /** Names of places were refused for too many requests; addresses are then saved without them. */
+  isUserExceededApiRateLimit: boolean;
+
+  searchedAddressList: AddressPrediction[];
+  isSearchingAddress: boolean;
+  isSearchAddressError: boolean;
+  isFetchingSearchedAddressLatLong: boolean;
+
+  addresses: SavedAddress[];
+  isLoadingSavedAddress: boolean;
+  isUpdatingAddress: boolean;
+  isUpdatingAddressError: boolean;
+
+  deliveryAddress: DeliveryAddress | null;
+  /** The next address that the guest picks or saves becomes the delivery address. */
+  isSetToDeliveryAddress: boolean;
+  isConfirmDeliveryAddressTitle: boolean;
+}
+
+export interface LocationPayloads {
+  CHECK_HAS_LOCATION_PERMISSION: boolean;
+  LOCATION_SERVICE_OFF: boolean;
+  FETCH_USER_LAT_LONG_START: undefined;
+  FETCH_USER_LAT_LONG_COMPLETE: LatLong | null;
+  FETCH_USER_ADDRESS_START: undefined;
+  FETCH_USER_ADDRESS_COMPLETE: PlaceNames;
+  FETCH_USER_ADDRESS_ERROR: { isLocationError: boolean; isUserExceededApiRateLimit: boolean };
+  SEARCH_ADDRESS_START: undefined;
+  SEARCH_ADDRESS_COMPLETE: AddressPrediction[];
+  SEARCH_ADDRESS_ERROR: undefined;
+  FETCH_SEARCHED_ADDRESS_LAT_LONG_START: undefined;
+  FETCH_SEARCHED_ADDRESS_LAT_LONG_COMPLETE: undefined;
+  UPDATING_ADDRESS_START: undefined;
+  UPDATING_ADDRESS_COMPLETE: unknown;
+  UPDATING_ADDRESS_ERROR: unknown;
+  FETCH_SAVED_ADDRESS_LIST_START: undefined;
+  /** Without a list the request failed, and the addresses held stay. */
+  FETCH_SAVED_ADDRESS_LIST_COMPLETE: SavedAddress[] | null | undefined;
+  SET_DELIVERY_ADDRESS: DeliveryAddress | null;
+  IS_SET_TO_DELIVERY_ADDRESS: boolean;
+  SET_CONFIRM_DELIVERY_LOCATION_TITLE: boolean;
+  DELETE_ADDRESS_START: undefined;
+  /** The address's id. Sent before the request already, so that the address goes at once. */
+  DELETE_ADDRESS_SUCCESS: number;
+  /** The list as it was before the delete. */
+  DELETE_ADDRESS_FAILURE: SavedAddress[];
+}
+
+export const initialState: LocationState = {
+  currentLocation: '',
+  region: '',
+  state: '',
+  country: '',
+
+  hasLocationServiceOff: false,
+  userLatLong: null,
+  isFetchingUserLatLong: false,
+  isLoadingCurrentLocation: false,
+  isFetchingLocationInfoError: false,
+  isUserExceededApiRateLimit: false,
+
+  searchedAddressList: [],
+  isSearchingAddress: false,
+  isSearchAddressError: false,
+  isFetchingSearchedAddressLatLong: false,
+
+  addresses: [],
+  isLoadingSavedAddress: false,
+  isUpdatingAddress: false,
+  isUpdatingAddressError: false,
+
+  deliveryAddress: null,
+  isSetToDeliveryAddress: false,
+  isConfirmDeliveryAddressTitle: false,
+};
+
+export const storedKeys = [
+  'hasLocationPermission',
+  'userLatLong',
+  'region',
+  'state',
+  'country',
+  'currentLocation',
+  'addresses',
+] as const satisfies readonly (keyof LocationState)[];
+
+/** Whatever record is read back, a start begins without these. */
+const atStart = {
+  isFetchingUserLatLong: false,
+  searchedAddressList: initialState.searchedAddressList,
+  isSearchingAddress: false,
+  isSearchAddressError: false,
+  isFetchingSearchedAddressLatLong: false,
+  deliveryAddress: null,
+  isSetToDeliveryAddress: false,
+};
+
+export const locationState = reducerOf<LocationState, LocationPayloads>(
+  initialState,
+  {
+    CHECK_HAS_LOCATION_PERMISSION: (_, hasLocationPermission) => ({ hasLocationPermission }),
+    LOCATION_SERVICE_OFF: (_, hasLocationServiceOff) => ({ hasLocationServiceOff }),
+    FETCH_USER_LAT_LONG_START: () => ({ isFetchingUserLatLong: true }),
+    FETCH_USER_LAT_LONG_COMPLETE: (_, userLatLong) => ({ userLatLong, isFetchingUserLatLong: false }),
+    FETCH_USER_ADDRESS_START: () => ({ isLoadingCurrentLocation: true, isFetchingLocationInfoError: false }),
+    FETCH_USER_ADDRESS_COMPLETE: (_, { currentLocation, region, city, state, country }) => ({
+      currentLocation,
+      region,
+      city,
+      state,
+      country,
+      isLoadingCurrentLocation: false,
+    }),
+    FETCH_USER_ADDRESS_ERROR: (_, { isLocationError, isUserExceededApiRateLimit }) => ({
+      isFetchingLocationInfoError: isLocationError,
+      isUserExceededApiRateLimit,
+    }),
+    SEARCH_ADDRESS_START: () => ({ isSearchingAddress: true, isSearchAddressError: false }),
+    SEARCH_ADDRESS_COMPLETE: (_, searchedAddressList) => ({
+      searchedAddressList,
+      isSearchingAddress: false,
+      isSearchAddressError: false,
+    }),
+    SEARCH_ADDRESS_ERROR: () => ({
+      searchedAddressList: initialState.searchedAddressList,
+      isSearchingAddress: false,
+      isSearchAddressError: true,
+    }),
+    FETCH_SEARCHED_ADDRESS_LAT_LONG_START: () => ({ isFetchingSearchedAddressLatLong: true }),
+    FETCH_SEARCHED_ADDRESS_LAT_LONG_COMPLETE: () => ({ isFetchingSearchedAddressLatLong: false }),
+    UPDATING_ADDRESS_START: () => ({ isUpdatingAddress: true, isUpdatingAddressError: false }),
+    UPDATING_ADDRESS_COMPLETE: () => ({
+      isUpdatingAddress: false,
+      isUpdatingAddressError: false,
+      isSetToDeliveryAddress: false,
+    }),
+    UPDATING_ADDRESS_ERROR: () => ({
+      isUpdatingAddress: false,
+      isUpdatingAddressError: true,
+      isSetToDeliveryAddress: false,
+    }),
+    FETCH_SAVED_ADDRESS_LIST_START: () => ({ isLoadingSavedAddress: true }),
+    FETCH_SAVED_ADDRESS_LIST_COMPLETE: (state, addresses) => ({
+      addresses: addresses ?? state.addresses,
+      isLoadingSavedAddress: false,
+    }),
+    SET_DELIVERY_ADDRESS: (_, deliveryAddress) => ({ deliveryAddress, isSetToDeliveryAddress: false }),
+    IS_SET_TO_DELIVERY_ADDRESS: (_, isSetToDeliveryAddress) => ({ isSetToDeliveryAddress }),
+    SET_CONFIRM_DELIVERY_LOCATION_TITLE: (_, isConfirmed) => ({ isConfirmDeliveryAddressTitle: isConfirmed }),
+    DELETE_ADDRESS_START: () => ({}),
+    DELETE_ADDRESS_SUCCESS: ({ addresses }, addressId) => ({
+      addresses: addresses.filter(({ customer_address_id }) => customer_address_id !== addressId),
+    }),
+    DELETE_ADDRESS_FAILURE: (_, addresses) => ({ addresses }),
+  },
+  (state, key, stored) =>
+    key === 'locationState' && stored
+      ? { ...state, ...stored, ...atStart, hasLocationServiceOff: false }
+      : { ...state, ...atStart },
+);
+
+export const selectUserLatLong = (state: RootState) => state.locationState.userLatLong;
+export const selectHasLocationPermission = (state: RootState) => state.locationState.hasLocationPermission;
+export const selectSavedAddresses = (state: RootState) => state.locationState.addresses;
+export const selectDeliveryAddress = (state: RootState) => state.locationState.deliveryAddress;

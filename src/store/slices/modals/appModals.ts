@@ -1,0 +1,88 @@
+import type { Changes } from '../reducerOf';
+
+/** Login, profile and legal texts, and what concerns the app itself. */
+export interface AppModals {
+  isShowLoginModal: boolean;
+  /** Prefills the login. It counts only when it begins with the calling code beside it. */
+  loginNumber: string;
+  loginCountryCode: string;
+  /** The route to open after a login. */
+  nextScreenAfterLogin?: string | null;
+  isVisibleSignUpModal: boolean;
+  isShowUpdateModal: boolean;
+  isVisibleAccountDeletionTermsModal: boolean;
+  isShowTermsModal: boolean;
+  /** The text of the link that was pressed: it tells which legal text to show. */
+  termsModalType?: string | null;
+
+  isShowLanguageSelectionModal: boolean;
+  /** The route to open after the choice; while there is one, the guest has to choose. */
+  nextScreenAfterLanguageSelection?: string | null;
+  isVisibleAppUpdateModal: boolean;
+  /** The installed version is too old: nothing but the way to the app store is shown. */
+  isNativeForceUpdate: boolean;
+  isVisibleAppDevelopmentSettingModal: boolean;
+  isVisibleFrenchiseeInquaryModal: boolean;
+}
+
+interface Visibility {
+  isVisible: boolean;
+}
+
+export interface AppModalPayloads {
+  /** Without a number or calling code, those of the last time stay. */
+  TOGGLE_LOGIN_MODAL: (Visibility & { number?: string | null; countryCode?: string | null }) | false;
+  SET_LOGIN_NAVIGATION_SCREEN: string | null | undefined;
+  TOGGLE_SIGNUP_MODAL: Visibility | false | undefined;
+  TOGGLE_UPDATE_MODAL: boolean;
+  TOGGLE_ACCOUNT_DELETION_TERMS_MODAL: Visibility;
+  TOGGLE_TERMS_MODAL: { visible: boolean; type?: string | null };
+  TOGGLE_LANGUAGE_SELECTION_MODAL: { params: boolean; nextScreenAfterLanguageSelection?: string | null };
+  TOGGLE_APP_UPDATE_MODAL: Visibility & { isMandatoryUpdate?: boolean };
+  SET_IS_NATIVE_UPDATE: boolean;
+  TOGGLE_APP_DEVELOPMENT_MODE_SETTING_MODAL: Visibility;
+  TOGGLE_FRENCHISEE_INQUARY_MODAL: Visibility;
+}
+
+export const appModals: AppModals = {
+  isShowLoginModal: false,
+  loginNumber: '',
+  loginCountryCode: '+91',
+  nextScreenAfterLogin: null,
+  isVisibleSignUpModal: false,
+  isShowUpdateModal: false,
+  isVisibleAccountDeletionTermsModal: false,
+  isShowTermsModal: false,
+  termsModalType: null,
+
+  isShowLanguageSelectionModal: false,
+  nextScreenAfterLanguageSelection: '',
+  isVisibleAppUpdateModal: false,
+  isNativeForceUpdate: false,
+  isVisibleAppDevelopmentSettingModal: false,
+  isVisibleFrenchiseeInquaryModal: false,
+};
+
+export const appModalChanges: Changes<AppModals, AppModalPayloads> = {
+  TOGGLE_LOGIN_MODAL: (state, login) => ({
+    isShowLoginModal: login && login.isVisible,
+    loginNumber: (login && login.number) || state.loginNumber,
+    loginCountryCode: (login && login.countryCode) || state.loginCountryCode,
+  }),
+  SET_LOGIN_NAVIGATION_SCREEN: (_, nextScreenAfterLogin) => ({ nextScreenAfterLogin }),
+  TOGGLE_SIGNUP_MODAL: (_, signUp) => ({ isVisibleSignUpModal: Boolean(signUp && signUp.isVisible) }),
+  TOGGLE_UPDATE_MODAL: (_, isShowUpdateModal) => ({ isShowUpdateModal }),
+  TOGGLE_ACCOUNT_DELETION_TERMS_MODAL: (_, { isVisible }) => ({
+    isVisibleAccountDeletionTermsModal: isVisible,
+    isShowUpdateModal: false,
+  }),
+  TOGGLE_TERMS_MODAL: (_, { visible, type }) => ({ isShowTermsModal: visible, termsModalType: type }),
+  TOGGLE_LANGUAGE_SELECTION_MODAL: (_, { params, nextScreenAfterLanguageSelection }) => ({
+    isShowLanguageSelectionModal: params,
+    nextScreenAfterLanguageSelection,
+  }),
+  TOGGLE_APP_UPDATE_MODAL: (_, { isVisible }) => ({ isVisibleAppUpdateModal: isVisible }),
+  SET_IS_NATIVE_UPDATE: (_, isNativeForceUpdate) => ({ isNativeForceUpdate }),
+  TOGGLE_APP_DEVELOPMENT_MODE_SETTING_MODAL: (_, { isVisible }) => ({ isVisibleAppDevelopmentSettingModal: isVisible }),
+  TOGGLE_FRENCHISEE_INQUARY_MODAL: (_, { isVisible }) => ({ isVisibleFrenchiseeInquaryModal: isVisible }),
+};

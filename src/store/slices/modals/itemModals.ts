@@ -1,0 +1,89 @@
+import type { AddToCartItem, CartItemEntry } from '@/constants/records/cart';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import type { Changes } from '../reducerOf';
+
+/** Which line of the cart is meant: the key of its entry, then as far down as the line lies. */
+export interface CartLineAddress {
+  itemId: string;
+  customizationIndex?: number;
+  childId?: string;
+  childCustomizationIndex?: number;
+  /** A row of a pair that an offer couples. */
+  isChildItem?: boolean;
+  /** A line that an offer gives free. */
+  isPromotionalUpdate?: boolean;
+}
+
+/** A line as the cart screen shows it, `item_id` being its own key. */
+export type CartLine = CartItemEntry & CartLineAddress & { item_id: string };
+
+/** A dish with the price this guest pays; the rest is there when a line of the cart is being changed. */
+export type ItemToCustomise = MenuItemView &
+  Partial<CartLineAddress> & { isCartItemUpdate?: boolean; cartItem?: CartLine; promotional_quantity?: number };
+
+/** A dish with the price this guest pays, and with what was chosen for it. */
+export type PricedItem = MenuItemView & Pick<AddToCartItem, 'amount' | 'amount_without_discount' | 'customizations'>;
+
+/** Customising a dish, and pairing two for an offer. */
+export interface ItemModals {
+  isShowCustomizationModal: boolean;
+  isShowIncrementCustomizationModal: boolean;
+  isShowDecrementCustomizationModal: boolean;
+  /** The dish on whichever of the three sheets is open. */
+  selectedCutomizationItem?: ItemToCustomise | null;
+  isCartItemUpdate: boolean;
+
+  isVisibleCoupledOfferModal: boolean;
+  coupledOfferItems: { coupled_item1: PricedItem; coupled_item2?: PricedItem } | null;
+  isBogoOfferApliedInCoupledModal: boolean;
+  isShowAddedWithAnimation: boolean;
+}
+
+interface ItemSheet {
+  isVisible: boolean;
+  selectedItem?: ItemToCustomise | null;
+}
+
+export interface ItemModalPayloads {
+  TOGGLE_CUSTOMIZATION_MODAL: ItemSheet & { isCartItemUpdate?: boolean };
+  TOGGLE_INCREMENT_CUSTOMIZATION_MODAL: ItemSheet;
+  TOGGLE_DECREMENT_CUSTOMIZATION_MODAL: ItemSheet;
+  SET_COUPLED_OFFER_ITEMS: ItemModals['coupledOfferItems'];
+  TOGGLE_COUPLED_OFFER_MODAL: boolean;
+  IS_BOGO_OFFER_APPLID_IN_COUPLED_MODAL: boolean;
+  SET_SHOW_ADDED_WITH_ANIMATION: boolean;
+}
+
+export const itemModals: ItemModals = {
+  isShowCustomizationModal: false,
+  isShowIncrementCustomizationModal: false,
+  isShowDecrementCustomizationModal: false,
+  selectedCutomizationItem: null,
+  isCartItemUpdate: false,
+
+  isVisibleCoupledOfferModal: false,
+  coupledOfferItems: null,
+  isBogoOfferApliedInCoupledModal: false,
+  isShowAddedWithAnimation: false,
+};
+
+export const itemModalChanges: Changes<ItemModals, ItemModalPayloads> = {
+  TOGGLE_CUSTOMIZATION_MODAL: (_, { isVisible, selectedItem, isCartItemUpdate = false }) => ({
+    isShowCustomizationModal: isVisible,
+    selectedCutomizationItem: selectedItem,
+    isCartItemUpdate,
+    isShowIncrementCustomizationModal: false,
+  }),
+  TOGGLE_INCREMENT_CUSTOMIZATION_MODAL: (_, { isVisible, selectedItem }) => ({
+    isShowIncrementCustomizationModal: isVisible,
+    selectedCutomizationItem: selectedItem,
+  }),
+  TOGGLE_DECREMENT_CUSTOMIZATION_MODAL: (_, { isVisible, selectedItem }) => ({
+    isShowDecrementCustomizationModal: isVisible,
+    selectedCutomizationItem: selectedItem,
+  }),
+  SET_COUPLED_OFFER_ITEMS: (_, coupledOfferItems) => ({ coupledOfferItems }),
+  TOGGLE_COUPLED_OFFER_MODAL: (_, isVisibleCoupledOfferModal) => ({ isVisibleCoupledOfferModal }),
+  IS_BOGO_OFFER_APPLID_IN_COUPLED_MODAL: (_, isApplied) => ({ isBogoOfferApliedInCoupledModal: isApplied }),
+  SET_SHOW_ADDED_WITH_ANIMATION: (_, isShowAddedWithAnimation) => ({ isShowAddedWithAnimation }),
+};

@@ -1,0 +1,94 @@
+import type {
+  ApplicableOffer,
+  OutletOffer,
+  PurchasedVoucherPass,
+  SuggestedOffer,
+  VoucherPass,
+} from '@/constants/records/offer';
+import type { ServerId } from '@/constants/records/values';
+import type { RootState } from '../state';
+import { reducerOf } from './reducerOf';
+
+/** Offers and voucher passes of the selected outlet. */
+export interface OfferState {
+  /** Those of the selected ordering mode; `allOffers` are the outlet's, to choose from again when the mode changes. */
+  offers: OutletOffer[];
+  allOffers: OutletOffer[];
+  isOffersLoading: boolean;
+  vouchers: OutletOffer[];
+  allVouchers: OutletOffer[];
+  isVoucherListLoading: boolean;
+
+  /** What the server suggests for the cart. */
+  suggestedOffer: SuggestedOffer[];
+  /** The steps of the offer progress over the cart. */
+  applicableOffers: ApplicableOffer[];
+  /** Steps whose unlocking was celebrated: offer ids, and "free_delivery". */
+  hasAnimated: ServerId[];
+
+  /** The pass that the guest owns, in the server's reply. */
+  voucherCustomerDetail: { membership?: PurchasedVoucherPass | null } | null;
+  isVoucherLoading: boolean;
+  /** The pass on sale, in the server's reply. */
+  getVoucherDetail: { membership?: VoucherPass | null } | null;
+  getVoucherLoading: boolean;
+}
+
+export interface OfferPayloads {
+  FETCH_OFFERS_LIST_START: undefined;
+  FETCH_OFFERS_LIST_COMPLETE: { orderingModeWiseData: OutletOffer[]; allOffers: OutletOffer[] };
+  FETCH_VOUCHER_LIST_START: undefined;
+  FETCH_VOUCHER_LIST_COMPLETE: { orderingModeWiseData: OutletOffer[]; allVouchers: OutletOffer[] };
+  FETCH_SUGGESTED_OFFERS_LIST_COMPLETE: SuggestedOffer[];
+  SET_APPLICABLE_OFFERS: ApplicableOffer[];
+  SET_ANIMATED_OFFERS: ServerId[];
+  FETCH_VOUCHER_CUSTOMER_DETAIL_START: undefined;
+  FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED: OfferState['voucherCustomerDetail'];
+  GET_VOUCHER_CUSTOMER_DETAIL_START: undefined;
+  GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED: OfferState['getVoucherDetail'];
+}
+
+export const initialState: OfferState = {
+  offers: [],
+  allOffers: [],
+  isOffersLoading: false,
+  vouchers: [],
+  allVouchers: [],
+  isVoucherListLoading: false,
+
+  suggestedOffer: [],
+  applicableOffers: [],
+  hasAnimated: [],
+
+  voucherCustomerDetail: null,
+  isVoucherLoading: false,
+  getVoucherDetail: null,
+  getVoucherLoading: false,
+};
+
+export const offerState = reducerOf<OfferState, OfferPayloads>(initialState, {
+  FETCH_OFFERS_LIST_START: () => ({ isOffersLoading: true }),
+  FETCH_OFFERS_LIST_COMPLETE: (_, { orderingModeWiseData, allOffers }) => ({
+    offers: orderingModeWiseData,
+    allOffers,
+    isOffersLoading: false,
+  }),
+  FETCH_VOUCHER_LIST_START: () => ({ isVoucherListLoading: true }),
+  FETCH_VOUCHER_LIST_COMPLETE: (_, { orderingModeWiseData, allVouchers }) => ({
+    vouchers: orderingModeWiseData,
+    allVouchers,
+    isVoucherListLoading: false,
+  }),
+  FETCH_SUGGESTED_OFFERS_LIST_COMPLETE: (_, suggestedOffer) => ({ suggestedOffer }),
+  SET_APPLICABLE_OFFERS: (_, applicableOffers) => ({ applicableOffers }),
+  SET_ANIMATED_OFFERS: (_, hasAnimated) => ({ hasAnimated }),
+  FETCH_VOUCHER_CUSTOMER_DETAIL_START: () => ({ isVoucherLoading: true }),
+  FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED: (_, voucherCustomerDetail) => ({
+    voucherCustomerDetail,
+    isVoucherLoading: false,
+  }),
+  GET_VOUCHER_CUSTOMER_DETAIL_START: () => ({ getVoucherLoading: true }),
+  GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED: (_, getVoucherDetail) => ({ getVoucherDetail, getVoucherLoading: false }),
+});
+
+export const selectApplicableOffers = (state: RootState) => state.offerState.applicableOffers;

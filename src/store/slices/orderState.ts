@@ -1,0 +1,243 @@
+import { INITIAL_PAGINATION_PAGE_NUMBER } from '@/constants/appConstants';
+import type { LatLong } from '@/constants/records/address';
+import type { OrderCart, OrderCharges, OrderRecord } from '@/constants/records/order';
+import type { OrderingModeKey } from '@/constants/records/outlet';
+import type { ServerId } from '@/constants/records/values';
+import type { RootState } from '../state';
+import { reducerOf } from './reducerOf';
+
+/** The orders of the guest's table session and its bill. */
+export interface DineInSummary {
+  dineInOrders: OrderRecord[];
+  dineInToPayAmount: number | null;
+  dineInOrdersBillTotal: number;
+  totalDineInOrders: number;
+  dineInPrepaidAmount: number;
+  /** Orders not served yet: the table can't be settled before. */
+  pendingOrderCount?: number;
+  dineInOrdersLastPageToFetch?: number;
+}
+
+interface PastOrders {
+  ordersList: OrderRecord[];
+  ordersPageNumberToBeFetched: number;
+  /** The last page that the server has. */
+  lastOrdersPageNumber: number;
+}
+
+/** What became of a cart once it was ordered. */
+export interface OrderState extends DineInSummary, PastOrders {
+  /** Live orders in the selected ordering mode. */
+  activeOrderDetails: OrderRecord[];
+  isLoadingActiveOrders: boolean;
+
+  // The order on the tracking screen.
+  activeOrderId: ServerId | null;
+  orderDetail: OrderRecord | null;
+  /** Also true while an order is being placed. */
+  isOrderDetailLoading: boolean;
+  isLoadingNewOrderDetail: boolean;
+  orderChargesAndAmount: OrderCharges;
+  orderOffers: NonNullable<OrderCart['offers']>;
+  /** The rider's way to the guest, by order id. */
+  riderPath: { [orderId: string]: LatLong[] };
+
+  isOrdersLoading: boolean;
+  isPaginatedOrdersLoading: boolean;
+
+  // After a payment: has the server made an order of the cart?
+  isCheckingOrderCreated: boolean;
+  isOrderCreatedSuccess: boolean;
+  isOrderCreatedError: boolean;
+
+  // The order that the guest is asked to rate.
+  orderIdToRate: ServerId | null;
+  orderingModeOfOrderIdToRate: OrderingModeKey | null;
+  orderWillBeRated: OrderRecord | null;
+  orderFeedBackDataToBeEdited: Pick<OrderRecord, 'feedback'> | null;
+  isSubmittingFeedBack: boolean;
+  /** Delivered orders that the guest dealt with from the order ribbon: they are not offered for rating again. */
+  orderIdsWillBeRated: ServerId[];
+
+  isFetchingDineInOrders: boolean;
+  isFetchingDineInOrdersBillCompletionStatus: boolean;
+  isFetchingDineInOrdersBillCompletionStatusError: boolean;
+}
+
+type PastOrdersPayload = Pick<PastOrders, 'ordersPageNumberToBeFetched' | 'lastOrdersPageNumber'> & {
+  orders: OrderRecord[];
+};
+
+export interface OrderPayloads {
+  UPDATE_ACTIVE_ORDER_LIST_START: undefined;
+  UPDATE_ACTIVE_ORDER_LIST: OrderRecord[];
+  SET_ACTIVE_ORDER_ID: ServerId | null;
+  PLACED_ORDER_DETAIL_REQUEST: boolean;
+  PLACED_ORDER_DETAIL_SUCCESS: OrderRecord;
+  PLACED_ORDER_DETAIL_FAILURE: undefined;
+  IS_LOADING_NEW_ORDER_DETAIL: boolean;
+  SET_ORDER_CHARGES: { charges: OrderCharges; offers?: OrderCart['offers'] };
+  SET_RIDER_PATH: OrderState['riderPath'];
+  PAST_ORDERS_REQUEST: { isInitialOrderFetching: boolean };
+  PAST_ORDERS_SUCCESS: PastOrdersPayload;
+  /** Carries what is held already, so that a failed page loses nothing. */
+  PAST_ORDERS_FAILURE: PastOrdersPayload;
+  RESET_ORDERS_FETCH_PAGE_NUMBER: undefined;
+  CHECK_IS_ORDER_CREATED_REQUEST: undefined;
+  CHECK_IS_ORDER_CREATED_SUCCESS: undefined;
+  CHECK_IS_ORDER_CREATED_FAILURE: undefined;
+  CLEAR_CHECK_ORDER_STATUS_STATE: undefined;
+  SET_ORDER_ID_FOR_RATING: {
+    orderId: ServerId | null;
+    orderingMode: OrderingModeKey | null;
+    order: OrderRecord | null;
+  };
+  SET_ORDER_FEEDBACK_TO_BE_EDITED: OrderState['orderFeedBackDataToBeEdited'];
+  IS_SUBMITTING_FEEDBACK_START: undefined;
+  IS_SUBMITTING_FEEDBACK_COMPLETE: undefined;
+  UPDATED_ORDERS_FOR_RATINGS: ServerId[];
+  DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_START: undefined;
+  DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_COMPLETE: undefined;
+  DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_ERROR: undefined;
+  FETCH_DINE_IN_ORDERS_START: undefined;
+  FETCH_DINE_IN_ORDERS_COMPLETE: DineInSummary;
+}
+
+const firstPage = {
+  ordersPageNumberToBeFetched: INITIAL_PAGINATION_PAGE_NUMBER,
+  lastOrdersPageNumber: INITIAL_PAGINATION_PAGE_NUMBER,
+};
+
+const noOrderCheck = { isCheckingOrderCreated: false, isOrderCreatedSuccess: false, isOrderCreatedError: false };
+
+/** What a guest without a table session has. */
+export const emptyDineInSummary: DineInSummary = {
+  dineInOrders: [],
+  dineInToPayAmount: 0,
+  dineInOrdersBillTotal: 0,
+  totalDineInOrders: 0,
+  dineInPrepaidAmount: 0,
+};
+
+export const initialState: OrderState = {
+  activeOrderDetails: [],
+  isLoadingActiveOrders: false,
+
+  activeOrderId: null,
+  orderDetail: null,
+  isOrderDetailLoading: false,
+  isLoadingNewOrderDetail: false,
+  orderChargesAndAmount: {},
+  orderOffers: [],
+  riderPath: {},
+
+  ordersList: [],
+  ...firstPage,
+  isOrdersLoading: false,
+  isPaginatedOrdersLoading: false,
+
+  ...noOrderCheck,
+
+  orderIdToRate: null,
+  orderingModeOfOrderIdToRate: null,
+  orderWillBeRated: null,
+  orderFeedBackDataToBeEdited: null,
+  isSubmittingFeedBack: false,
+  orderIdsWillBeRated: [],
+
+  ...emptyDineInSummary,
+  dineInToPayAmount: null,
+  pendingOrderCount: 0,
+  dineInOrdersLastPageToFetch: 0,
+  isFetchingDineInOrders: false,
+  isFetchingDineInOrdersBillCompletionStatus: false,
+  isFetchingDineInOrdersBillCompletionStatusError: false,
+};
+
+export const storedKeys = ['orderIdsWillBeRated'] as const satisfies readonly (keyof OrderState)[];
+
+const pastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => ({
+  ...pages,
+  ordersList: orders,
+  isOrdersLoading: false,
+  isPaginatedOrdersLoading: false,
+});
+
+export const orderState = reducerOf<OrderState, OrderPayloads>(
+  initialState,
+  {
+    UPDATE_ACTIVE_ORDER_LIST_START: () => ({ isLoadingActiveOrders: true }),
+    UPDATE_ACTIVE_ORDER_LIST: (_, activeOrderDetails) => ({
+      activeOrderDetails,
+      isLoadingActiveOrders: false,
+      isOrderDetailLoading: false,
+    }),
+    SET_ACTIVE_ORDER_ID: (_, activeOrderId) => ({ activeOrderId }),
+    PLACED_ORDER_DETAIL_REQUEST: (_, isOrderDetailLoading) => ({ isOrderDetailLoading }),
+    PLACED_ORDER_DETAIL_SUCCESS: (_, orderDetail) => ({
+      orderDetail,
+      activeOrderId: orderDetail.order_id,
+      isOrderDetailLoading: false,
+    }),
+    PLACED_ORDER_DETAIL_FAILURE: () => ({
+      orderDetail: null,
+      activeOrderId: null,
+      isOrderDetailLoading: false,
+      orderChargesAndAmount: initialState.orderChargesAndAmount,
+      orderOffers: initialState.orderOffers,
+    }),
+    IS_LOADING_NEW_ORDER_DETAIL: (_, isLoadingNewOrderDetail) => ({ isLoadingNewOrderDetail }),
+    SET_ORDER_CHARGES: (_, { charges, offers = initialState.orderOffers }) => ({
+      orderChargesAndAmount: charges,
+      orderOffers: offers,
+    }),
+    SET_RIDER_PATH: (_, riderPath) => ({ riderPath }),
+    PAST_ORDERS_REQUEST: (_, { isInitialOrderFetching }) => ({
+      isOrdersLoading: isInitialOrderFetching,
+      isPaginatedOrdersLoading: !isInitialOrderFetching,
+    }),
+    PAST_ORDERS_SUCCESS: pastOrders,
+    PAST_ORDERS_FAILURE: pastOrders,
+    RESET_ORDERS_FETCH_PAGE_NUMBER: () => firstPage,
+    CHECK_IS_ORDER_CREATED_REQUEST: () => ({ ...noOrderCheck, isCheckingOrderCreated: true }),
+    CHECK_IS_ORDER_CREATED_SUCCESS: () => ({ ...noOrderCheck, isOrderCreatedSuccess: true }),
+    CHECK_IS_ORDER_CREATED_FAILURE: () => ({ ...noOrderCheck, isOrderCreatedError: true }),
+    CLEAR_CHECK_ORDER_STATUS_STATE: () => noOrderCheck,
+    SET_ORDER_ID_FOR_RATING: (_, { orderId, orderingMode, order }) => ({
+      orderIdToRate: orderId,
+      orderingModeOfOrderIdToRate: orderingMode,
+      orderWillBeRated: order,
+    }),
+    SET_ORDER_FEEDBACK_TO_BE_EDITED: (_, orderFeedBackDataToBeEdited) => ({ orderFeedBackDataToBeEdited }),
+    IS_SUBMITTING_FEEDBACK_START: () => ({ isSubmittingFeedBack: true }),
+    IS_SUBMITTING_FEEDBACK_COMPLETE: () => ({ isSubmittingFeedBack: false }),
+    UPDATED_ORDERS_FOR_RATINGS: (_, orderIdsWillBeRated) => ({ orderIdsWillBeRated }),
+    DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_START: () => ({
+      isFetchingDineInOrdersBillCompletionStatus: true,
+      isFetchingDineInOrdersBillCompletionStatusError: false,
+    }),
+    DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_COMPLETE: () => ({
+      isFetchingDineInOrdersBillCompletionStatus: false,
+    }),
+    DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_ERROR: () => ({
+      isFetchingDineInOrdersBillCompletionStatusError: true,
+    }),
+    FETCH_DINE_IN_ORDERS_START: () => ({ isFetchingDineInOrders: true }),
+    FETCH_DINE_IN_ORDERS_COMPLETE: (_, summary) => ({
+      dineInOrders: summary.dineInOrders,
+      dineInToPayAmount: summary.dineInToPayAmount,
+      dineInOrdersBillTotal: summary.dineInOrdersBillTotal,
+      totalDineInOrders: summary.totalDineInOrders,
+      dineInPrepaidAmount: summary.dineInPrepaidAmount,
+      pendingOrderCount: summary.pendingOrderCount,
+      dineInOrdersLastPageToFetch: summary.dineInOrdersLastPageToFetch,
+      isFetchingDineInOrders: false,
+    }),
+  },
+  (state, key, stored) => (key === 'orderState' && stored ? { ...state, ...stored } : state),
+);
+
+export const selectActiveOrders = (state: RootState) => state.orderState.activeOrderDetails;
+export const selectOrderDetail = (state: RootState) => state.orderState.orderDetail;
+export const selectIsOrderDetailLoading = (state: RootState) => state.orderState.isOrderDetailLoading;
+export const selectDineInOrders = (state: RootState) => state.orderState.dineInOrders;

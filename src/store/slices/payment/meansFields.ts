@@ -1,0 +1,123 @@
+import type {
+  BankChannel,
+  PaymentOptions,
+  PaytmBalance,
+  SavedPaymentCard,
+  SavedUPIId,
+  UPIApp,
+} from '@/constants/records/payment';
+import type { ServerId } from '@/constants/records/values';
+import type { Changes } from '../reducerOf';
+
+/** What the guest can pay with. */
+export interface MeansFields {
+  /** Empty until fetched, and when the outlet takes no payment of this kind. */
+  paymentOptions: PaymentOptions;
+  isFetchingPaymentConfiguration: boolean;
+  /** Id of the chosen payment method. */
+  selectedPaymentOption: ServerId | null;
+
+  savedPaymentCards: SavedPaymentCard[];
+  isSavedPaymentCardsLoading: boolean;
+  savedUPIIds: SavedUPIId[];
+  isLoadingSavedUPIIds: boolean;
+  isDeletingSavedUpiId: boolean;
+  upiApps: UPIApp[];
+  isFetchingUpiApps: boolean;
+
+  // The wallet provider's own: its methods with the first banks, all banks, the balance.
+  initialFiveBanksList: BankChannel[];
+  isPaymentOptionsLoading: boolean;
+  allPaytmBanks: BankChannel[];
+  isAllPaytmBanksLoading: boolean;
+  paytmBalance: PaytmBalance;
+  isLoadingPaytmBalance: boolean;
+}
+
+export interface MeansPayloads {
+  FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE: PaymentOptions;
+  FETCH_OUTLET_PAYMENT_CONFIGURATION_ERROR: undefined;
+  SET_SELECTED_PAYMENT_OPTION: ServerId | null;
+  GET_SAVED_PAYMENT_CARDS_REQUEST: undefined;
+  GET_SAVED_PAYMENT_CARDS_SUCCESS: SavedPaymentCard[];
+  GET_SAVED_PAYMENT_CARDS_FAILURE: undefined;
+  DELETE_PAYMENT_CARD_REQUEST: undefined;
+  DELETE_PAYMENT_CARD_SUCCESS: { save_card_id: ServerId };
+  DELETE_PAYMENT_CARD_FAILURE: undefined;
+  GET_SAVED_UPI_IDS_REQUEST: undefined;
+  GET_SAVED_UPI_IDS_SUCCESS: SavedUPIId[];
+  GET_SAVED_UPI_IDS_FAILURE: undefined;
+  DELETE_SAVED_UPI_IDS_REQUEST: undefined;
+  DELETE_SAVED_UPI_IDS_SUCCESS: ServerId;
+  FETCH_UPI_APPS_REQUEST: undefined;
+  FETCH_UPI_APPS_RESPONSE: UPIApp[];
+  GET_PAYTM_PAYMENT_OPTIONS_REQUEST: undefined;
+  GET_PAYTM_PAYMENT_OPTIONS_SUCCESS: BankChannel[] | undefined;
+  GET_PAYTM_PAYMENT_OPTIONS_FAILURE: undefined;
+  GET_ALL_PAYTM_BANKS_REQUEST: undefined;
+  GET_ALL_PAYTM_BANKS_SUCCESS: BankChannel[];
+  GET_ALL_PAYTM_BANKS_FAILURE: undefined;
+  FETCH_PAYTM_BALANCE_REQUEST: undefined;
+  FETCH_PAYTM_BALANCE_SUCCESS: PaytmBalance;
+  FETCH_PAYTM_BALANCE_FAILURE: undefined;
+}
+
+export const meansFields: MeansFields = {
+  paymentOptions: {},
+  isFetchingPaymentConfiguration: false,
+  selectedPaymentOption: null,
+
+  savedPaymentCards: [],
+  isSavedPaymentCardsLoading: false,
+  savedUPIIds: [],
+  isLoadingSavedUPIIds: false,
+  isDeletingSavedUpiId: false,
+  upiApps: [],
+  isFetchingUpiApps: false,
+
+  initialFiveBanksList: [],
+  isPaymentOptionsLoading: false,
+  allPaytmBanks: [],
+  isAllPaytmBanksLoading: false,
+  paytmBalance: {},
+  isLoadingPaytmBalance: false,
+};
+
+export const meansChanges: Changes<MeansFields, MeansPayloads> = {
+  FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE: (_, paymentOptions) => ({
+    paymentOptions,
+    isFetchingPaymentConfiguration: false,
+  }),
+  FETCH_OUTLET_PAYMENT_CONFIGURATION_ERROR: () => ({ paymentOptions: {}, isFetchingPaymentConfiguration: false }),
+  SET_SELECTED_PAYMENT_OPTION: (_, selectedPaymentOption) => ({ selectedPaymentOption }),
+  GET_SAVED_PAYMENT_CARDS_REQUEST: () => ({ isSavedPaymentCardsLoading: true }),
+  GET_SAVED_PAYMENT_CARDS_SUCCESS: (_, savedPaymentCards) => ({ savedPaymentCards, isSavedPaymentCardsLoading: false }),
+  GET_SAVED_PAYMENT_CARDS_FAILURE: () => ({ savedPaymentCards: [], isSavedPaymentCardsLoading: false }),
+  DELETE_PAYMENT_CARD_REQUEST: () => ({}),
+  DELETE_PAYMENT_CARD_SUCCESS: ({ savedPaymentCards }, { save_card_id }) => ({
+    savedPaymentCards: savedPaymentCards.filter(({ id }) => id !== save_card_id),
+  }),
+  // A card leaves the list only once the server has deleted it: after a failure all are still there.
+  DELETE_PAYMENT_CARD_FAILURE: () => ({}),
+  GET_SAVED_UPI_IDS_REQUEST: () => ({ isLoadingSavedUPIIds: true }),
+  GET_SAVED_UPI_IDS_SUCCESS: (_, savedUPIIds) => ({ savedUPIIds, isLoadingSavedUPIIds: false }),
+  GET_SAVED_UPI_IDS_FAILURE: () => ({ savedUPIIds: [], isLoadingSavedUPIIds: false }),
+  DELETE_SAVED_UPI_IDS_REQUEST: () => ({}),
+  DELETE_SAVED_UPI_IDS_SUCCESS: ({ savedUPIIds }, deletedId) => ({
+    savedUPIIds: savedUPIIds.filter(({ id }) => id !== deletedId),
+  }),
+  FETCH_UPI_APPS_REQUEST: () => ({ isFetchingUpiApps: true }),
+  FETCH_UPI_APPS_RESPONSE: (_, upiApps) => ({ upiApps, isFetchingUpiApps: false }),
+  GET_PAYTM_PAYMENT_OPTIONS_REQUEST: () => ({ isPaymentOptionsLoading: true }),
+  GET_PAYTM_PAYMENT_OPTIONS_SUCCESS: (_, banks = []) => ({
+    initialFiveBanksList: banks,
+    isPaymentOptionsLoading: false,
+  }),
+  GET_PAYTM_PAYMENT_OPTIONS_FAILURE: () => ({ initialFiveBanksList: [], isPaymentOptionsLoading: false }),
+  GET_ALL_PAYTM_BANKS_REQUEST: () => ({ isAllPaytmBanksLoading: true }),
+  GET_ALL_PAYTM_BANKS_SUCCESS: (_, allPaytmBanks) => ({ allPaytmBanks, isAllPaytmBanksLoading: false }),
+  GET_ALL_PAYTM_BANKS_FAILURE: () => ({ isAllPaytmBanksLoading: false }),
+  FETCH_PAYTM_BALANCE_REQUEST: () => ({ isLoadingPaytmBalance: true }),
+  FETCH_PAYTM_BALANCE_SUCCESS: (_, paytmBalance) => ({ paytmBalance, isLoadingPaytmBalance: false }),
+  FETCH_PAYTM_BALANCE_FAILURE: () => ({ paytmBalance: {}, isLoadingPaytmBalance: false }),
+};

@@ -1,0 +1,122 @@
+import type { ProcessTransactionSuccessData } from '@/constants/records/payment';
+import type { CustomerBillPayment } from '@/constants/records/table';
+import type { Changes } from '../reducerOf';
+
+/** How far a payment has come: started with the gateway, carried out there, then checked. */
+export interface TransactionFields {
+  isInitiatingTransaction: boolean;
+  isInitiatingTransactionError: boolean;
+  isInitiatePaytmPaymentError: boolean;
+  isNoPaymentMethodAvailableError: boolean;
+  transactionId: string | null;
+  /** The gateway's token of the order. */
+  cart_token: string | null;
+  /** The bill payment that the server opened with the transaction. */
+  customerBillPaymentDetail: CustomerBillPayment | null;
+
+  isProcessingTransaction: boolean;
+  isProcessTransactionSuccess: boolean;
+  isProcessTransactionFailed: boolean;
+  processTransactionSuccessData: ProcessTransactionSuccessData | null;
+
+  // On the gateway's page, or in a UPI app.
+  isWebviewPaymentProcess: boolean;
+  isWebViewPaymentSuccess: boolean;
+  isWebviewPaymentFailed: boolean;
+  isUpiAppIntentPaymentProcess: boolean;
+  isUpiAppIntentPaymentFailed: boolean;
+  /** The guest is in a UPI app: the payment is checked when the app comes back to the front. */
+  isCheckingUpiIntentPaymentState: boolean;
+
+  isCheckingPaymentStatus: boolean;
+}
+
+export interface TransactionPayloads {
+  INITIATE_PAYTM_TRANSACTION_REQUEST: undefined;
+  INITIATE_PAYTM_TRANSACTION_SUCCESS: {
+    transactionId: string;
+    cart_token?: string | null;
+    customerBillPaymentDetail?: CustomerBillPayment | null;
+  };
+  INITIATE_PAYTM_TRANSACTION_FAILURE: undefined;
+  SET_CUSTOMER_BILL_PAYMENT_DETAIL: CustomerBillPayment | null;
+  TRANSACTION_PROCESS_START: undefined;
+  TRANSACTION_PROCESS_SUCCESS: ProcessTransactionSuccessData;
+  TRANSACTION_PROCESS_FAILED: undefined;
+  WEBVIEW_PAYMENT_START: undefined;
+  WEBVIEW_PAYMENT_COMPLETE: undefined;
+  WEBVIEW_PAYMENT_FAILED: undefined;
+  UPI_APP_PAYMENT_START: undefined;
+  UPI_APP_PAYMENT_COMPLETE: undefined;
+  UPI_APP_PAYMENT_FAILED: undefined;
+  CHECKING_UPI_PAYMENT_STATE: boolean;
+  CHECKING_PAYMENT_STATUS_REQUEST: undefined;
+  CHECKING_PAYMENT_STATUS_SUCCESS: undefined;
+}
+
+export const transactionFields: TransactionFields = {
+  isInitiatingTransaction: false,
+  isInitiatingTransactionError: false,
+  isInitiatePaytmPaymentError: false,
+  isNoPaymentMethodAvailableError: false,
+  transactionId: null,
+  cart_token: null,
+  customerBillPaymentDetail: null,
+
+  isProcessingTransaction: false,
+  isProcessTransactionSuccess: false,
+  isProcessTransactionFailed: false,
+  processTransactionSuccessData: null,
+
+  isWebviewPaymentProcess: false,
+  isWebViewPaymentSuccess: false,
+  isWebviewPaymentFailed: false,
+  isUpiAppIntentPaymentProcess: false,
+  isUpiAppIntentPaymentFailed: false,
+  isCheckingUpiIntentPaymentState: false,
+
+  isCheckingPaymentStatus: false,
+};
+
+export const transactionChanges: Changes<TransactionFields, TransactionPayloads> = {
+  INITIATE_PAYTM_TRANSACTION_REQUEST: () => ({ isInitiatingTransaction: true, isInitiatingTransactionError: false }),
+  INITIATE_PAYTM_TRANSACTION_SUCCESS: (_, { transactionId, cart_token = null, customerBillPaymentDetail = null }) => ({
+    transactionId,
+    cart_token,
+    customerBillPaymentDetail,
+    isInitiatingTransaction: false,
+    isInitiatingTransactionError: false,
+    isNoPaymentMethodAvailableError: false,
+  }),
+  INITIATE_PAYTM_TRANSACTION_FAILURE: () => ({
+    transactionId: null,
+    customerBillPaymentDetail: null,
+    isInitiatingTransaction: false,
+    isInitiatingTransactionError: true,
+  }),
+  SET_CUSTOMER_BILL_PAYMENT_DETAIL: (_, customerBillPaymentDetail) => ({ customerBillPaymentDetail }),
+  TRANSACTION_PROCESS_START: () => ({
+    isProcessingTransaction: true,
+    isProcessTransactionSuccess: false,
+    isProcessTransactionFailed: false,
+  }),
+  TRANSACTION_PROCESS_SUCCESS: (_, processTransactionSuccessData) => ({
+    processTransactionSuccessData,
+    isProcessingTransaction: false,
+    isProcessTransactionSuccess: true,
+  }),
+  TRANSACTION_PROCESS_FAILED: () => ({ isProcessingTransaction: false, isProcessTransactionFailed: true }),
+  WEBVIEW_PAYMENT_START: () => ({
+    isWebviewPaymentProcess: true,
+    isWebviewPaymentFailed: false,
+    isWebViewPaymentSuccess: false,
+  }),
+  WEBVIEW_PAYMENT_COMPLETE: () => ({ isWebviewPaymentProcess: false, isWebViewPaymentSuccess: true }),
+  WEBVIEW_PAYMENT_FAILED: () => ({ isWebviewPaymentProcess: false, isWebviewPaymentFailed: true }),
+  UPI_APP_PAYMENT_START: () => ({ isUpiAppIntentPaymentProcess: true, isUpiAppIntentPaymentFailed: false }),
+  UPI_APP_PAYMENT_COMPLETE: () => ({ isUpiAppIntentPaymentProcess: false, isUpiAppIntentPaymentFailed: false }),
+  UPI_APP_PAYMENT_FAILED: () => ({ isUpiAppIntentPaymentProcess: false, isUpiAppIntentPaymentFailed: true }),
+  CHECKING_UPI_PAYMENT_STATE: (_, isChecking) => ({ isCheckingUpiIntentPaymentState: isChecking }),
+  CHECKING_PAYMENT_STATUS_REQUEST: () => ({ isCheckingPaymentStatus: true }),
+  CHECKING_PAYMENT_STATUS_SUCCESS: () => ({ isCheckingPaymentStatus: false }),
+};

@@ -1,0 +1,66 @@
+import { actionDispatcher } from '../actionDispatcher';
+import { ActionTypes } from '../actionTypes';
+import {
+  setIsClubMembershipFlow,
+  setIsDineInBillPaymentFlow,
+  setIsDineInTablePayment,
+  setIsVoucherPaymentAmount,
+  setIsVoucherPaymentFlow,
+} from '../setters/payments';
+import { initialState, paymentState as reduce, type PaymentState } from './paymentState';
+
+test('after a failed payment the guest chooses what is kept', () => {
+  const bill: Partial<PaymentState> = {
+    isDineInBillPaymentFlow: true,
+    isBillPaymentOfferApplied: true,
+    billAmount: '100',
+    billPaymentAmount: '95.00',
+    netBillAmount: '90.00',
+    paymentOptions: { stripe: { 'CREDIT_CARD/DEBIT_CARD': 3 } },
+    selectedPaymentOption: 3,
+    savedPaymentCards: [{ id: 8 }],
+  };
+  const transaction: Partial<PaymentState> = { transactionId: 'T1', paytmBalance: { value: 40 } };
+  const failed: PaymentState = {
+    ...initialState,
+    ...bill,
+    ...transaction,
+    cart_token: 'C1',
+    isWebviewPaymentFailed: true,
+    isCheckingPaymentStatus: true,
+    processTransactionSuccessData: { webUrl: 'https://bank.example' },
+    customerBillPaymentDetail: { id: 5 },
+    paymentMethodData: { data: { cvc: '123' } },
+    paymentDetail: { id: 5 },
+  };
+  const after = (type: 'RETRY_CLEAR_PAYMENT_STATE' | 'TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE' | 'CLEAR_PAYMENT_STATE') =>
+    reduce(failed, actionDispatcher(type));
+
+  expect(after(ActionTypes.RETRY_CLEAR_PAYMENT_STATE)).toEqual({ ...initialState, ...bill, ...transaction });
+  expect(after(ActionTypes.TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE)).toEqual({ ...initialState, ...bill });
+  expect(after(ActionTypes.CLEAR_PAYMENT_STATE)).toEqual(initialState);
+});
+
+describe('what is paid for', () => {
+  /** How each purchase starts, and the flag that must then be the first one set. */
+  const purchases = {
+    isDineInTablePayment: [setIsDineInTablePayment(true)],
+    isDineInBillPaymentFlow: [setIsDineInBillPaymentFlow(true)],
+    isClubMemberShipFlow: [setIsDineInBillPaymentFlow(false), setIsClubMembershipFlow(true)],
+    isVoucherFlow: [setIsVoucherPaymentFlow(true), setIsVoucherPaymentAmount('499')],
+  };
+  const flags = Object.keys(purchases) as (keyof typeof purchases)[];
+
+  test.each(flags.flatMap((earlier) => flags.map((flag) => [flag, earlier] as const)))(
+    '%s after %s was left half-way',
+    (flag, earlier) => {
+      const state = [...purchases[earlier], ...purchases[flag]].reduce(reduce, initialState);
+      expect(flags.find((name) => state[name])).toBe(flag);
+    },
+  );
+});
+
+test('a card that the server did not delete stays in the list', () => {
+  const state: PaymentState = { ...initialState, savedPaymentCards: [{ id: 8 }, { id: 9 }] };
+  expect(reduce(state, actionDispatcher(ActionTypes.DELETE_PAYMENT_CARD_FAILURE))).toEqual(state);
+});

@@ -1,0 +1,52 @@
+import type { CategoryListEntry } from '@/constants/records/menu';
+import type { CategoryDetails, MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
+import { reducerOf } from './reducerOf';
+
+/** What matches in one category of the menu. */
+export interface SearchResultGroup {
+  searchResult: CategoryDetails;
+  searchedCategoryItems: MenuItemView[];
+  searchedSubCategoryItems: SubCategoryView[];
+}
+
+/** The search for dishes. */
+export interface SearchState {
+  isSearching: boolean;
+  searchedItemResults: SearchResultGroup[];
+  isSearchRequestCanceled: boolean;
+  isNoSearchResultFound: boolean;
+  /** Shown before the guest types. */
+  popularSearchedItems: CategoryListEntry[];
+  isLoadingPopularSearchedItems: boolean;
+}
+
+export interface SearchPayloads {
+  SEARCH_START: undefined;
+  SEARCH_COMPLETE: SearchResultGroup[];
+  CANCEL_SEARCH_REQUEST: undefined;
+  FETCH_POPULAR_SEARCHED_ITEM_COMPLETE: CategoryListEntry[];
+}
+
+export const initialState: SearchState = {
+  isSearching: false,
+  searchedItemResults: [],
+  isSearchRequestCanceled: false,
+  isNoSearchResultFound: false,
+  popularSearchedItems: [],
+  isLoadingPopularSearchedItems: false,
+};
+
+export const searchState = reducerOf<SearchState, SearchPayloads>(initialState, {
+  SEARCH_START: () => ({ isSearching: true, isNoSearchResultFound: false, isSearchRequestCanceled: false }),
+  SEARCH_COMPLETE: (_, searchedItemResults) => ({ searchedItemResults, isSearching: false }),
+  CANCEL_SEARCH_REQUEST: () => ({
+    isSearching: false,
+    searchedItemResults: initialState.searchedItemResults,
+    isNoSearchResultFound: false,
+    isSearchRequestCanceled: true,
+  }),
+  FETCH_POPULAR_SEARCHED_ITEM_COMPLETE: (_, popularSearchedItems) => ({
+    popularSearchedItems,
+    isLoadingPopularSearchedItems: false,
+  }),
+});

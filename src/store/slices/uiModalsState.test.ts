@@ -1,0 +1,38 @@
+import { ActionTypes } from '../actionTypes';
+import { toggleLoginModal } from '../setters/modals';
+import { initialState, uiModalsState as reduce } from './uiModalsState';
+
+const opened = toggleLoginModal({ isVisible: true, number: '+4412345', countryCode: '+44' });
+
+test.each([
+  ['nothing at a first login', [toggleLoginModal({ isVisible: true, number: '', countryCode: '' })], true, '', '+91'],
+  ['the number it was opened with', [opened], true, '+4412345', '+44'],
+  ['the last number after it was closed', [opened, toggleLoginModal(false)], false, '+4412345', '+44'],
+  [
+    'the last number when it comes without one',
+    [opened, toggleLoginModal({ isVisible: true })],
+    true,
+    '+4412345',
+    '+44',
+  ],
+])('the login is prefilled with %s', (_, actions, isShowLoginModal, loginNumber, loginCountryCode) => {
+  expect(actions.reduce(reduce, initialState)).toEqual({
+    ...initialState,
+    isShowLoginModal,
+    loginNumber,
+    loginCountryCode,
+  });
+});
+
+test.each([
+  ['uiModalsState', { isNativeForceUpdate: true }, { isNativeForceUpdate: true }],
+  ['applicationState', { isDeveloperMode: true }, { isVisibleAppDevelopmentSettingModal: true }],
+  ['applicationState', { language: 'en' }, {}],
+  ['applicationState', undefined, {}],
+  ['cartState', { cartId: 12 }, {}],
+])('reading back %s %j', (key, payload, changes) => {
+  expect(reduce(initialState, { type: ActionTypes.PERSIST_REHYDRATE, key, payload })).toEqual({
+    ...initialState,
+    ...changes,
+  });
+});

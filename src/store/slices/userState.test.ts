@@ -1,0 +1,31 @@
+import { actionDispatcher } from '../actionDispatcher';
+import { ActionTypes } from '../actionTypes';
+import { initialState, userState as reduce, type UserState } from './userState';
+
+const member: UserState = {
+  ...initialState,
+  userDeviceId: 7,
+  signedKey: 'key',
+  authToken: 'token',
+  userData: { id: 1 },
+  isclubMembership: true,
+  membership: true,
+  loginMobileNo: '98765',
+  loginMobileNoCountryCallingCode: '+91',
+};
+
+test('a failed registration takes away the key, not the id that the server gave before', () => {
+  const failed = actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId: null, signedKey: null });
+  expect(reduce(member, failed)).toMatchObject({ userDeviceId: 7, signedKey: null });
+});
+
+test('a logout forgets the guest but not the phone; a refused token leaves key and number too', () => {
+  const loggedOut = { ...member, authToken: null, userData: null, isclubMembership: false };
+  expect(reduce(member, actionDispatcher(ActionTypes.CLEAR_AUTH_DATA))).toEqual(loggedOut);
+  expect(reduce(member, actionDispatcher(ActionTypes.LOGOUT_COMPLETE))).toEqual({
+    ...loggedOut,
+    signedKey: null,
+    loginMobileNo: null,
+    loginMobileNoCountryCallingCode: null,
+  });
+});

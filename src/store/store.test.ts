@@ -1,0 +1,141 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+import { actionDispatcher } from './actionDispatcher';
+import { ActionTypes } from './actionTypes';
+
+const records = ['root', 'userState', 'applicationState', 'cartState', 'locationState', 'uiModalsState', 'orderState'];
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+const put = (record: string, fields: object) => keyValueStore.write(`store:${record}`, JSON.stringify(fields));
+
+/** Starts the store as a new process would; the records are read in the given order. */
+const start = (order = records) => {
+  jest.resetModules();
+  const storage =
+    jest.requireActual<typeof import('@/platform/keyValueStore')>('@/platform/keyValueStore').keyValueStore;
+  const { read } = storage;
+  storage.read = async (key) => {
+    await pause(3 * order.indexOf(key.replace('store:', '')));
+    return read(key);
+  };
+  return jest.requireActual<typeof import('./store')>('./store');
+};
+
+const startAndRead = async (order?: string[]) => {
+  const { store, persistor } = start(order);
+  await persistor.whenReady();
+  return store;
+};
+
+const login = actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+  userData: { id: 1, name: 'Asha' },
+  authToken: 'secret',
+  isclubMembership: true,
+  membership: false,
+});
+
+beforeEach(() => localStorage.clear());
+
+test('a first start changes nothing and drops the login of an earlier installation', async () => {
+  await secureStore.write('authToken', 'secret');
+  const { store, persistor } = start();
+  const initial = store.getState();
+  await persistor.whenReady();
+  expect(store.getState()).toEqual(initial);
+  expect(await secureStore.read('authToken')).toBeNull();
+});
+
+test.each([[records], [records.toReversed()]])(
+  'a restart brings back what is listed, read in the order %j',
+  async (order) => {
+    const before = await startAndRead();
+    before.dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId: 7, signedKey: 'key' }));
+    before.dispatch(login);
+    before.dispatch(actionDispatcher(ActionTypes.SET_APP_LANGUAGE, { languageCode: 'gu', languageId: 2 }));
+    before.dispatch(actionDispatcher(ActionTypes.CHANGE_HEADER, 'Soups'));
+    before.dispatch(actionDispatcher(ActionTypes.SET_CART_ID, 12));
+    await pause(10);
+    expect(await keyValueStore.read('store:userState')).not.toContain('secret');
+
+    const { userState, applicationState, cartState } = (await startAndRead(order)).getState();
+    expect(userState).toMatchObject({ ...login.payload, userDeviceId: 7, signedKey: null });
+    expect(applicationState).toMatchObject({ language: 'gu', languageId: 2, currentHeader: '' });
+    expect(cartState.cartId).toBe(12);
+  },
+);
+
+test('what happens before a record is read neither harms it nor is lost', async () => {
+  await put('applicationState', { language: 'gu', outletCount: 3 });
+  const { store, persistor } = start();
+  store.dispatch(actionDispatcher(ActionTypes.SET_IS_TRACKING_REQUESTED, true));
+  await persistor.whenReady();
+  await pause(10);
+  expect((await startAndRead()).getState().applicationState).toMatchObject({
+    language: 'gu',
+    outletCount: 3,
+    isRequestedTracking: true,
+  });
+});
+
+test.each([
+  ['no record at all', 'a stroke of lightning', { language: 'en', outletCount: 0 }],
+  [
+    'a broken field',
+    '{"language":"gu"}\n{"languageList":[{"langu\n{"outletCount":3}',
+    { language: 'gu', outletCount: 3 },
+  ],
+  [
+    'a field of another kind',
+    '{"languageList":"none","languageLabels":null,"outletCount":3}',
+    { languageList: [], languageLabels: {}, outletCount: 3 },
+  ],
+  ['a field that is not listed', '{"currentHeader":"Soups","outletCount":3}', { currentHeader: '', outletCount: 3 }],
+])('damage: %s', async (_, text, expected) => {
+  await keyValueStore.write('store:applicationState', text);
+  await put('cartState', { cartId: 12 });
+  const { applicationState, cartState } = (await startAndRead()).getState();
+  expect(applicationState).toMatchObject(expected);
+  expect(cartState.cartId).toBe(12);
+});
+
+test('a token that lies in the clear moves into the safe', async () => {
+  await put('userState', { authToken: 'secret', userData: { id: 1 }, userDeviceId: 7 });
+  expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', userDeviceId: 7 });
+  expect(await keyValueStore.read('store:userState')).not.toContain('secret');
+  expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', userDeviceId: 7 });
+});
+
+test('a record that comes without its token is that of a logged-out guest', async () => {
+  (await startAndRead()).dispatch(login);
+  await pause(10);
+  await secureStore.remove('authToken');
+  expect((await startAndRead()).getState().userState).toMatchObject({
+    authToken: null,
+    userData: null,
+    isclubMembership: false,
+  });
+});
+
+test('a logout outlives the restart', async () => {
+  const store = await startAndRead();
+  store.dispatch(login);
+  await pause(10);
+  store.dispatch(actionDispatcher(ActionTypes.LOGOUT_COMPLETE));
+  await pause(10);
+  expect((await startAndRead()).getState().userState).toMatchObject({ authToken: null, userData: null });
+  expect(await secureStore.read('authToken')).toBeNull();
+});
+
+test.each([
+  ['without a version starts anew, but for the answer about notifications', {}, true, true],
+  ['of today changes nothing', { version: 1 }, undefined, undefined],
+])('a root record %s', async (_, version, hasNotificationPermission, notificationScreen) => {
+  await put('root', { ...version, applicationState: { hasNotificationPermission: true, language: 'gu' } });
+  await put('cartState', { cartId: 12 });
+  const { applicationState, cartState } = (await startAndRead(records.toReversed())).getState();
+  expect(cartState.cartId).toBe(12);
+  expect(applicationState.language).toBe('en');
+  expect(applicationState.hasNotificationPermission).toBe(hasNotificationPermission);
+  expect(applicationState.intro_tracking_data?.notificationScreen).toBe(notificationScreen);
+});

@@ -1,0 +1,61 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { ActionTypes } from './actionTypes';
+import { withMigration } from './migration';
+import { persist } from './persistence';
+import { applicationState, storedKeys as applicationKeys } from './slices/applicationState';
+import { cartState, storedKeys as cartKeys } from './slices/cartState';
+import { categoriesState } from './slices/categoriesState';
+import { locationState, storedKeys as locationKeys } from './slices/locationState';
+import { offersBannersState } from './slices/offersBannersState';
+import { offerState } from './slices/offerState';
+import { orderState, storedKeys as orderKeys } from './slices/orderState';
+import { paymentState } from './slices/paymentState';
+import { searchState } from './slices/searchState';
+import { storedKeys as modalKeys, uiModalsState } from './slices/uiModalsState';
+import { storedKeys as userKeys, userState } from './slices/userState';
+
+const reducer = withMigration(
+  combineReducers({
+    userState,
+    applicationState,
+    cartState,
+    locationState,
+    uiModalsState,
+    offersBannersState,
+    categoriesState,
+    offerState,
+    paymentState,
+    orderState,
+    searchState,
+  }),
+);
+
+/** Too large to be compared at every action, or holding a function to be called later. */
+const uncheckedPaths = [
+  'applicationState.menu',
+  'categoriesState',
+  'uiModalsState.functionToUpdateCart',
+  'paymentState.paymentMethodData',
+];
+
+export const store = configureStore({
+  reducer,
+  middleware: (defaults) =>
+    defaults({
+      immutableCheck: { ignoredPaths: uncheckedPaths },
+      serializableCheck: {
+        ignoredPaths: uncheckedPaths,
+        ignoredActions: [ActionTypes.FETCH_MENU_COMPLETE, ActionTypes.SET_PAYMENT_METHOD_DATA],
+        ignoredActionPaths: ['payload.functionToUpdateCart'],
+      },
+    }),
+});
+
+export const persistor = persist(store, {
+  userState: userKeys,
+  applicationState: applicationKeys,
+  cartState: cartKeys,
+  locationState: locationKeys,
+  uiModalsState: modalKeys,
+  orderState: orderKeys,
+});
