@@ -1,0 +1,203 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { crashes } from '@/platform/crashes';
+import {
+  AppHttpClient,
+  appDeleteRequest,
+  appGetRequest,
+  appPatchRequest,
+  appPostRequest,
+  appPutRequest,
+} from './client';
+import { ApiEndpoints } from './endpoints';
+
+const mockState = {
+  applicationState: { baseUrl: '', language: 'gu', restaurantId: 7 },
+  userState: { authToken: '' },
+};
+jest.mock('@/store/store', () => ({ store: { getState: () => mockState } }));
+jest.mock('@/platform/crashes', () => ({ crashes: { capture: jest.fn() } }));
+
+const allowAll = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': 'authorization,content-type',
+  'Access-Control-Allow-Methods': 'GET,POST,PUT,PATCH,DELETE',
+};
+
+interface Received {
+  method?: string;
+  url?: string;
+  login?: string;
+  body: string;
+}
+let received: Received[] = [];
+let reply: (response: ServerResponse) => void;
+const answerWith = (status: number, body: unknown) => {
+  reply = (response) => response.writeHead(status, allowAll).end(status === 204 ? undefined : JSON.stringify(body));
+};
+
+const listen = async () => {
+  const answer = async (request: IncomingMessage, response: ServerResponse) => {
+    if (request.method === 'OPTIONS') return response.writeHead(204, allowAll).end();
+    let body = '';
+    for await (const chunk of request) body += chunk;
+    const { method, url, headers } = request;
+    received.push({ method, url, login: headers.authorization, body });
+    return reply(response);
+  };
+  const server = createServer(answer);
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  return server;
+};
+const addressOf = (server: Server) => `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+
+let platform: Server;
+let stranger: Server;
+beforeAll(async () => {
+  [platform, stranger] = await Promise.all([listen(), listen()]);
+});
+afterAll(() => {
+  for (const server of [platform, stranger]) {
+    server.closeAllConnections();
+    server.close();
+  }
+});
+beforeEach(() => {
+  mockState.applicationState.baseUrl = `${addressOf(platform)}/api/`;
+  mockState.userState.authToken = '';
+  received = [];
+  answerWith(200, { success: true });
+  jest.mocked(crashes.capture).mockClear();
+});
+
+test.each([
+  [200, { success: true, message: 'Done', id: 5 }, { success: true, msg: 'Done', data: { id: 5 } }, 0],
+  [200, { success: false, message: 'No' }, { msg: 'No', isNetworkError: false, error: { data: { message: 'No' } } }, 0],
+  [200, { message: 'Odd' }, { msg: 'Odd', isNetworkError: false }, 0],
+  [201, { success: true, id: 5 }, { isNetworkError: false, error: { data: { id: 5 } } }, 0],
+  [204, undefined, { msg: '', isNetworkError: false, error: {} }, 0],
+  [404, { errors: { a: 'b' } }, { statusCode: 404, error: { status: 404, data: { errors: { a: 'b' } } } }, 1],
+])('status %p with %j', async (status, body, expected, reports) => {
+  answerWith(status, body);
+
+  const result = await appGetRequest('v2/x');
+
+  expect(result).toMatchObject({ success: false, ...expected });
+  expect('statusCode' in result).toBe(status === 404);
+  expect(crashes.capture).toHaveBeenCalledTimes(reports);
+});
+
+test.each([
+  [AxiosError.ERR_NETWORK, 'Connection refused', 'Network Error', true],
+  [AxiosError.ECONNABORTED, 'timeout of 60000ms exceeded', 'Network Error', true],
+  [AxiosError.ERR_BAD_OPTION, 'Bad option', 'Bad option', false],
+])('without a reply: %s', async (code, text, msg, isNetworkError) => {
+  AppHttpClient.defaults.adapter = () => Promise.reject(new AxiosError(text, code));
+  const result = await appGetRequest('x');
+  AppHttpClient.defaults.adapter = undefined;
+
+  expect(result).toEqual({ success: false, msg, isNetworkError });
+  expect(crashes.capture).toHaveBeenCalledTimes(1);
+});
+
+test('a request without an address fails like any other', async () => {
+  const address = undefined as unknown as string;
+
+  expect(await appGetRequest(address)).toMatchObject({ success: false, isNetworkError: false });
+  expect(crashes.capture).toHaveBeenCalledTimes(1);
+});
+
+test('the state of the app completes the address', async () => {
+  const { fetch_language_list, fetch_upi_apps_list_for_clubmembership, franchise_enquiries } = ApiEndpoints;
+  mockState.applicationState.baseUrl = `${addressOf(platform)}/v2/en/v2/en/`;
+  await appGetRequest(fetch_language_list, { ids: [1, 2], gone: null, q: 'a&b' });
+  mockState.applicationState.baseUrl = `${addressOf(platform)}/v2/en/`;
+  await appPostRequest(fetch_upi_apps_list_for_clubmembership());
+  await appPostRequest(franchise_enquiries);
+  await appGetRequest(ApiEndpoints.fetch_table_detail('a/b?c', null));
+
+  expect(received.map(({ url }) => decodeURI(url ?? ''))).toEqual([
+    '//v2/en/v2/gu/restaurants/7/languages?ids[]=1&ids[]=2&q=a%26b',
+    '/v2_3/en/restaurants/7/membership/payment/fetch-upi-app',
+    '/v2/restaurants/7/franchise-enquiries',
+    '/v3/gu/restaurants/7/outlet-tables/a%2Fb%3Fc?session_id=',
+  ]);
+});
+
+test('bodies by method', async () => {
+  await appPostRequest('x');
+  await appPutRequest('x');
+  await appPatchRequest('x', { a: 1 });
+  await appDeleteRequest('x', { device_id: 5 } as object);
+  await appDeleteRequest('x', { data: { device_id: 5 } });
+
+  expect(received.map(({ method, body }) => [method, body])).toEqual([
+    ['POST', '{}'],
+    ['PUT', ''],
+    ['PATCH', '{"a":1}'],
+    ['DELETE', ''],
+    ['DELETE', '{"device_id":5}'],
+  ]);
+});
+
+test('the login goes to the platform and to nobody else', async () => {
+  const next = '/page?n=2';
+  await appGetRequest('x');
+  mockState.userState.authToken = 'stored';
+  await appGetRequest('x');
+  await appGetRequest(addressOf(platform) + next);
+  await appGetRequest(addressOf(stranger) + next);
+  mockState.userState.authToken = '';
+  AppHttpClient.defaults.headers.common.Authorization = 'Bearer fresh';
+  await appGetRequest('x');
+  await appGetRequest(addressOf(stranger) + next);
+  delete AppHttpClient.defaults.headers.common.Authorization;
+
+  const logins = received.map(({ login }) => login);
+  expect(logins).toEqual([undefined, 'Bearer stored', 'Bearer stored', undefined, 'Bearer fresh', undefined]);
+});
+
+const { create_order, update_cart, check_order_status, check_bill_payment_status } = ApiEndpoints;
+const minute = 60_000;
+test.each([
+  [ApiEndpoints.fetch_restaurant_settings, false],
+  [ApiEndpoints.fetch_user_live_orders, false],
+  [ApiEndpoints.fetch_order_detail_by_order_id(5), false],
+  [ApiEndpoints.fetch_paytm_payment_options(1, 2), false],
+  [update_cart(1, 2), false],
+  [create_order(1), true],
+  [check_order_status(1, 2), true],
+  [check_bill_payment_status(1, 2), true],
+  [ApiEndpoints.check_dine_in_table_payment_status(1), true],
+  [ApiEndpoints.hdfc_payment_status('t'), true],
+  [ApiEndpoints.process_paytm_transaction_for_membership(1), true],
+  [ApiEndpoints.fetch_paytm_transaction_status(1, 2), true],
+  [ApiEndpoints.stripe_fresh_payment(1, 2), true],
+  [ApiEndpoints.stripe_pay_with_saved_payment_card_for_bill_payment(1), true],
+])('%s may take longer than a minute: %p', async (url, mayTakeLonger) => {
+  let limit = 0;
+  AppHttpClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    limit = config.timeout ?? 0;
+    return { data: {}, status: 200, statusText: '', headers: {}, config };
+  };
+  await appGetRequest(url);
+  AppHttpClient.defaults.adapter = undefined;
+
+  expect(limit > minute).toBe(mayTakeLonger);
+  expect(limit).toBeGreaterThanOrEqual(minute);
+});
+
+test('a report of a failed request tells where, and no secret', async () => {
+  mockState.userState.authToken = 'login-secret';
+  answerWith(422, { token: 'reply-secret' });
+  await appPostRequest('v2/pay/5?otp=query-secret', { cvc: 'body-secret' });
+
+  const [tag, error, extra] = jest.mocked(crashes.capture).mock.calls[0] ?? [];
+  expect([tag, error?.message, extra]).toEqual([
+    'error',
+    'Request failed with status code 422',
+    { method: 'POST', path: 'v2/pay/5', status: 422 },
+  ]);
+  expect(JSON.stringify([error, Object.getOwnPropertyNames(error)])).not.toContain('secret');
+});

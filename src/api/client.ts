@@ -1,0 +1,129 @@
+import axios, { type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
+import { API_BASE_URL } from '@/constants/buildSettings';
+import { store } from '@/store/store';
+import { report } from './report';
+
+/** What the server says in every body, beside the data of the operation. */
+interface ApiReplyBody {
+  success?: boolean;
+  message?: string;
+  /** A text for each field that was refused. */
+  errors?: { [field: string]: string };
+  /** Flags that some operations add to a refusal. */
+  [flag: string]: unknown;
+}
+
+interface ApiSuccess<Body> {
+  success: true;
+  data: Body & { success: true; message?: string };
+  msg: string;
+  isNetworkError?: undefined;
+  error?: undefined;
+  statusCode?: undefined;
+}
+
+export interface ApiFailure {
+  success: false;
+  data?: undefined;
+  msg: string;
+  isNetworkError: boolean;
+  /** The reply, if one came. `status` and `headers` are known after an error status only. */
+  error?: { data?: ApiReplyBody; status?: number; headers?: object };
+  statusCode?: number;
+}
+
+/** How every request ends. Ask `success` first: it tells which of the other fields are there. */
+export type ApiResult<Body = object> = ApiSuccess<Body> | ApiFailure;
+
+const timeLimit = 60_000;
+/** Not zero: that leaves it to the phone, and one system then gives up after a minute. */
+const noTimeLimit = 24 * 60 * 60_000;
+
+/**
+ * Requests that create an order, take money or ask whether that went well. Cut short, they would show a paid
+ * order as failed. All others end after a minute, so that no screen waits for ever.
+ */
+const isOrderOrPayment = (url = '') =>
+  /(outlets\/[^/]+\/orders|\/order|(initiate|process)-transaction|(transaction|order-payment)-status|(create|card|check)-payment|ccavenue\/[^/]+)$/.test(
+    url.replace(/\?.*/, ''),
+  );
+
+const originOf = (address: string) => /^(https?:)?\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
+
+export const AppHttpClient = axios.create({ baseURL: API_BASE_URL });
+
+const completeRequest = (request: InternalAxiosRequestConfig) => {
+  const { applicationState, userState } = store.getState();
+  const { baseUrl, language, restaurantId } = applicationState;
+  if (!request.url) throw new Error('The request has no address');
+
+  const server = baseUrl.replace('v2/en', '');
+  request.baseURL = server;
+  request.url = request.url
+    .replace(':languageCode', () => language)
+    .replace(':restaurantId', () => String(restaurantId));
+  request.timeout = isOrderOrPayment(request.url) ? noTimeLimit : timeLimit;
+
+  if (userState.authToken) request.headers.set('Authorization', `Bearer ${userState.authToken}`);
+  // The server may send the address of a next page. A login goes to nobody but the server itself.
+  const address = AppHttpClient.getUri({ baseURL: server, url: request.url });
+  if (originOf(address) !== originOf(server)) request.headers.delete('Authorization');
+  return request;
+};
+AppHttpClient.interceptors.request.use(completeRequest);
+
+const recordOf = (body: unknown) => (typeof body === 'object' && body !== null ? (body as ApiReplyBody) : undefined);
+
+const processResponse = <Body>(status: number, body: unknown): ApiResult<Body> => {
+  const data = recordOf(body);
+  const msg = data?.message ?? '';
+  if (status === 200 && data?.success === true) return { success: true, data: data as ApiSuccess<Body>['data'], msg };
+  return { success: false, msg, isNetworkError: false, error: { data } };
+};
+
+/** Lost, cut off or too slow: for the guest all of these are "no connection". */
+const connectionErrors = ['ERR_NETWORK', 'ERR_CANCELED', 'ECONNABORTED', 'ETIMEDOUT'];
+
+const processError = (error: unknown): ApiFailure => {
+  report('error', error);
+  const msg = error instanceof Error ? error.message : String(error);
+  if (!axios.isAxiosError(error)) return { success: false, msg, isNetworkError: false };
+  if (error.response) {
+    const { status, data, headers } = error.response;
+    return {
+      success: false,
+      msg,
+      isNetworkError: false,
+      error: { status, data: recordOf(data), headers },
+      statusCode: status,
+    };
+  }
+  const isNetworkError = connectionErrors.includes(error.code ?? '');
+  return { success: false, msg: isNetworkError ? 'Network Error' : msg, isNetworkError };
+};
+
+const send = async <Body>(request: AxiosRequestConfig): Promise<ApiResult<Body>> => {
+  try {
+    const { status, data } = await AppHttpClient.request<unknown>(request);
+    return processResponse<Body>(status, data);
+  } catch (error) {
+    return processError(error);
+  }
+};
+
+export const appGetRequest = <Body = object>(url: string, params?: object) =>
+  send<Body>({ method: 'GET', url, params });
+
+export const appPostRequest = <Body = object>(url: string, data: object = {}) =>
+  send<Body>({ method: 'POST', url, data });
+
+export const appPutRequest = <Body = object>(url: string, data?: object) => send<Body>({ method: 'PUT', url, data });
+
+export const appPatchRequest = <Body = object>(url: string, data?: object) =>
+  send<Body>({ method: 'PATCH', url, data });
+
+/** The second argument holds options, not the body: a body goes into its field `data`. */
+export const appDeleteRequest = <Body = object>(
+  url: string,
+  { headers, params, data }: Pick<AxiosRequestConfig<object>, 'headers' | 'params' | 'data'> = {},
+) => send<Body>({ method: 'DELETE', url, headers, params, data });

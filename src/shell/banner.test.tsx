@@ -1,0 +1,36 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { store } from '@/store/store';
+import { BannerHost, showBanner } from './banner';
+
+const wait = (time: number) => act(async () => void jest.advanceTimersByTime(time));
+const shown = () => screen.queryByRole('alert')?.textContent ?? null;
+
+test('a newer banner waits until the one on screen has left, and has its full time', async () => {
+  jest.useFakeTimers();
+  render(
+    <Provider store={store}>
+      <BannerHost />
+    </Provider>,
+  );
+  expect(shown()).toBeNull();
+
+  await act(async () => showBanner({ title: 'First', description: 'of three' }));
+  expect(shown()).toBe('Firstof three');
+  await wait(900);
+  await act(async () => {
+    showBanner({ title: 'Second' });
+    showBanner({ title: 'Third' });
+  });
+  expect(shown()).toBeNull();
+  await wait(300);
+  expect(shown()).toBe('Third');
+  await wait(6900);
+  expect(shown()).toBe('Third');
+  await wait(200);
+  expect(shown()).toBeNull();
+
+  await wait(300);
+  await act(async () => showBanner({ title: 'Fourth' }));
+  expect(shown()).toBe('Fourth');
+});

@@ -1,0 +1,97 @@
+import { useEffect } from 'react';
+import { Easing, StyleSheet, View } from 'react-native';
+import Toast, { type ToastConfig } from 'react-native-toast-message';
+import { screen } from '@/platform/screen';
+import { useAppSelector } from '@/store/hooks';
+import { selectSecondaryColor } from '@/store/slices/applicationState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+interface Banner {
+  title: string;
+  description?: string;
+}
+
+const slideInTime = 500;
+const slideOutTime = 300;
+const timeOnScreen = 7000;
+
+const inset = screen.insets.top;
+const spaceAbove = inset > 10 ? inset - 10 : inset || 10;
+
+const styles = StyleSheet.create({
+  strip: { width: '100%', alignItems: 'center', paddingTop: spaceAbove },
+  texts: { margin: 10 },
+  line: { textAlign: 'center' },
+  description: { textAlign: 'center', marginTop: 4 },
+});
+
+const CustomComponent = ({ title, description }: Partial<Banner>) => {
+  const backgroundColor = useAppSelector(selectSecondaryColor);
+  return (
+    <View style={[styles.strip, { backgroundColor }]}>
+      <View style={styles.texts}>
+        <AppText type="bold" size={16} color={appColors.cfff} style={styles.line}>
+          {title}
+        </AppText>
+        {description && (
+          <AppText color={appColors.cfff} style={styles.description}>
+            {description}
+          </AppText>
+        )}
+      </View>
+    </View>
+  );
+};
+
+/** The newest banner that has not been shown yet: it replaces all others that wait. */
+let waiting: Banner | undefined;
+let phase: 'free' | 'shown' | 'leaving' = 'free';
+
+const showNext = () => {
+  phase = 'free';
+  const banner = waiting;
+  waiting = undefined;
+  if (banner) Toast.show({ text1: banner.title, text2: banner.description });
+};
+
+const leave = () => {
+  if (phase !== 'shown') return;
+  phase = 'leaving';
+  setTimeout(showNext, slideOutTime);
+};
+
+/** Tells the guest something without holding them up. */
+export const showBanner = (banner: Banner) => {
+  waiting = banner;
+  if (phase === 'free') showNext();
+  else if (phase === 'shown') Toast.hide();
+};
+
+// The strip stays mounted after it has left: it must neither be read out nor catch touches then.
+const config: ToastConfig = {
+  banner: ({ isVisible, text1, text2 }) => (
+    <View role="alert" aria-hidden={!isVisible} style={{ width: '100%', pointerEvents: isVisible ? 'auto' : 'none' }}>
+      <CustomComponent title={text1} description={text2} />
+    </View>
+  ),
+};
+
+/** Where banners appear: once in the app, above everything else. */
+export const BannerHost = () => {
+  useEffect(() => () => void (phase = 'free'), []);
+  return (
+    <Toast
+      type="banner"
+      config={config}
+      topOffset={0}
+      visibilityTime={timeOnScreen}
+      animationConfig={{
+        enter: { type: 'timing', duration: slideInTime, easing: Easing.in(Easing.ease) },
+        exit: { type: 'timing', duration: slideOutTime },
+      }}
+      onShow={() => void (phase = 'shown')}
+      onHide={leave}
+    />
+  );
+};

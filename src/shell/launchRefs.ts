@@ -1,0 +1,36 @@
+import type { ApiResult } from '@/api/client';
+import type { COMPLETED, STARTED } from '@/constants/appConstants';
+import type { DineInSession } from '@/constants/records/table';
+import type { ConnectionState } from '@/platform/connectivity.types';
+import type { NotificationPermission } from '@/platform/notifications.types';
+import type { LocationPermission, PositionFix } from '@/platform/position.types';
+
+// What is found out at the start, before the first screen and while the stored state is still being read.
+// Nobody waits for these: a reader may come before the answer.
+
+export const notificationPermissionRef: { current?: NotificationPermission } = {};
+
+/** What the start knows of the guest's position. Every change replaces the whole record. */
+export interface PositionProbe {
+  permissionStatus: LocationPermission | '';
+  latLong: PositionFix | null;
+  isLocationPermissionCheckDone: boolean;
+  /** With or without a position. */
+  isLocationFetchingDone: boolean;
+  isLocationFetchingException?: boolean;
+}
+export const locationRef: { current?: PositionProbe } = {};
+
+/** Gives up the search for the position. */
+export const watchIdRef: { current?: () => void } = {};
+
+export const initialInternetStatusRef: { current?: ConnectionState } = {};
+
+/** The code of the table whose link opened the app. */
+export const fbDeepLinkTable: { current?: string } = {};
+
+/** The guest's open sessions as the server told them: read once, then cleared. */
+export const usersDineInSession: { current?: ApiResult<{ sessions?: DineInSession[] }> } = {};
+
+/** Empty until the app has looked for an update of its code; true once a start with connection is about to. */
+export const CodePushCheckingStatus: { current?: true | typeof STARTED | typeof COMPLETED } = {};
