@@ -1,0 +1,93 @@
+import { meat, sizes, veg, type Category } from './dishes.ts';
+
+export const sides: Category = {
+  id: 18,
+  name: ['Sides & Sharers', 'साथ में और साझे में', 'સાથે અને વહેંચીને'],
+  picture: 'french-fries+hot-pepper',
+  dishes: [
+    veg(
+      'french-fries+hot-pepper',
+      129,
+      ['Peri-Peri Fries', 'पेरी-पेरी फ्राइज़', 'પેરી-પેરી ફ્રાઇઝ'],
+      [
+        'Double-fried, dusted while hot, gone in minutes',
+        'दो बार तले, गरमागरम मसाले में, मिनटों में ख़त्म',
+        'બે વાર તળેલી, ગરમાગરમ મસાલામાં, મિનિટોમાં ખતમ',
+      ],
+      { choice: sizes(129, 179), addons: ['dips'], badges: ['loved'], isAddition: true },
+    ),
+    veg(
+      'baguette-bread+garlic',
+      169,
+      ['Garlic Pull-Apart Bread', 'गार्लिक पुल-अपार्ट ब्रेड', 'ગાર્લિક પુલ-અપાર્ટ બ્રેડ'],
+      ['Cheese and garlic butter in every fold', 'हर परत में चीज़ और लहसुनी मक्खन', 'દરેક પડમાં ચીઝ અને લસણિયું માખણ'],
+      { allergens: ['gluten', 'milk'], addons: ['dips'], serves: 2 },
+    ),
+    meat(
+      'poultry-leg+honey-pot',
+      269,
+      ['Sticky Honey Wings', 'स्टिकी हनी विंग्स', 'સ્ટિકી હની વિંગ્સ'],
+      [
+        'Glazed three times. Ask for extra napkins',
+        'तीन बार शहद में लिपटे। नैपकिन ज़्यादा माँगिए',
+        'ત્રણ વાર મધમાં લપેટેલી. નેપકિન વધારે માગજો',
+      ],
+      {
+        choice: {
+          name: ['Pieces', 'टुकड़े', 'ટુકડા'],
+          options: [
+            { name: ['Six', 'छह', 'છ'], price: 269 },
+            { name: ['Twelve', 'बारह', 'બાર'], price: 479 },
+          ],
+        },
+        addons: ['spice', 'dips'],
+        badges: ['chef'],
+        allergens: ['soy'],
+      },
+    ),
+    veg(
+      'onion+hot-pepper',
+      139,
+      ['Bhajiya Onion Rings', 'भजिया अनियन रिंग्स', 'ભજિયા અનિયન રિંગ્સ'],
+      [
+        'Gram-flour batter, ajwain and a paper cone',
+        'बेसन का घोल, अजवाइन और काग़ज़ का कोन',
+        'ચણાના લોટનું ખીરું, અજમો અને કાગળનો કોન',
+      ],
+      { addons: ['dips'] },
+    ),
+    veg(
+      'potato+cheese-wedge',
+      189,
+      ['Loaded Potato Skins', 'लोडेड पोटैटो स्किन्स', 'લોડેડ પોટેટો સ્કિન્સ'],
+      [
+        'Crisp skins, molten cheese, jalapeño and sour cream',
+        'करारे छिलके, पिघला चीज़, हलपीनो और खट्टी मलाई',
+        'ક્રિસ્પી છાલ, ઓગળેલું ચીઝ, હલપીનો અને ખાટી મલાઈ',
+      ],
+      { allergens: ['milk'], amount: [6, 'pieces'] },
+    ),
+    veg(
+      'roasted-sweet-potato+lime',
+      129,
+      ['Charcoal Sweet Potato', 'कोयले पर भुना शकरकंद', 'કોલસા પર શેકેલું શક્કરિયું'],
+      [
+        'Straight from the embers, lime, chilli and chaat masala',
+        'सीधे अंगारों से, नींबू, मिर्च और चाट मसाला',
+        'સીધું અંગારા પરથી, લીંબુ, મરચું અને ચાટ મસાલો',
+      ],
+      { calories: 190 },
+    ),
+    veg(
+      'fondue+baguette-bread',
+      549,
+      ['Cheese Fondue for Two', 'दो के लिए चीज़ फ़ॉन्ड्यू', 'બે માટે ચીઝ ફોન્ડ્યુ'],
+      [
+        'Three cheeses over a small flame, bread to dip',
+        'छोटी लौ पर तीन चीज़, डुबाने के लिए ब्रेड',
+        'નાની જ્યોત પર ત્રણ ચીઝ, બોળવા માટે બ્રેડ',
+      ],
+      { allergens: ['milk', 'gluten'], serves: 2, wasPrice: 599 },
+    ),
+  ],
+};

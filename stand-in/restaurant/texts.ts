@@ -1,0 +1,24 @@
+import type { TranslationEntry } from '../../src/constants/records/menu.ts';
+import type { LanguageListEntry } from '../../src/constants/records/outlet.ts';
+
+export const languages: LanguageListEntry[] = [
+  { language_id: 1, language: 'en', language_label: 'English' },
+  { language_id: 2, language: 'hi', language_label: 'हिन्दी' },
+  { language_id: 3, language: 'gu', language_label: 'ગુજરાતી' },
+];
+
+/** One text in each language of the restaurant, in the order of `languages`. */
+export type Texts = readonly [english: string, hindi: string, gujarati: string];
+
+/** The texts of a record as the menu carries them: one entry for each field and language. */
+export const translations = (fields: Record<string, Texts>): TranslationEntry[] =>
+  Object.entries(fields).flatMap(([field, texts]) =>
+    texts.map((text, place) => ({
+      language_id: languages[place]?.language_id ?? 1,
+      module_field_name: field,
+      translation_value: text,
+    })),
+  );
+
+export const textIn = (language: string, texts: Texts): string =>
+  texts[languages.findIndex((entry) => entry.language === language)] ?? texts[0];

@@ -1,0 +1,92 @@
+import type { OutletTable } from '../../src/constants/records/table.ts';
+import type { Outlet } from '../../src/constants/records/outlet.ts';
+import { tabNames } from '../restaurant/outlets.ts';
+import { kilometresBetween } from '../restaurant/places.ts';
+import { textIn } from '../restaurant/texts.ts';
+import { Refusal, route } from '../route.ts';
+import type { World } from '../worlds.ts';
+
+/** Tab names come in the language of the request, unless someone has named a tab anew. */
+const inLanguage = (outlet: Outlet, language: string): Outlet => ({
+  ...outlet,
+  ordering_modes_tabs: outlet.ordering_modes_tabs?.map((tab) => ({
+    ...tab,
+    display_name: tab.display_name === tabNames[tab.tab][0] ? textIn(language, tabNames[tab.tab]) : tab.display_name,
+  })),
+});
+
+const withDistance = (outlet: Outlet, latitude?: number, longitude?: number): Outlet => {
+  const address = outlet.outlet_address;
+  if (latitude === undefined || longitude === undefined || !address) return outlet;
+  const place = { latitude: Number(address.latitude), longitude: Number(address.longitude) };
+  const distance = Number(kilometresBetween(place, { latitude, longitude }).toFixed(2));
+  return { ...outlet, outlet_address: { ...address, distance } };
+};
+
+const known = <Value>(values: Record<string, Value>, id: string, what: string): Value => {
+  const value = values[id];
+  if (value === undefined) throw new Refusal(`There is no ${what} ${id}`, 404);
+  return value;
+};
+
+const tableNamed = (world: World, code: string): OutletTable => {
+  const table = world.state.tables[code];
+  if (!table) throw new Refusal('This code belongs to no table of ours', 404);
+  return table;
+};
+
+export const restaurantRoutes = [
+  route('fetch_restaurant_settings', ({ state }) => ({ restaurant: state.restaurant })),
+  route('fetch_restaurant_legal', ({ state }, { language }) => ({ legal: state.legal[language] ?? state.legal.en })),
+  route('fetch_language_list', ({ state }) => ({ languages: state.languages })),
+  route('fetch_language_labels', ({ state }, { language }) => ({ language_labels: state.labels[language] ?? {} }), {
+    query: { isRetry: 'boolean?' },
+  }),
+  route('fetch_welcome_text', ({ state }, { language }) => ({
+    welcome_screen_labels: { welcome: state.labels[language]?.welcome },
+  })),
+  route(
+    'franchise_enquiries',
+    (_, { body }) => {
+      if (body.number.replace(/\D/g, '').length < 10)
+        throw new Refusal('Please check the form', 422, { number: 'Please enter a phone number with all its digits' });
+    },
+    { body: { name: 'text', email: 'text', city: 'text', number: 'text', message: 'text' } },
+  ),
+
+  route(
+    'fetch_outlet_list',
+    ({ state }, { query, language }) => {
+      const outlets = Object.values(state.outlets).map((outlet) =>
+        withDistance(inLanguage(outlet, language), query.latitude, query.longitude),
+      );
+      const distance = (outlet: Outlet) => Number(outlet.outlet_address?.distance ?? 0);
+      return { outlets: outlets.sort((one, other) => distance(one) - distance(other)).slice(0, query.limit) };
+    },
+    { query: { latitude: 'number?', longitude: 'number?', limit: 'number?' } },
+  ),
+  route('fetch_outlet_detail', ({ state }, { ids, language }) => ({
+    outlets: inLanguage(known(state.outlets, ids.outletId, 'outlet'), language),
+  })),
+  route('fetch_menu', ({ state }, { ids }) => ({ menu: known(state.menus, ids.outletId, 'menu of outlet') })),
+  route('get_offers_count', ({ state }, { ids }) => {
+    const counts = known(state.offerCounts, ids.outletId, 'outlet');
+    return {
+      offer_count: counts.reduce((sum, { offer_count }) => sum + offer_count, 0),
+      ordering_mode_wise_offer_count: counts,
+      memberships: state.voucherPasses,
+    };
+  }),
+  route('fetch_offer_banners', ({ state }, { ids }) => ({ banners: known(state.banners, ids.outletId, 'outlet') })),
+  route('get_bill_payment_offers', ({ state }, { ids }) => ({
+    bill_payment_offers: known(state.billOffers, ids.outletId, 'outlet'),
+  })),
+  route('getMemershipDetails', ({ state }, { ids }) => {
+    known(state.outlets, ids.outletId, 'outlet');
+    return state.club;
+  }),
+  route('fetch_table_detail', (world, { ids }) => ({ outlets: tableNamed(world, ids.tableCode) }), {
+    // Empty while the guest has no session; a text such as "null" would name one.
+    query: { session_id: /^\d*$/ },
+  }),
+];

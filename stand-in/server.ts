@@ -1,0 +1,119 @@
+// The ordering platform's server for development: the restaurant's API, the app itself and the start page.
+//   node stand-in/server.ts --port 4300 --app dist/browser
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { createAdaptorServer } from '@hono/node-server';
+import { Hono } from 'hono';
+import { answerApi } from './api.ts';
+import { builtApp, fileIn, growingApp, passSocket, settingsAt, withSettings } from './appPages.ts';
+import { phoneRoutes } from './phoneRoutes.ts';
+import { pictureNamed } from './pictures.ts';
+import { steering, type OpenRequest } from './steering.ts';
+import { createWorlds, type InWorld } from './worlds.ts';
+
+export interface StandInOptions {
+  /** 0 takes any free one. */
+  port: number;
+  /** The finished browser build of the app … */
+  appFolder?: string;
+  /** … or the address of the bundler that builds it. */
+  appUrl?: string;
+  /** The build settings that the app shall run with. */
+  settings: Record<string, string>;
+  /** The everyday world moves by itself. */
+  isLively: boolean;
+}
+
+const startPage = join(import.meta.dirname, 'start-page');
+
+const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) => {
+  const worlds = createWorlds(isLively);
+  const source = appUrl ? growingApp(appUrl) : builtApp(appFolder ?? 'dist/browser');
+  const app = new Hono<InWorld>();
+
+  app.post('/world', async (c) => {
+    const { name, options } = await c.req.json<OpenRequest>();
+    const { guest } = worlds.open(name, options).state;
+    return c.json({ name, token: guest.token ?? null });
+  });
+  for (const path of ['/api/*', '/phone/*', '/world/*', '/world'])
+    app.use(path, async (c, next) => {
+      const name = c.req.header('x-world');
+      const world = worlds.find(name);
+      if (!world) return c.json({ success: false, message: `There is no world "${name}" (any more)` }, 410);
+      c.set('world', world);
+      await next();
+    });
+
+  app.all('/api/*', answerApi);
+  app.route('/phone', phoneRoutes);
+  app.route('/world', steering);
+
+  app.get('/pictures/*', (c) => {
+    const picture = pictureNamed(decodeURIComponent(c.req.path).replace(/^\/pictures\/|\.svg$/g, ''));
+    if (!picture) return c.notFound();
+    return c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
+  });
+
+  app.get('/', async (c) => (await fileIn(startPage, 'index.html')) ?? c.notFound());
+  app.get('/start-page/*', async (c) => (await fileIn(startPage, c.req.path.slice(11))) ?? c.notFound());
+
+  app.get('/app', (c) => c.redirect('/app/'));
+  app.get('/app/*', async (c) => {
+    const page = await source.page();
+    if (page === undefined) return c.text('The app is not built yet.', 503);
+    return c.html(withSettings(page, settingsAt(new URL(c.req.url).origin, settings)), 200, {
+      'Cache-Control': 'no-store',
+    });
+  });
+  app.all('*', async (c) => (await source.file(c.req.path, c.req.raw)) ?? c.notFound());
+
+  app.onError((error, c) => {
+    console.error(error);
+    return c.json({ success: false, message: `The stand-in server failed: ${error.message}` }, 500);
+  });
+  return { app, worlds };
+};
+
+export const startStandIn = async (options: StandInOptions): Promise<{ port: number; close: () => Promise<void> }> => {
+  const { app, worlds } = createApp(options);
+  const server = createAdaptorServer({ fetch: app.fetch });
+  server.on('upgrade', (request, socket, head) => {
+    if (options.appUrl) passSocket(options.appUrl, request, socket, head);
+    else socket.destroy();
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(options.port, resolve);
+  });
+  const address = server.address();
+  return {
+    port: typeof address === 'object' && address ? address.port : options.port,
+    async close() {
+      worlds.close();
+      const closed = new Promise((resolve) => server.close(resolve));
+      if ('closeAllConnections' in server) server.closeAllConnections();
+      await closed;
+    },
+  };
+};
+
+if (import.meta.main) {
+  const { values } = parseArgs({
+    options: {
+      port: { type: 'string', default: process.env.PORT ?? '4300' },
+      app: { type: 'string', default: 'dist/browser' },
+      'app-url': { type: 'string' },
+      lively: { type: 'boolean', default: false },
+    },
+  });
+  const { buildSettings } = await import('../tools/settings.ts');
+  const { port } = await startStandIn({
+    port: Number(values.port),
+    appFolder: values.app,
+    appUrl: values['app-url'],
+    settings: buildSettings(),
+    isLively: values.lively,
+  });
+  console.log(`http://localhost:${port}/`);
+}

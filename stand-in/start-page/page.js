@@ -1,0 +1,117 @@
+import { showOutlets } from './outlets.js';
+import { watchRequests } from './requests.js';
+import { ask, changeWorld } from './world.js';
+
+const byId = (id) => document.getElementById(id);
+const frame = byId('app');
+const handling = byId('handling');
+
+/** What a phone of our own would say from the beginning; the guest's answers come on top. */
+const usualPhone = {
+  system: 'android',
+  locationPermission: 'undetermined',
+  position: JSON.parse(byId('position').options[0].value),
+  isConnected: true,
+  isInternetReachable: true,
+};
+const storedPhone = () => JSON.parse(localStorage.getItem('phone') ?? 'null');
+
+/** Changes the phone that the app runs on; while no app runs, it finds the change at its start. */
+const setPhone = (changes) => {
+  const running = frame.contentWindow?.phone;
+  if (running?.set) running.set(changes);
+  else localStorage.setItem('phone', JSON.stringify({ ...storedPhone(), ...changes }));
+};
+
+/** Ends the app first, so that it can't write anything between its end and the next start. */
+const startApp = (between = () => {}) => {
+  frame.onload = () => {
+    frame.onload = null;
+    setPhone({ launchUrl: null });
+    between();
+    frame.src = '/app/';
+  };
+  frame.src = 'about:blank';
+};
+
+const showSize = () => {
+  const [width, height] = handling.elements.size.value.split('x').map(Number);
+  const room = Math.max(480, window.innerHeight) - 110;
+  const { style } = byId('phone');
+  style.setProperty('--width', width);
+  style.setProperty('--height', height);
+  style.setProperty('--scale', Math.min(1, room / (height + 24)));
+};
+
+const showPhone = () => {
+  const { system, locationPermission, position, isConnected } = storedPhone();
+  handling.elements.system.value = system;
+  byId('permission').value = locationPermission;
+  byId('position').value = JSON.stringify(position);
+  byId('connected').checked = isConnected;
+};
+
+const newGuest = () =>
+  startApp(() => {
+    const { system } = storedPhone() ?? usualPhone;
+    localStorage.clear();
+    localStorage.setItem('phone', JSON.stringify({ ...usualPhone, system }));
+    showPhone();
+  });
+
+handling.elements.size.onchange = showSize;
+window.onresize = showSize;
+handling.elements.system.onchange = ({ target }) => startApp(() => setPhone({ system: target.value }));
+byId('restart').onclick = () => startApp();
+byId('fresh').onclick = newGuest;
+
+byId('position').onchange = ({ target }) => setPhone({ position: JSON.parse(target.value) });
+byId('permission').onchange = ({ target }) => setPhone({ locationPermission: target.value });
+byId('connected').onchange = ({ target }) =>
+  setPhone({ isConnected: target.checked, isInternetReachable: target.checked });
+
+byId('link').onsubmit = (event) => {
+  event.preventDefault();
+  frame.contentWindow.phone?.send('url', event.target.elements.url.value);
+};
+byId('launch').onclick = () => startApp(() => setPhone({ launchUrl: byId('link').elements.url.value }));
+
+byId('push').onsubmit = (event) => {
+  event.preventDefault();
+  const { title, body, link } = event.target.elements;
+  const param = link.selectedOptions[0].dataset.param;
+  ask('/push', {
+    notification: { title: title.value, body: body.value },
+    data: { icon: `${location.origin}/pictures/flatbread+garlic.svg`, link: link.value || undefined, param },
+  });
+};
+
+byId('languages').onchange = async ({ target }) => {
+  const codes = target.value.split(',');
+  const { languages } = await ask('/state', undefined, 'usual');
+  await changeWorld({ languages: languages.filter(({ language }) => codes.includes(language)) });
+};
+byId('update').onchange = ({ target }) => {
+  const update = target.value && {
+    ...JSON.parse(target.value),
+    label: `demo-${Date.now()}`,
+    packageSize: 6_000_000,
+    duration: 4000,
+  };
+  return changeWorld({ phone: { update: update || null } });
+};
+byId('storeVersion').onchange = ({ target }) => changeWorld({ phone: { storeVersion: target.value } });
+
+byId('over').onclick = async () => {
+  await ask('', { name: 'everyday' });
+  location.reload();
+};
+
+if (!storedPhone()) localStorage.setItem('phone', JSON.stringify(usualPhone));
+// An untouched world beside the everyday one knows how things usually are.
+await ask('', { name: 'usual' });
+showPhone();
+showSize();
+startApp();
+await showOutlets(byId('outlets'));
+watchRequests(byId('requests'), byId('count'), byId('problems'));

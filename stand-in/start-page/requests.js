@@ -1,0 +1,55 @@
+import { ask } from './world.js';
+
+const element = (name, text, className = '') =>
+  Object.assign(document.createElement(name), { textContent: text, className });
+
+const rowOf = ({ time, method, path, key, status, query, body, refusal }) => {
+  const row = element('li', '', refusal || status >= 400 ? 'wrong' : '');
+  const details = document.createElement('details');
+  const summary = document.createElement('summary');
+  const name = element('span', key ?? path);
+  name.title = path;
+  summary.append(
+    element('small', new Date(time).toLocaleTimeString()),
+    element('span', method),
+    name,
+    element('span', status ?? '…'),
+  );
+  const facts = { path, query, body, refusal };
+  details.append(summary, element('pre', JSON.stringify(facts, null, 2)));
+  row.append(details);
+  return row;
+};
+
+const crashOf = ({ message, tag }) => {
+  const row = element('li', '', 'wrong');
+  const summary = document.createElement('summary');
+  summary.append(element('small', 'crash'), element('span', 'report'), element('span', `${tag ?? ''} ${message}`));
+  row.append(summary);
+  return row;
+};
+
+/** Keeps the list of requests and crash reports up to date, the newest on top. */
+export const watchRequests = (list, count, problems) => {
+  let last = 0;
+  let crashes = 0;
+  problems.onchange = () => list.parentElement.classList.toggle('only-problems', problems.checked);
+
+  const look = async () => {
+    const report = await ask(`?since=${last}`);
+    // One that still waits is read again, with all that came after it.
+    const open = report.requests.findIndex((request) => request.status === null && Date.now() - request.time < 10_000);
+    const settled = open === -1 ? report.requests : report.requests.slice(0, open);
+    for (const request of settled) list.prepend(rowOf(request));
+    for (const crash of report.crashes.slice(crashes)) list.prepend(crashOf(crash));
+    last = settled.at(-1)?.number ?? last;
+    crashes = report.crashes.length;
+    count.value = last ? `${last} requests${report.refused.length ? `, ${report.refused.length} wrong` : ''}` : '';
+    while (list.children.length > 200) list.lastChild.remove();
+  };
+  const watch = () =>
+    look()
+      .catch(() => undefined)
+      .finally(() => setTimeout(watch, 1000));
+  watch();
+};
