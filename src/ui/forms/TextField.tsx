@@ -1,0 +1,92 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { isAllowfontScale } from '@/ui/tokens/dimensions';
+import { withFallback } from '@/ui/text/withFallback';
+import { appFont } from '@/ui/tokens/fonts';
+
+interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'> {
+  /** Stands above the field. One without it needs a `placeholder` or an `aria-label`. */
+  label?: string;
+  /** What is wrong with the input. */
+  error?: string | null;
+  left?: ReactNode;
+  right?: ReactNode;
+  /** Of the whole field, with label and error. */
+  style?: StyleProp<ViewStyle>;
+  inputStyle?: ComponentProps<typeof TextInput>['style'];
+}
+
+/** The app's text input. */
+export const TextField = ({ label, error, left, right, style, inputStyle, ...input }: TextFieldProps) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const [hasFocus, setHasFocus] = useState(false);
+  const borderColor = error ? appColors.cdb2323 : hasFocus ? brandColor : appColors.cc9c9c9;
+
+  return (
+    <View style={style}>
+      {label && (
+        <AppText aria-hidden size={12} color={appColors.crgba062} style={styles.label}>
+          {label}
+        </AppText>
+      )}
+      <View style={[styles.box, { borderColor }]}>
+        {left}
+        <TextInput
+          aria-label={label ?? input.placeholder}
+          allowFontScaling={isAllowfontScale}
+          placeholderTextColor={appColors.crgba062}
+          selectionColor={brandColor}
+          {...input}
+          onFocus={(event) => {
+            setHasFocus(true);
+            input.onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setHasFocus(false);
+            input.onBlur?.(event);
+          }}
+          style={[styles.input, input.multiline && styles.multiline, inputStyle]}
+        />
+        {right}
+      </View>
+      {error ? (
+        <AppText role="alert" size={12} color={appColors.cdb2323} style={styles.error}>
+          {error}
+        </AppText>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 6 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+  },
+  input: {
+    flex: 1,
+    // Browsers give inputs a width of their own.
+    minWidth: 0,
+    minHeight: 46,
+    padding: 0,
+    fontFamily: withFallback(appFont.engMedium),
+    fontSize: 16,
+    color: appColors.crgba087,
+    // The border shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  multiline: { minHeight: 92, paddingVertical: 12, textAlignVertical: 'top' },
+  error: { marginTop: 6 },
+});

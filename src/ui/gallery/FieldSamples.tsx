@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { Checkbox } from '@/ui/forms/Checkbox';
+import { TextField } from '@/ui/forms/TextField';
+import { Toggle } from '@/ui/forms/Toggle';
+import { SearchSvg } from '@/ui/icons/icons';
+
+export const FieldSamples = () => {
+  const [isChecked, setIsChecked] = useState(true);
+  return (
+    <>
+      <TextField label="Name" defaultValue="Asha" />
+      <TextField label="Email" placeholder="you@example.com" keyboardType="email-address" />
+      <TextField label="Phone" defaultValue="98" error="A phone number has ten digits." keyboardType="phone-pad" />
+      <TextField placeholder="Search for a dish" left={<SearchSvg />} />
+      <TextField label="Note to the kitchen" multiline />
+      <Checkbox label="Checkbox" isChecked={isChecked} onChange={setIsChecked} />
+      <Checkbox label="Checkbox, disabled" isChecked={isChecked} onChange={setIsChecked} disabled />
+      <Toggle label="Switch" isChecked={isChecked} onChange={setIsChecked} />
+      <Toggle label="Switch, disabled" isChecked={isChecked} onChange={setIsChecked} disabled />
+    </>
+  );
+};

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+interface EmptyStateViewProps {
+  /** One of `@/ui/illustrations`, in the brand's colour. */
+  icon: ReactNode;
+  title: string;
+  description: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands in the place of a list without entries. */
+export const EmptyStateView = ({ icon, title, description, style }: EmptyStateViewProps) => (
+  <View style={[styles.container, style]}>
+    {icon}
+    <View style={styles.words}>
+      <AppText size={16} type="engsemibold" color={appColors.c474b5c} style={styles.title}>
+        {title}
+      </AppText>
+      <AppText size={16} type="medium" color={appColors.c7c7f8b} style={styles.centred}>
+        {description}
+      </AppText>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  container: {
+    flex: 1,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.cfff,
+    paddingHorizontal: (dimensions.fullWidth * 8) / 100,
+  },
+  words: { alignItems: 'center', marginTop: (dimensions.fullHeight * 6.3) / 100 },
+  title: { textAlign: 'center', marginBottom: (dimensions.fullHeight * 1.7) / 100 },
+  centred: { textAlign: 'center' },
+});

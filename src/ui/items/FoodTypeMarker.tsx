@@ -1,0 +1,57 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { appColors } from '@/ui/tokens/colors';
+
+interface FoodTypeMarkerProps {
+  isVegetarian?: boolean;
+  isNotVegetarian?: boolean;
+  isContainsEgg?: boolean;
+  style: StyleProp<ViewStyle>;
+  /** Size of the vegetarian dot. The other dishes' triangle is only smaller with it. */
+  tintStyle?: { tintHeight: number; tintWidth: number };
+}
+
+/** The mark beside a dish: a green dot for vegetarian food, a brown triangle for meat, fish and eggs. */
+export const FoodTypeMarker = ({
+  isVegetarian,
+  isNotVegetarian,
+  isContainsEgg,
+  style,
+  tintStyle,
+}: FoodTypeMarkerProps) => {
+  if (!isVegetarian && !isNotVegetarian && !isContainsEgg) return null;
+  const color = isVegetarian ? appColors.c00ad02 : appColors.nonVegColor;
+  const { height, width, borderWidth, borderRadius } = StyleSheet.flatten(style) ?? {};
+  const square = {
+    height: height || 14,
+    width: width || 14,
+    borderWidth: borderWidth || 2,
+    borderRadius: borderRadius || 4,
+    borderColor: color,
+  };
+  const dot = { height: tintStyle?.tintHeight || 6, width: tintStyle?.tintWidth || 6, backgroundColor: color };
+  const name = isVegetarian ? 'Vegetarian' : isContainsEgg ? 'Contains egg' : 'Non-vegetarian';
+  return (
+    <View accessible role="img" aria-label={name} style={[styles.square, style, square]}>
+      {isVegetarian ? (
+        <View style={[styles.dot, dot]} />
+      ) : (
+        <View style={[styles.triangle, tintStyle && styles.smallTriangle, { borderBottomColor: color }]} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  square: { alignItems: 'center', justifyContent: 'center' },
+  dot: { borderRadius: 2.5 },
+  triangle: {
+    width: 0,
+    height: 0,
+    borderLeftWidth: 4,
+    borderRightWidth: 4,
+    borderBottomWidth: 6,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+  },
+  smallTriangle: { borderLeftWidth: 3, borderRightWidth: 3, borderBottomWidth: 4 },
+});

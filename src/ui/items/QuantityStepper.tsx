@@ -1,0 +1,140 @@
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { system } from '@/platform/system';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { decrease, increase } from '@/ui/icons/drawings';
+import { icon } from '@/ui/icons/icon';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { SmoothView } from '@/ui/shapes/SmoothView';
+import { AppText } from '@/ui/text/AppText';
+import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+
+type Direction = 'decrement' | 'increment';
+
+interface QuantityStepperProps {
+  quantity: number;
+  onQuantityUpdate: (direction: Direction) => void;
+  /** An update is on its way: a spinner stands for the count and presses are ignored. */
+  showLoader?: boolean;
+  size?: { width: number; height: number };
+}
+
+const BURST_MS = 100;
+const marks = {
+  decrement: { Mark: icon<'fill'>(decrease, appColors.c000, [16, 16]), name: 'Decrease quantity' },
+  increment: { Mark: icon<'fill'>(increase, appColors.c000, [16, 16]), name: 'Increase quantity' },
+};
+
+/**
+ * Presses in quick succession count as one step, in the direction of the last. Each drawing of the stepper begins a new
+ * burst and lets the step of the one before go ahead, so that no step is lost when the count changes between two presses.
+ */
+const useSteps = (onQuantityUpdate: QuantityStepperProps['onQuantityUpdate']) => {
+  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    pending.current = undefined;
+  });
+  return (direction: Direction) =>
+    requestAnimationFrame(() => {
+      clearTimeout(pending.current);
+      pending.current = setTimeout(() => onQuantityUpdate(direction), BURST_MS);
+    });
+};
+
+export const QuantityStepper = ({ quantity, onQuantityUpdate, showLoader = false, size }: QuantityStepperProps) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const step = useSteps(onQuantityUpdate);
+
+  const renderButton = (direction: Direction) => {
+    const { Mark, name } = marks[direction];
+    return (
+      <AppTouchable
+        aria-label={name}
+        disabled={showLoader}
+        hitSlop={5}
+        onPress={() => step(direction)}
+        style={styles.button}
+      >
+        <View style={styles.mark}>
+          <Mark fill={brandColor} />
+        </View>
+      </AppTouchable>
+    );
+  };
+
+  return (
+    <View role="group" aria-label="Quantity" style={[styles.frame, size]}>
+      <SmoothView
+        squircleParams={{
+          cornerRadius: 8,
+          cornerSmoothing: 1,
+          fillColor: appColors.cfff,
+          strokeColor: appColors.c474b5c,
+          strokeWidth: StyleSheet.hairlineWidth,
+        }}
+        style={[styles.row, size && { ...size, elevation: 2 }]}
+      >
+        {renderButton('decrement')}
+        <View
+          aria-live="polite"
+          style={[
+            styles.count,
+            size && { width: size.width / 2.6 },
+            { backgroundColor: getBrandColorWithOpacity(0.3, brandColor) },
+          ]}
+        >
+          {showLoader ? (
+            <ActivityIndicator aria-label="Updating" color={brandColor} size="small" style={styles.spinner} />
+          ) : (
+            <AppText
+              adjustsFontSizeToFit
+              color={appColors.c474b5c}
+              minimumFontScale={0.1}
+              numberOfLines={1}
+              size={13}
+              type="engsemibold"
+            >
+              {quantity}
+            </AppText>
+          )}
+        </View>
+        {renderButton('increment')}
+      </SmoothView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: {
+    width: 90,
+    height: 32,
+    zIndex: 1,
+    borderRadius: 8,
+    shadowOffset: { width: 0, height: 1 },
+    shadowColor: appColors.clightBlack,
+    shadowOpacity: 0.3,
+    shadowRadius: 5,
+    elevation: 2,
+  },
+  row: {
+    width: 90,
+    height: 32,
+    elevation: 4,
+    borderRadius: 8,
+    backgroundColor: appColors.cfff,
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+  },
+  button: { width: 25, paddingVertical: 2, alignItems: 'center', justifyContent: 'center', zIndex: 1 },
+  mark: { paddingVertical: 3 },
+  count: {
+    width: 29.5,
+    paddingTop: system === 'ios' ? 5 : 2,
+    paddingBottom: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  spinner: { width: 5, height: 5, marginBottom: 2 },
+});

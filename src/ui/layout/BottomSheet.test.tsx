@@ -1,0 +1,82 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { backButton } from '@/platform/backButton';
+import { BottomSheet } from './BottomSheet';
+import { OverlayHost } from './OverlayHost';
+
+type SheetProps = Partial<ComponentProps<typeof BottomSheet>>;
+
+const page = (props: SheetProps) => (
+  <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+    <OverlayHost>
+      <button>Behind</button>
+      <BottomSheet label="Sheet" isVisible onClose={() => {}} {...props} />
+    </OverlayHost>
+  </SafeAreaInsetsContext>
+);
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+const pressBack = () => act(() => window.phone.send('back', undefined));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('keeps its last content until it has moved out, then tells', () => {
+  const onShown = jest.fn();
+  const onHidden = jest.fn();
+  const { rerender } = render(page({ isVisible: false, children: 'Early' }));
+  expect(screen.queryByText('Early')).toBeNull();
+
+  rerender(page({ children: 'Offer', onShown, onHidden }));
+  wait(300);
+  expect(onShown).toHaveBeenCalledTimes(1);
+  expect(screen.queryByRole('button', { name: 'Behind' })).toBeNull();
+
+  rerender(page({ isVisible: false, children: 'Nothing', onShown, onHidden }));
+  wait(150);
+  expect(screen.getByText('Offer')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Behind' })).toBeTruthy();
+  expect(onHidden).not.toHaveBeenCalled();
+  wait(100);
+  expect(screen.queryByText('Offer')).toBeNull();
+  expect(onHidden).toHaveBeenCalledTimes(1);
+});
+
+it.each<[string, SheetProps, string[]]>([
+  ['closes by backdrop and back button', {}, ['close', 'close']],
+  ['stays when it has to be answered', { isDismissable: false }, []],
+])('%s, and the screen behind does not go back', (_, props, expected) => {
+  const events: string[] = [];
+  const stopListening = backButton.listen(() => events.push('screen left') > 0);
+  const { rerender } = render(page({ onClose: () => events.push('close'), ...props }));
+
+  fireEvent.click(screen.getByTestId('backdrop'));
+  pressBack();
+  expect(events).toEqual(expected);
+
+  rerender(page({ isVisible: false }));
+  wait(300);
+  pressBack();
+  expect(events).toEqual([...expected, 'screen left']);
+  stopListening();
+});
+
+it('can ask before it closes', () => {
+  const onClose = jest.fn();
+  const onDismiss = jest.fn();
+  render(page({ onClose, onDismiss }));
+  fireEvent.click(screen.getByTestId('backdrop'));
+  pressBack();
+  expect(onDismiss.mock.calls).toEqual([['backdrop'], ['back']]);
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+it('is drawn above an earlier one, which the back button closes last', () => {
+  const closed: string[] = [];
+  const sheet = (name: string) => <BottomSheet label={name} isVisible onClose={() => closed.push(name)} />;
+  const { rerender } = render(page({ onClose: () => closed.push('Sheet'), children: null }));
+  rerender(page({ onClose: () => closed.push('Sheet'), children: sheet('Inner') }));
+  pressBack();
+  expect(closed).toEqual(['Inner']);
+  expect(screen.getAllByRole('dialog')).toEqual([screen.getByRole('dialog', { name: 'Inner' })]);
+});

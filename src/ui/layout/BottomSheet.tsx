@@ -1,0 +1,106 @@
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { appColors } from '@/ui/tokens/colors';
+import { FrameBody, type FrameBodyProps } from './FrameBody';
+import { dismissBy, OverlayFrame, type OverlayProps } from './OverlayFrame';
+import { useOverlay } from './OverlayHost';
+
+interface BottomSheetProps extends OverlayProps, Omit<FrameBodyProps, 'children'> {
+  /** As high as its content where it is not given. */
+  height?: DimensionValue;
+  maxHeight?: DimensionValue;
+  /** Its top part, with the header, can be pulled down to close it. */
+  isSwipeable?: boolean;
+  /** Of the sheet itself. */
+  style?: StyleProp<ViewStyle>;
+}
+
+const CLOSING_DISTANCE = 80;
+const CLOSING_SPEED = 800;
+
+const Sheet = ({
+  height,
+  maxHeight = '90%',
+  isSwipeable = false,
+  style,
+  header,
+  footer,
+  isScrolling,
+  contentStyle,
+  scrollProps,
+  children,
+  ...overlay
+}: BottomSheetProps) => {
+  const { bottom } = useSafeAreaInsets();
+  const progress = useSharedValue(0);
+  const pulled = useSharedValue(0);
+  const position = useAnimatedStyle(() => ({
+    transform: [{ translateY: `${(1 - progress.get()) * 100}%` }, { translateY: pulled.get() }],
+  }));
+
+  const dismiss = () => dismissBy('swipe', overlay);
+  const pull = usePanGesture({
+    onUpdate: ({ translationY }) => pulled.set(Math.max(0, translationY)),
+    onDeactivate: ({ translationY, velocityY }) => {
+      const isClosing = translationY > CLOSING_DISTANCE || velocityY > CLOSING_SPEED;
+      if (isClosing) scheduleOnRN(dismiss);
+      // Goes back to its place, too, when its owner decides to keep it open.
+      pulled.set(withDelay(isClosing ? 300 : 0, withTiming(0)));
+    },
+  });
+  const top = isSwipeable ? (
+    <GestureDetector gesture={pull}>
+      <View>
+        <View style={styles.grip} />
+        {header}
+      </View>
+    </GestureDetector>
+  ) : (
+    header
+  );
+
+  return (
+    <OverlayFrame {...overlay} progress={progress}>
+      <View style={styles.place}>
+        <Animated.View style={[styles.sheet, { height, maxHeight }, style, position]}>
+          <FrameBody
+            {...{ footer, isScrolling, contentStyle, scrollProps }}
+            header={top}
+            isHuggingContent={height === undefined}
+            bottomInset={bottom}
+          >
+            {children}
+          </FrameBody>
+        </Animated.View>
+      </View>
+    </OverlayFrame>
+  );
+};
+
+/** A sheet that rises from the bottom of the app's window. */
+export const BottomSheet = (props: BottomSheetProps) => {
+  useOverlay(props.isVisible, <Sheet {...props} />);
+  return null;
+};
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  sheet: {
+    backgroundColor: appColors.cfff,
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+    borderCurve: 'continuous',
+    overflow: 'hidden',
+  },
+  grip: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginVertical: 8,
+    borderRadius: 2,
+    backgroundColor: appColors.cd8d8d8,
+  },
+});

@@ -1,0 +1,67 @@
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { appColors } from '@/ui/tokens/colors';
+import { KeyboardFreeView } from './keyboard';
+import { OverlayFrame, type OverlayProps } from './OverlayFrame';
+import { useOverlay } from './OverlayHost';
+
+interface CentredModalProps extends OverlayProps {
+  entrance?: 'zoom' | 'fade';
+  /** Of the card. */
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+const MARGIN = 22;
+
+const Card = ({ entrance = 'zoom', style, contentStyle, children, ...overlay }: CentredModalProps) => {
+  const { top, bottom } = useSafeAreaInsets();
+  const progress = useSharedValue(0);
+  const smallest = entrance === 'zoom' ? 0.5 : 1;
+  const appearance = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ scale: smallest + (1 - smallest) * progress.get() }],
+  }));
+
+  return (
+    <OverlayFrame {...overlay} progress={progress}>
+      <KeyboardFreeView style={[styles.place, { paddingVertical: MARGIN + Math.max(top, bottom) }]}>
+        <Animated.View style={[styles.card, style, appearance]}>
+          <ScrollView
+            tabIndex={0}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            style={styles.content}
+            contentContainerStyle={contentStyle}
+          >
+            {children}
+          </ScrollView>
+        </Animated.View>
+      </KeyboardFreeView>
+    </OverlayFrame>
+  );
+};
+
+/** A card in the middle of the app's window. Content that is too high for it scrolls. */
+export const CentredModal = (props: CentredModalProps) => {
+  useOverlay(props.isVisible, <Card {...props} />);
+  return null;
+};
+
+const styles = StyleSheet.create({
+  place: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    paddingHorizontal: MARGIN,
+    pointerEvents: 'box-none',
+  },
+  card: {
+    flexShrink: 1,
+    backgroundColor: appColors.cfff,
+    borderRadius: 8,
+    borderCurve: 'continuous',
+    overflow: 'hidden',
+  },
+  content: { flexGrow: 0, flexShrink: 1 },
+});

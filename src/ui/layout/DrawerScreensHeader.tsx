@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { Back } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { AppTouchable } from './AppTouchable';
+import { HeaderFooterSafeAreaView } from './HeaderFooterSafeAreaView';
+
+interface DrawerScreensHeaderProps {
+  title?: string | number;
+  onBack?: () => void;
+}
+
+/** The plain header of the secondary screens. */
+export const DrawerScreensHeader = ({ title = '', onBack }: DrawerScreensHeaderProps) => (
+  <HeaderFooterSafeAreaView edges={['top']}>
+    <View style={styles.row}>
+      <AppTouchable aria-label="Back" hitSlop={30} onPress={onBack}>
+        <Back fill={appColors.c000} />
+      </AppTouchable>
+      <AppText
+        role="heading"
+        aria-level={1}
+        type="engsemibold"
+        size={16}
+        color={appColors.c474b5c}
+        style={styles.title}
+      >
+        {String(title)}
+      </AppText>
+    </View>
+  </HeaderFooterSafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: 15,
+    paddingHorizontal: dimensions.fullWidth * 0.04,
+    paddingBottom: dimensions.fullHeight * 0.017,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.crgba01,
+  },
+  title: { marginLeft: 12 },
+});

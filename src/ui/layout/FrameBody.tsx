@@ -1,0 +1,81 @@
+import { type ReactNode, useState } from 'react';
+import { type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AboveKeyboard, KeyboardScrollView } from './keyboard';
+
+export interface FrameBodyProps {
+  children?: ReactNode;
+  /** Stands still above what scrolls. */
+  header?: ReactNode;
+  /** Stands still below it, and above the keyboard. */
+  footer?: ReactNode;
+  /** Off for content that scrolls by itself, such as a long list. */
+  isScrolling?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  scrollProps?: ScrollViewProps;
+}
+
+interface OwnProps extends FrameBodyProps {
+  /** As high as its content, instead of filling its container. */
+  isHuggingContent?: boolean;
+  bottomInset: number;
+}
+
+const FIELD_TO_KEYBOARD = 16;
+
+/** What the content itself wants to keep free below it: the phone's inset comes on top of that. */
+const bottomSpace = (contentStyle: StyleProp<ViewStyle>) => {
+  const { padding, paddingVertical, paddingBottom } = StyleSheet.flatten(contentStyle) ?? {};
+  const space = paddingBottom ?? paddingVertical ?? padding;
+  return typeof space === 'number' ? space : 0;
+};
+
+export const FrameBody = ({
+  children,
+  header,
+  footer,
+  isScrolling = true,
+  contentStyle,
+  scrollProps,
+  isHuggingContent = false,
+  bottomInset,
+}: OwnProps) => {
+  const [footerHeight, setFooterHeight] = useState(0);
+  const height = isHuggingContent ? styles.asContent : styles.filling;
+  const padding = { paddingBottom: bottomSpace(contentStyle) + (footer ? 0 : bottomInset) };
+
+  return (
+    <>
+      {header}
+      {isScrolling ? (
+        <KeyboardScrollView
+          mode={isHuggingContent ? 'layout' : 'insets'}
+          bottomOffset={footerHeight + FIELD_TO_KEYBOARD}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          {...scrollProps}
+          style={height}
+          contentContainerStyle={[!isHuggingContent && styles.growing, contentStyle, padding]}
+        >
+          {children}
+        </KeyboardScrollView>
+      ) : (
+        <View style={[height, contentStyle, padding]}>{children}</View>
+      )}
+      {footer && (
+        <AboveKeyboard
+          offset={{ opened: bottomInset }}
+          style={{ paddingBottom: bottomInset }}
+          onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        >
+          {footer}
+        </AboveKeyboard>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  asContent: { flexGrow: 0, flexShrink: 1 },
+  growing: { flexGrow: 1 },
+});

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { system } from '@/platform/system';
+import { useAppSelector } from '@/store/hooks';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { LogoPicture, type LogoSize } from './LogoPicture';
+
+const widest = dimensions.fullWidth * 0.84;
+
+/** The restaurant's logo on the first screens. */
+export const IntroLogoImage = ({ width }: { width?: number }) => {
+  const logoHeight = useAppSelector((state) => state.applicationState.logoHeight);
+  const [size, setSize] = useState<LogoSize>({ marginHorizontal: 15, ...(width ? { width } : { height: logoHeight }) });
+
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width > widest) setSize({ marginHorizontal: 15, width: width || widest });
+  };
+  return <LogoPicture isCached={system === 'ios'} size={size} onLayout={onLayout} />;
+};

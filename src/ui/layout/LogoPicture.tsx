@@ -1,0 +1,53 @@
+import { Image as CachedImage } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Image, type ImageStyle, type LayoutChangeEvent } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectAppIntroLogo, selectRestaurantName } from '@/store/slices/applicationState';
+
+export type LogoSize = { marginHorizontal: 15 } & ({ height: number } | { width: number });
+
+const UNKNOWN_ASPECT_RATIO = 0.5;
+
+/** Measures each new picture. On a first start without connection the logo's address arrives late. */
+const useAspectRatio = (url: string) => {
+  const [measured, setMeasured] = useState({ url: '', aspectRatio: UNKNOWN_ASPECT_RATIO });
+  useEffect(() => {
+    if (!url) return;
+    let isCurrent = true;
+    const keep = (width: number, height: number) => {
+      if (isCurrent && width && height) setMeasured({ url, aspectRatio: width / height });
+    };
+    Image.getSize(url, keep, () => {});
+    return () => {
+      isCurrent = false;
+    };
+  }, [url]);
+  return measured.url === url ? measured.aspectRatio : UNKNOWN_ASPECT_RATIO;
+};
+
+interface LogoPictureProps {
+  isCached: boolean;
+  size: LogoSize;
+  style?: ImageStyle;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+/** The restaurant's logo, its other side following from the picture. Draws nothing until the settings name one. */
+export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProps) => {
+  const uri = useAppSelector(selectAppIntroLogo) ?? '';
+  const name = useAppSelector(selectRestaurantName);
+  const aspectRatio = useAspectRatio(uri);
+  if (!uri) return null;
+
+  const Picture = isCached ? CachedImage : Image;
+  return (
+    <Picture
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={name}
+      source={{ uri }}
+      style={{ ...size, aspectRatio, ...style }}
+      onLayout={onLayout}
+    />
+  );
+};

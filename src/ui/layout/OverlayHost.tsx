@@ -1,0 +1,47 @@
+import { createContext, type ReactNode, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Overlay, overlayList } from './overlays';
+
+/** For what is drawn inside an overlay: which one it is, and whether it is on its way out. */
+export const OverlayContext = createContext<Pick<Overlay, 'id' | 'isOpen'>>({ id: '', isOpen: true });
+
+/** Neither screen readers nor, in the browser, the Tab key get there. */
+const outOfReach = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered });
+
+/**
+ * Draws sheets and modals over the whole app, wherever they are opened. They see the contexts above this host, not those
+ * of the screen that opens them, so it stands inside store and navigation.
+ */
+export const OverlayHost = ({ children }: { children: ReactNode }) => {
+  const overlays = useSyncExternalStore(overlayList.listen, overlayList.read, overlayList.read);
+  const top = overlays.findLast((overlay) => overlay.isOpen)?.id;
+
+  return (
+    <View style={styles.app}>
+      <View style={styles.app} {...outOfReach(top !== undefined)}>
+        {children}
+      </View>
+      {overlays.map(({ id, isOpen, content }) => (
+        <View
+          key={id}
+          style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]}
+          {...outOfReach(id !== top)}
+        >
+          <OverlayContext value={{ id, isOpen }}>{content}</OverlayContext>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ app: { flex: 1 } });
+
+/** Lays `content` over the app while `isVisible`, and until it has moved out. */
+export const useOverlay = (isVisible: boolean, content: ReactNode) => {
+  const id = useId();
+  useLayoutEffect(() => {
+    if (isVisible) overlayList.show(id, content);
+    else overlayList.hide(id);
+  }, [id, isVisible, content]);
+  useLayoutEffect(() => () => overlayList.remove(id), [id]);
+};

@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View, type ViewProps } from 'react-native';
+import type { AboveKeyboardProps, KeyboardScrollViewProps } from './keyboard.types';
+
+export const KeyboardRoot = ({ children }: { children: ReactNode }) => children;
+
+// Browsers make room for the phone's keyboard by themselves. Another keyboard scrolls what has the focus.
+export const KeyboardScrollView = ({ bottomOffset, mode, ...props }: KeyboardScrollViewProps) => (
+  <ScrollView tabIndex={0} {...props} />
+);
+export const AboveKeyboard = ({ offset, ...props }: AboveKeyboardProps) => <View {...props} />;
+export const KeyboardFreeView = (props: ViewProps) => <View {...props} />;

@@ -1,0 +1,14 @@
+import { useEffect, useState } from 'react';
+import type { UseFocusInside } from './useFocusInside.types';
+
+export const useFocusInside: UseFocusInside = (area) => {
+  const [before] = useState(() => document.activeElement);
+  useEffect(() => {
+    const element = area.current as HTMLElement | null;
+    // A field may have taken the focus already.
+    if (!element?.contains(document.activeElement)) element?.focus({ preventScroll: true });
+    return () => {
+      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+    };
+  }, [area, before]);
+};

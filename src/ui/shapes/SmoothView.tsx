@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type Size, Squircle, type SquircleParams } from './Squircle';
+
+interface SmoothViewProps extends ComponentProps<typeof View> {
+  squircleParams?: SquircleParams;
+}
+
+/** The last style that names both sides, not looking into lists within the list. */
+export const sizeIn = (style: StyleProp<ViewStyle>): Size | undefined => {
+  const styles = (Array.isArray(style) ? style : [style]) as (Partial<Size> | null | undefined)[];
+  const sized = styles.findLast((entry) => entry?.width && entry.height);
+  return typeof sized?.width === 'number' && typeof sized.height === 'number'
+    ? { width: sized.width, height: sized.height }
+    : undefined;
+};
+
+/** A view on a shape whose corners ease into the edges. */
+export const SmoothView = ({ squircleParams, children, ...rest }: SmoothViewProps) => (
+  <View {...rest}>
+    <Squircle sizeHint={sizeIn(rest.style)} {...squircleParams} />
+    {children}
+  </View>
+);

@@ -1,0 +1,58 @@
+import { getSvgPath } from 'figma-squircle';
+import { useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+export interface SquircleParams {
+  cornerRadius?: number;
+  /** A corner's own radius goes before `cornerRadius`. */
+  topLeftCornerRadius?: number;
+  topRightCornerRadius?: number;
+  bottomRightCornerRadius?: number;
+  bottomLeftCornerRadius?: number;
+  /** 0 draws circular corners; up to 1, their curve reaches further along the edges. */
+  cornerSmoothing?: number;
+  fillColor?: string;
+  strokeColor?: string;
+  strokeWidth?: number;
+}
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** The outline lies wholly inside the size: half of the stroke would be cut off otherwise. */
+export const squirclePath = (size: Size, { fillColor, strokeColor, strokeWidth = 0, ...corners }: SquircleParams) => {
+  const width = size.width - strokeWidth;
+  const height = size.height - strokeWidth;
+  return width > 0 && height > 0 ? getSvgPath({ cornerSmoothing: 0, ...corners, width, height }) : '';
+};
+
+/** Fills its container with the shape. `sizeHint` lets it draw before the first layout. */
+export const Squircle = ({ sizeHint, ...params }: SquircleParams & { sizeHint?: Size }) => {
+  const [size, setSize] = useState(sizeHint ?? { width: 0, height: 0 });
+  const { fillColor = '#000', strokeColor = '#000', strokeWidth = 0 } = params;
+
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width !== size.width || layout.height !== size.height) {
+      setSize({ width: layout.width, height: layout.height });
+    }
+  };
+
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.untouchable]} onLayout={onLayout}>
+      <Svg width={size.width} height={size.height}>
+        <Path
+          d={squirclePath(size, params)}
+          transform={`translate(${strokeWidth / 2} ${strokeWidth / 2})`}
+          fill={fillColor}
+          stroke={strokeColor}
+          strokeWidth={strokeWidth}
+        />
+      </Svg>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

@@ -1,0 +1,40 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { render } from '@testing-library/react';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import type { System } from '@/platform/system.types';
+import { initialState } from '@/store/slices/applicationState';
+import { AppText } from './AppText';
+
+jest.mock('@/platform/system', () => ({ system: 'android' }));
+
+const draw = (text: ReactElement, { language = 'en', system = 'android' as System } = {}) => {
+  jest.requireMock('@/platform/system').system = system;
+  const store = configureStore({ reducer: () => ({ applicationState: { ...initialState, language } }) });
+  return render(<Provider store={store}>{text}</Provider>).container.firstElementChild as HTMLElement;
+};
+
+it.each([
+  ['~50 off', '[~]50 off'],
+  ['Pay ~', 'Pay [~]'],
+  ['~', '[~]'],
+  ['a~b~c', 'a[~]b[~]c'],
+  ['PLAIN', 'Plain'],
+])('%s: only coins are drawn in the coin font', (words, drawn) => {
+  const text = draw(<AppText titleCase>{words}</AppText>);
+  for (const part of text.querySelectorAll('span')) {
+    expect(getComputedStyle(part).fontFamily).toBe('kov-coin');
+    part.textContent = `[${part.textContent}]`;
+  }
+  expect(text.textContent).toBe(drawn);
+});
+
+it.each<[System, string, ReactElement, string]>([
+  ['android', 'en', <AppText key="a" style={{ lineHeight: 14 }} />, ''],
+  ['android', 'gu', <AppText key="b" size={12} style={{ lineHeight: 14 }} />, '19px'],
+  ['android', 'gu', <AppText key="c" style={{ fontSize: 30 }} />, '21px'],
+  ['android', 'en', <AppText key="d" lineHeight={21} />, '21px'],
+  ['ios', 'gu', <AppText key="e" style={{ lineHeight: 14 }} />, '14px'],
+])('on %s in "%s", the line height of %p is "%s"', (system, language, text, lineHeight) => {
+  expect(draw(text, { language, system }).style.lineHeight).toBe(lineHeight);
+});

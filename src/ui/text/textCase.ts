@@ -1,0 +1,19 @@
+/** Numbers, texts that read as one, lists and empty values keep their shape. */
+const isWords = (value: unknown): value is string =>
+  typeof value === 'string' && value !== '' && Number.isNaN(Number(value));
+
+/** "hELLO wORLD" becomes "Hello world". */
+export const setFirstCharacterCapital = <Value>(value: Value) =>
+  isWords(value) ? value.charAt(0).toUpperCase() + value.slice(1).toLowerCase() : value;
+
+/** "ios" becomes "iOS". */
+export const firstCharacterSmallOtherCapital = <Value>(value: Value) =>
+  isWords(value) ? value.charAt(0).toLowerCase() + value.slice(1).toUpperCase() : value;
+
+/** "hello WORLD" becomes "Hello World". */
+export const capitalize = <Text extends string | undefined | null>(text: Text) =>
+  text &&
+  text
+    .split(' ')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
+    .join(' ');

@@ -1,0 +1,36 @@
+import { system } from '@/platform/system';
+
+/** The font families by their role. Every language is drawn in the `eng…` faces; the system fills in what they lack. */
+export const appFont = {
+  engLight: 'Metropolis-Light',
+  engRegular: 'Metropolis-Regular',
+  engMedium: 'Metropolis-Medium',
+  engSemiBold: 'Metropolis-SemiBold',
+  engBold: 'Metropolis-Bold',
+  engBlack: 'Metropolis-Black',
+  engBoldItalic: 'Metropolis-BoldItalic',
+  engRegularItalic: 'Metropolis-RegularItalic',
+  gujLight: 'MuktaVaani-Light',
+  gujRegular: 'MuktaVaani-Regular',
+  gujMedium: 'MuktaVaani-Medium',
+  gujBold: 'MuktaVaani-Bold',
+  gujBlack: 'Metropolis-Black',
+  gujRegularItalic: 'MuktaVaani-Regular',
+  gujShrikhandRegular: 'Shrikhand-Regular',
+  gujBalooBhaiRegular: 'BalooBhai-Regular',
+  coinFont: 'kov-coin',
+  Wallpoet: system === 'ios' ? 'Wallpoet' : 'Wallpoet-Regular',
+  Helvetica_Regular: 'Helvetica',
+  Helvetica_Bold: 'Helvetica-Bold',
+} as const;
+
+/** For amounts and counts in large type. */
+export const numberFontFamily = {
+  gilroyRegular: { fontFamily: 'Gilroy-Regular' },
+  gilroyMedium: { fontFamily: 'Gilroy-Medium' },
+  gilroyLight: { fontFamily: 'Gilroy-Light' },
+  gilroyBold: { fontFamily: 'Gilroy-Bold' },
+} as const;
+
+export type FontFamily =
+  (typeof appFont)[keyof typeof appFont] | (typeof numberFontFamily)[keyof typeof numberFontFamily]['fontFamily'];
