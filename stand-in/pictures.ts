@@ -1,9 +1,6 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { icons as noto } from '@iconify-json/noto';
 
 const { icons } = noto;
-const logo = readFileSync(join(import.meta.dirname, 'restaurant/logo.svg'), 'utf8');
 
 /** Cloths under the plates: a light and a deeper tone. */
 const cloths = [
@@ -63,7 +60,6 @@ const widePicture = (name: string) => {
 
 /** The picture behind `/pictures/NAME.svg`. Nothing when an icon does not exist. */
 export const pictureNamed = (name: string): string | undefined => {
-  if (name === 'logo') return logo;
   const isWide = name.startsWith('wide/');
   const food = name.replace('wide/', '');
   if (!food.split('+').every((part) => Object.hasOwn(icons, part))) return undefined;

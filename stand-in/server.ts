@@ -25,6 +25,7 @@ export interface StandInOptions {
 }
 
 const startPage = join(import.meta.dirname, 'start-page');
+const restaurant = join(import.meta.dirname, 'restaurant');
 
 const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) => {
   const worlds = createWorlds(isLively);
@@ -49,6 +50,7 @@ const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) =>
   app.route('/phone', phoneRoutes);
   app.route('/world', steering);
 
+  app.get('/pictures/logo.png', async (c) => (await fileIn(restaurant, 'logo.png')) ?? c.notFound());
   app.get('/pictures/*', (c) => {
     const picture = pictureNamed(decodeURIComponent(c.req.path).replace(/^\/pictures\/|\.svg$/g, ''));
     if (!picture) return c.notFound();

@@ -26,7 +26,7 @@ const run = (title: string, command: string, args: string[], errorsOf?: (output:
 
 const results = [
   run('types', 'tsc', ['--pretty', 'false'], ownErrors),
-  run('lint', 'eslint', ['--no-warn-ignored', folder]),
+  run('lint', 'eslint', ['--no-warn-ignored', '--max-warnings', '0', folder]),
   run('format', 'prettier', ['--check', '--log-level', 'warn', '--ignore-unknown', folder]),
   run('unit tests', 'jest', ['--passWithNoTests', '--silent', folder]),
 ];

@@ -1,13 +1,14 @@
 // Makes the fonts that no package offers in a form which phones can load. Run it after changing the coin:
 //   node tools/run.mjs makeFonts
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { inflateSync } from 'node:zlib';
 import svg2ttf from 'svg2ttf';
 
 const root = join(import.meta.dirname, '..');
 const target = join(root, 'src/assets/fonts');
-const source = join(root, 'node_modules/@fontsource/metropolis');
+const source = dirname(fileURLToPath(import.meta.resolve('@fontsource/metropolis/index.css')));
 
 const metropolisFaces = {
   'Metropolis-Light': '300-normal',
@@ -22,18 +23,40 @@ const metropolisFaces = {
 
 const fourFold = (length: number) => Math.ceil(length / 4) * 4;
 
+/**
+ * The font's own lines touch each other. These heights, in thousandths of its size, let them breathe and put
+ * capital letters in the middle of a line.
+ */
+const above = 940;
+const below = 240;
+
+const giveLinesAir = (tag: string, table: Buffer) => {
+  const heightsAt = { hhea: 4, 'OS/2': 68 }[tag];
+  if (heightsAt === undefined) return;
+  table.writeInt16BE(above, heightsAt);
+  table.writeInt16BE(-below, heightsAt + 2);
+  if (tag !== 'OS/2') return;
+  table.writeUInt16BE(above, heightsAt + 6);
+  table.writeUInt16BE(below, heightsAt + 8);
+};
+
+const checksumOf = (table: Buffer) => {
+  const whole = Buffer.concat([table], fourFold(table.length));
+  let sum = 0;
+  for (let offset = 0; offset < whole.length; offset += 4) sum = (sum + whole.readUInt32BE(offset)) >>> 0;
+  return sum;
+};
+
 /** Unpacks a web font (WOFF), which phones can't read, into the OpenType font that it was made of. */
 const unpackWebFont = (webFont: Buffer) => {
   const tableCount = webFont.readUInt16BE(12);
   const tables = Array.from({ length: tableCount }, (_, index) => {
     const entry = webFont.subarray(44 + index * 20, 64 + index * 20);
     const packed = webFont.subarray(entry.readUInt32BE(4), entry.readUInt32BE(4) + entry.readUInt32BE(8));
-    const length = entry.readUInt32BE(12);
-    return {
-      tag: entry.subarray(0, 4),
-      checksum: entry.subarray(16, 20),
-      data: packed.length < length ? inflateSync(packed) : packed,
-    };
+    const data = packed.length < entry.readUInt32BE(12) ? inflateSync(packed) : Buffer.from(packed);
+    const tag = entry.subarray(0, 4);
+    giveLinesAir(String(tag), data);
+    return { tag, data };
   });
 
   const searchable = Math.floor(Math.log2(tableCount));
@@ -45,12 +68,13 @@ const unpackWebFont = (webFont: Buffer) => {
   header.writeUInt16BE(tableCount * 16 - 2 ** searchable * 16, 10);
 
   let offset = 12 + tableCount * 16;
-  const directory = tables.map(({ tag, checksum, data }) => {
-    const place = Buffer.alloc(8);
-    place.writeUInt32BE(offset, 0);
-    place.writeUInt32BE(data.length, 4);
+  const directory = tables.map(({ tag, data }) => {
+    const place = Buffer.alloc(12);
+    place.writeUInt32BE(checksumOf(data), 0);
+    place.writeUInt32BE(offset, 4);
+    place.writeUInt32BE(data.length, 8);
     offset += fourFold(data.length);
-    return Buffer.concat([tag, checksum, place]);
+    return Buffer.concat([tag, place]);
   });
   const contents = tables.map(({ data }) => Buffer.concat([data], fourFold(data.length)));
   return Buffer.concat([header, ...directory, ...contents]);

@@ -11,7 +11,9 @@ const [name, ...rest] = process.argv.slice(2);
 
 const installPackages = () => {
   const mark = join(root, 'node_modules', '.installed');
-  const lock = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+  const lock = createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .digest('hex');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
   console.log('Installing packages (a minute or two the first time) ...');
   const shell = process.platform === 'win32';

@@ -1,8 +1,11 @@
 // Everything that must hold, in one run: npm test
 // Single steps, while working on one:     npm test -- unit journeys
+// Some journeys only, by their names:     npm test -- journeys="first run"
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { startStandIn } from '../stand-in/server.ts';
 import { findBrowser } from './browser.ts';
+import { buildSettings } from './settings.ts';
 
 interface Outcome {
   passed: number;
@@ -12,6 +15,7 @@ interface Outcome {
 type Step = () => Promise<Outcome>;
 
 const results = 'test-results';
+const pattern = process.argv.find((argument) => argument.startsWith('journeys='))?.replace('journeys=', '');
 
 const run = (command: string, args: string[], env: Record<string, string> = {}) =>
   new Promise<Outcome>((resolve) => {
@@ -45,7 +49,7 @@ const bundle = (folder: string, ...platforms: string[]) =>
 const steps: Record<string, Step> = {
   types: () => run('tsc', ['--pretty']),
   'browser types': () => run('tsc', ['--pretty', '--project', 'tools/tsconfig.browser.json']),
-  lint: () => run('eslint', ['.']),
+  lint: () => run('eslint', ['--max-warnings', '0', '.']),
   format: () => run('prettier', ['--check', '--log-level', 'warn', '.']),
   imports: () => run('depcruise', ['--config', '.dependency-cruiser.cjs', 'src', 'stand-in', 'e2e', 'tools']),
   unused: () => run('knip', []),
@@ -62,10 +66,19 @@ const steps: Record<string, Step> = {
     const browser = findBrowser();
     if (!browser)
       return { passed: 0, failed: 1, output: 'No browser was found and none could be installed. Set CHROMIUM to one.' };
-    return count(run('playwright', ['test'], { CHROMIUM: browser }), () => {
-      const { expected, unexpected, flaky } = report('journeys').stats;
-      return { passed: expected + flaky, failed: unexpected };
+    const standIn = await startStandIn({
+      port: 0,
+      appFolder: 'dist/browser',
+      settings: buildSettings(),
+      isLively: false,
     });
+    const env = { CHROMIUM: browser, STAND_IN: `http://localhost:${standIn.port}` };
+    const outcome = await count(run('playwright', ['test', ...(pattern ? ['--grep', pattern] : [])], env), () => {
+      const { expected, unexpected, flaky } = report('journeys').stats;
+      return { passed: expected, failed: unexpected + flaky };
+    });
+    await standIn.close();
+    return outcome;
   },
 };
 
@@ -77,7 +90,7 @@ const rows = [
   ['journeys'],
 ];
 
-const chosen = process.argv.slice(2);
+const chosen = process.argv.slice(2).map((argument) => argument.replace(/=.*/, ''));
 const unknown = chosen.filter((name) => !Object.hasOwn(steps, name));
 if (unknown.length > 0) {
   console.error(`There is no step "${unknown.join('", "')}". There are: ${Object.keys(steps).join(', ')}.`);

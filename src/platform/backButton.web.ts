@@ -8,9 +8,18 @@ phone.listen('back', () => {
   const isHandled = [...listeners].reverse().some((listener) => listener());
   if (!isHandled) usualWay();
 });
-window.addEventListener('keydown', ({ key, defaultPrevented }) => {
-  if (key === 'Escape' && !defaultPrevented) phone.send('back', undefined);
-});
+
+/** An open alert keeps the key to itself, as on a phone. */
+const isAlertOpen = () => document.querySelector('dialog[open]') !== null;
+
+// On its way down, since text fields let no key out.
+window.addEventListener(
+  'keydown',
+  ({ key }) => {
+    if (key === 'Escape' && !isAlertOpen()) phone.send('back', undefined);
+  },
+  true,
+);
 
 /** The Escape key is the phone's back button. */
 export const backButton: BackButton = {
