@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { omit, sortBy } from 'es-toolkit';
+import { sortBy } from 'es-toolkit/array/sortBy';
+import { omit } from 'es-toolkit/object/omit';
 import type { Amount } from './records/values';
 
 /** An amount with two decimals, or with none when it is whole. The currency is put before it by the screens. */

@@ -1,4 +1,4 @@
-import { withTimeout } from 'es-toolkit/promise';
+import { withTimeout } from 'es-toolkit/promise/withTimeout';
 import { IOS_BUNDLE_ID } from '@/constants/buildSettings';
 import type { StoreDetails, StoreListing } from './storeListing.types';
 import { storeUrl } from './storeUrl';

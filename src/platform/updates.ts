@@ -1,4 +1,4 @@
-import { withTimeout } from 'es-toolkit/promise';
+import { withTimeout } from 'es-toolkit/promise/withTimeout';
 import * as Native from 'expo-updates';
 import { appRestart } from './appRestart';
 import type { UpdatePackage, Updates } from './updates.types';

@@ -10,6 +10,9 @@ import type { LocationPermission, PositionFix } from '@/platform/position.types'
 
 export const notificationPermissionRef: { current?: NotificationPermission } = {};
 
+/** The screen that asks for notifications has been shown in this start: once is enough. */
+export const isNotificationScreenShownRef = { current: false };
+
 /** What the start knows of the guest's position. Every change replaces the whole record. */
 export interface PositionProbe {
   permissionStatus: LocationPermission | '';

@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit/object';
+import { pick } from 'es-toolkit/object/pick';
 import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/records/payment';
 import type { Amount } from '@/constants/records/values';
 import type { RootState } from '../state';

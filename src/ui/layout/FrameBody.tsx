@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
 import { AboveKeyboard, KeyboardScrollView } from './keyboard';
 
 export interface FrameBodyProps {
@@ -52,6 +53,7 @@ export const FrameBody = ({
           bottomOffset={footerHeight + FIELD_TO_KEYBOARD}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
+          decelerationRate={DECELERATION_RATE}
           {...scrollProps}
           style={height}
           contentContainerStyle={[!isHuggingContent && styles.growing, contentStyle, padding]}

@@ -20,7 +20,7 @@ export const ScreenFrame = ({ edges, backgroundColor = appColors.cfff, testID, .
   const insets = useSafeAreaInsets();
   const sides = edges ?? (body.header ? ['bottom'] : ['top', 'bottom']);
   const insetOf = (edge: Edge) => (sides.includes(edge) ? insets[edge] : 0);
-  useEffect(statusBar.setDarkContent, []);
+  useEffect(() => statusBar.setDarkContent(), []);
 
   return (
     <View role="main" testID={testID} style={[styles.frame, { backgroundColor, paddingTop: insetOf('top') }]}>

@@ -1,4 +1,4 @@
-import ContentLoader, { Rect } from 'react-content-loader/native';
+import { ContentLoader, Rect } from '@/ui/loaders/ContentLoader';
 import { dimensions, loaderColor } from '@/ui/tokens/dimensions';
 
 type Block = readonly [x: number, y: number, width: number, height: number, radius: number];

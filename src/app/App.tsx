@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { TrackingInfoView } from '@/engage/components/TrackingInfoView';
+import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
+import { InternetErrorView } from '@/info/components/InternetErrorView';
+import { AppNavigator } from '@/navigation/AppNavigator';
+import { GlobalModalHost } from '@/navigation/GlobalModalHost';
+import { BannerHost } from '@/shell/banner';
+import { useAppSelector } from '@/store/hooks';
+import { OverlayHost } from '@/ui/layout/OverlayHost';
+import { appColors } from '@/ui/tokens/colors';
+import { isTrackingAsked } from './isTrackingAsked';
+import { useStartUp } from './useStartUp';
+
+export const App = () => {
+  const { initialRouteName, isHeld } = useStartUp();
+  const isAppIntroCompleted = useAppSelector((state) => isIntroCompleted(state.applicationState.intro_tracking_data));
+  const isTrackingAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
+  if (isHeld && !isAppIntroCompleted) return <View style={styles.app} />;
+
+  return (
+    <View style={styles.app}>
+      <OverlayHost>
+        <AppNavigator initialRouteName={initialRouteName} isAppIntroCompleted={isAppIntroCompleted} />
+        <InternetErrorView />
+      </OverlayHost>
+      <GlobalModalHost />
+      {isTrackingAsked(isTrackingAnswered) && <TrackingInfoView />}
+      <BannerHost />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: appColors.cfff } });

@@ -1,0 +1,35 @@
+import 'expo';
+import {
+  ANDROID_PACKAGE_NAME,
+  ANDROID_VERSION_NAME,
+  API_BASE_URL,
+  CODEPUSH_APP_VERSION,
+  IOS_BUNDLE_ID,
+  IOS_VERSION,
+  PAYTM_WEBHOOK_URL,
+  PRODUCTION_SENTRY_DNS,
+} from '@/constants/buildSettings';
+import { crashes } from '@/platform/crashes';
+import { splash } from '@/platform/splash';
+import { startRoot } from '@/platform/startRoot';
+import { system } from '@/platform/system';
+import { HeadlessCheck } from './HeadlessCheck';
+import { startProbes } from './startProbes';
+
+/** The name under which the phone starts the app. */
+const registryName = 'KovDeliveryClientApp';
+
+splash.keep();
+startProbes();
+
+const installed =
+  system === 'ios' ? `${IOS_BUNDLE_ID}@${IOS_VERSION}` : `${ANDROID_PACKAGE_NAME}@${ANDROID_VERSION_NAME}`;
+crashes.start({
+  dsn: PRODUCTION_SENTRY_DNS,
+  release: `${installed}+codepush:${CODEPUSH_APP_VERSION}`,
+  dist: CODEPUSH_APP_VERSION,
+  tracesSampleRate: 0.4,
+  tracePropagationTargets: ['localhost', API_BASE_URL, PAYTM_WEBHOOK_URL, /^\//],
+});
+
+startRoot(registryName, crashes.wrap(HeadlessCheck));

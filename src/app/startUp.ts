@@ -1,0 +1,93 @@
+import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
+import { checkForCodepushUpdate } from '@/engage/updates/checkForCodepushUpdate';
+import { registerDevice } from '@/features/account/actions/registerDevice';
+import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
+import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
+import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
+import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
+import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLabels';
+import { fetchLanguageList } from '@/features/outlets/actions/fetchLanguageList';
+import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
+import { fetchRestaurantSettings } from '@/features/outlets/actions/fetchRestaurantSettings';
+import { splash } from '@/platform/splash';
+import { statusBar } from '@/platform/statusBar';
+import { updates } from '@/platform/updates';
+import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
+import type { RouteName } from '@/shell/routes';
+import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
+import { setIsNativeForceUpdate } from '@/store/setters/modals';
+import { store } from '@/store/store';
+import { chooseFirstOutlet } from './chooseFirstOutlet';
+import { getAppDetails } from './getAppDetails';
+
+export interface FirstScreen {
+  name: RouteName;
+  /** Starts on the screen that installs an update. */
+  showUpdate: () => void;
+  /** Lets the first screen appear. */
+  release: () => void;
+}
+
+const { dispatch } = store;
+const application = () => store.getState().applicationState;
+const hasPassedIntro = () => isIntroCompleted(application().intro_tracking_data);
+
+/** For a guest who was logged in: whether that still holds, and whether an order waits to be rated. */
+export const setAppInitDefaults = async () => {
+  if (!store.getState().userState.authToken) return;
+  await dispatch(validateAuthToken());
+  const { userData } = store.getState().userState;
+  if (userData) logUserDataForFbAnalytics(userData);
+  void dispatch(getOrderIdToRate());
+};
+
+/** An outdated app is told to update in the store. When the store does not answer, the guest goes on. */
+const checkStoreVersion = async () => {
+  const isOutdated = await getAppDetails({ depth: 2 }).then(
+    ({ needsUpdate }) => needsUpdate,
+    () => false,
+  );
+  dispatch(setIsNativeForceUpdate(isOutdated));
+};
+
+const initializeApp = async (firstScreen: RouteName) => {
+  if (hasPassedIntro()) await checkStoreVersion();
+  const { language, languageList, intro_tracking_data } = application();
+  subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
+  dispatch(setCurrentActiveScreen(firstScreen));
+  const isLanguageChosen = Boolean(intro_tracking_data?.languageScreen);
+  if (!isLanguageChosen) await dispatch(fetchLanguageList());
+  await Promise.allSettled([chooseFirstOutlet(), dispatch(fetchLanguageLabels()), dispatch(registerDevice())]);
+  if (isLanguageChosen) void dispatch(fetchLanguageList());
+  void dispatch(fetchSavedAddressList());
+  void dispatch(fetchRestaurantLegals());
+};
+
+/** Opens the update screen when there is new code for the guest's very first visit. */
+export const offerFirstUpdate = async (screen: FirstScreen) => {
+  if (!(await dispatch(checkForCodepushUpdate()))) return;
+  splash.hide({ isFading: true });
+  screen.showUpdate();
+};
+
+export const appInit = async (screen: FirstScreen) => {
+  updates.markReady();
+  const connection = initialInternetStatusRef.current;
+  if (!connection?.isConnected) {
+    dispatch(setAppInternetStatus(connection?.isConnected));
+    dispatch(setIsInternetReachable(connection?.isInternetReachable));
+    screen.release();
+    return;
+  }
+  CodePushCheckingStatus.current = true;
+  const isReturning = hasPassedIntro();
+  await Promise.all([!isReturning && offerFirstUpdate(screen), dispatch(fetchRestaurantSettings())]);
+  screen.release();
+  void setAppInitDefaults();
+  void initializeApp(screen.name);
+  dispatch(setAppInternetStatus(true));
+  dispatch(setIsInternetReachable(true));
+  statusBar.setDarkContent();
+  if (isReturning) splash.hide({ isFading: true });
+};

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { requestAdvertingTracking } from '@/engage/requestAdvertingTracking';
+import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
+import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
+import { appState } from '@/platform/appState';
+import { store } from '@/store/store';
+import { handleAppInFocus } from './handleAppInFocus';
+import { isTrackingAsked } from './isTrackingAsked';
+import { listenToConnection } from './listenToConnection';
+import { appInit, type FirstScreen } from './startUp';
+
+const updateScreen = 'initial-codepush-update-screen';
+
+/** Runs the start of the app and tells what to show: nothing while it is held, then the first route. */
+export const useStartUp = () => {
+  const [firstRoute] = useState(getInitialScreen);
+  const [isUpdating, setIsUpdating] = useState(false);
+  // The first run waits for the settings: they decide which steps it has.
+  const [isHeld, setIsHeld] = useState(() => !isIntroCompleted(store.getState().applicationState.intro_tracking_data));
+
+  useEffect(() => {
+    const screen: FirstScreen = {
+      name: firstRoute,
+      showUpdate: () => setIsUpdating(true),
+      release: () => setIsHeld(false),
+    };
+    void appInit(screen);
+    const endConnection = listenToConnection(screen);
+    const endFocus = appState.listen(handleAppInFocus);
+    if (!isTrackingAsked(store.getState().applicationState.isRequestedTracking)) void requestAdvertingTracking();
+    return () => {
+      endConnection();
+      endFocus();
+    };
+  }, [firstRoute]);
+
+  return { initialRouteName: isUpdating ? updateScreen : isHeld ? firstRoute : getInitialScreen(), isHeld } as const;
+};

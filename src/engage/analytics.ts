@@ -1,0 +1,56 @@
+import { getUserCountryName } from '@/constants/countries';
+import type { CustomerRecord } from '@/constants/records/customer';
+import { analytics } from '@/platform/analytics';
+import type { EventParams } from '@/platform/analytics.types';
+import { consent } from '@/platform/consent';
+import { social } from '@/platform/social';
+import type { SocialParams } from '@/platform/social.types';
+
+/** What the two providers call each event: Google first. */
+const eventNames = {
+  EVENT_NAME_COMPLETED_REGISTRATION: ['sign_up', 'fb_registration_complete'],
+  EVENT_NAME_ACTIVATED_APP: ['app_activated', 'fb_mobile_activate_app'],
+  EVENT_NAME_ADDED_PAYMENT_INFO: ['add_payment_info', 'fb_mobile_add_payment_info'],
+  EVENT_NAME_VIEW_CART: ['view_cart', 'fb_view_cart'],
+  EVENT_NAME_ADDED_TO_CART: ['add_to_cart', 'fb_mobile_add_to_cart'],
+  EVENT_NAME_REMOVE_FROM_CART: ['remove_from_cart', 'fb_mobile_remove_from_cart'],
+  EVENT_NAME_INITIATED_CHECKOUT: ['begin_checkout', 'fb_mobile_initiated_checkout'],
+  EVENT_NAME_PURCHASED: ['purchase', 'fb_mobile_purchase'],
+  EVENT_NAME_ORDER_RATE: ['order_rate', 'fb_order_rate'],
+  EVENT_NAME_VIEWED_CONTENT: ['view_item_list', 'fb_mobile_content_view'],
+  EVENT_NAME_SEARCHED: ['search', 'fb_mobile_search'],
+  EVENT_NAME_VIEW_LOYALTY: ['view_loyalty', 'fb_view_loyalty'],
+  EVENT_NAME_VIEW_OFFERS: ['view_offers', 'fb_view_offers'],
+} as const;
+
+export interface AnalyticsEvent {
+  eventName: keyof typeof eventNames;
+  googleAnalyticsParams?: EventParams;
+  facebookAnalyticsParams?: SocialParams;
+  /** An amount that the social network adds up. */
+  valueToSum?: number;
+}
+
+/** Counts something that the guest did. Nobody waits for it, and it never fails. */
+export const logAnalyticsEvent = async (event: AnalyticsEvent) => {
+  try {
+    const [googleName, facebookName] = eventNames[event.eventName];
+    social.logEvent(facebookName, event.facebookAnalyticsParams, event.valueToSum || undefined);
+    await analytics.logEvent(googleName, event.googleAnalyticsParams);
+  } catch {
+    // The guest's own business goes on.
+  }
+};
+
+/** Tells the social network who the guest is, as soon as the guest allows it. */
+export const logUserDataForFbAnalytics = async (user: CustomerRecord | null | undefined) => {
+  if (!user) return;
+  const country = getUserCountryName({ countryCallingCode: user.country_code });
+  const [firstName, lastName] = user.name?.split(' ') ?? [];
+  await consent.whenGiven();
+  try {
+    social.setUser({ phone: user.mobile_number, country, firstName, lastName });
+  } catch {
+    // As above.
+  }
+};

@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+const width = dimensions.fullWidth / 2;
+
+/** Slides to and fro while nobody knows how long it will take. */
+const SlidingBlock = ({ color }: { color: string }) => {
+  const pass = useSharedValue(0);
+  useEffect(() => pass.set(withRepeat(withTiming(1, { duration: 650 }), -1, true)), [pass]);
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateX: interpolate(pass.get(), [0, 0.5, 1], [0, width / 6, width / 2]) }],
+  }));
+  return <Animated.View style={[styles.block, { width: width / 2, backgroundColor: color }, place]} />;
+};
+
+export const ProgressBar = () => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const percent = useAppSelector((state) => state.applicationState.codePushDownloadProgress);
+  return (
+    <View role="progressbar" aria-valuenow={percent || undefined} aria-valuemax={100} style={styles.track}>
+      {percent ? (
+        <View style={[styles.block, { width: `${percent}%`, backgroundColor: brandColor }]} />
+      ) : (
+        <SlidingBlock color={brandColor} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  track: {
+    width,
+    height: 8,
+    justifyContent: 'center',
+    borderRadius: 3,
+    overflow: 'hidden',
+    backgroundColor: appColors.ce6e6e6,
+  },
+  block: { height: 7, borderRadius: 3 },
+});

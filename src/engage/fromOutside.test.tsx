@@ -1,0 +1,110 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { act, render } from '@testing-library/react';
+import type { CategoryListEntry } from '@/constants/records/menu';
+import { appLinks } from '@/platform/appLinks';
+import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setIsCheckingForDeeplink } from '@/store/setters/application';
+import { store } from '@/store/store';
+import { isOpenedByFBDeepLink, processFBDeepLink } from './links/openLinks';
+import { handleNavigation } from './push';
+
+jest.mock('@/constants/buildSettings', () => ({
+  ...jest.requireActual<object>('@/constants/buildSettings'),
+  FB_DEEP_LINK_SCHEMA: 'dine://',
+  DEEP_LINK_URL: 'https://links.example/app?',
+}));
+
+const Stack = ({ children }: { children: React.ReactNode }) => {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  return <NavigationContent>{descriptors[state.routes[state.index]?.key ?? '']?.render()}</NavigationContent>;
+};
+const { Navigator, Screen } = createNavigatorFactory(Stack)();
+const Nothing = () => null;
+const names = ['home', 'profile', 'cart-detail', 'category-detail-screen', 'past-orders-screen'] as const;
+
+const openApp = () =>
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Navigator>
+        {names.map((name) => (
+          <Screen key={name} name={name} component={Nothing} />
+        ))}
+      </Navigator>
+    </NavigationContainer>,
+  );
+
+const passFirstRun = () => {
+  const step = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
+  store.dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, { ...step, registrationComplete: true }));
+};
+
+/** Starts on the profile screen and tells where the guest ends up. */
+const follow = async (open: () => Promise<void>) => {
+  act(() => resetNavigationStack({ screenName: 'profile' }));
+  store.dispatch(setIsCheckingForDeeplink(true));
+  await act(open);
+  const { name, params } = navigationRef.getCurrentRoute() ?? {};
+  return params ? [name, params] : [name];
+};
+const application = () => store.getState().applicationState;
+
+test('before the first run is over a link opens nothing, yet seats the guest', async () => {
+  openApp();
+  expect(await follow(() => processFBDeepLink({ url: 'dine://tableIdT7' }))).toEqual(['profile']);
+  expect(application().tableDetail).toEqual({ code: 'T7', isDeeplinkTable: true });
+
+  passFirstRun();
+  expect(await follow(() => processFBDeepLink({ url: 'dine://tableIdT8' }))).toEqual(['home']);
+  expect(application().previouslyScannedTable?.code).toBe('T7');
+  expect(application().isCheckingForDeeplink).toBe(false);
+});
+
+test.each([
+  ['dine://cart-detail?', ['cart-detail']],
+  ['https://links.example/app?navigationlink=cart-detail', ['cart-detail']],
+  ['dine://past-orders-screen?', ['home']],
+  ['dine://category-detail-screen?category_id=12', ['category-detail-screen', { category_id: '12' }]],
+  ['dine://category-detail-screen?category_id=99', ['profile']],
+  ['dine://category-detail-screen?', ['profile']],
+  ['dine://no-such-screen?', ['profile']],
+  ['dine://__proto__?', ['profile']],
+  ['https://elsewhere.example/', ['profile']],
+  ['not an address', ['profile']],
+])('the link %s leads a guest without login to %j', async (url, place) => {
+  openApp();
+  passFirstRun();
+  const category = { category_id: 3, subCategoryItemsWithAvailabilityTimeSlots: [{ category_id: 12 }] };
+  const outletCategories = [category as CategoryListEntry];
+  store.dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, { outletCategories }));
+
+  expect(await follow(() => processFBDeepLink({ url }))).toEqual(place);
+  expect(application().isCheckingForDeeplink).toBe(false);
+});
+
+test('without a launch link nothing waits for one', async () => {
+  openApp();
+  jest.spyOn(appLinks, 'launchUrl').mockReturnValue(null);
+  expect(await follow(isOpenedByFBDeepLink)).toEqual(['profile']);
+  expect(application().isCheckingForDeeplink).toBe(false);
+});
+
+test.each([
+  [undefined, ['home']],
+  [{ link: '' }, ['home']],
+  [{ link: 'cart-detail', param: '{"a":1}' }, ['cart-detail', { a: 1 }]],
+  [{ link: 'cart-detail', param: '[1]' }, ['cart-detail']],
+  [{ link: 'cart-detail', param: 'null' }, ['cart-detail']],
+  [{ link: 'cart-detail', param: '{' }, ['profile']],
+  [{ link: 'no-such-screen' }, ['profile']],
+])('a tapped message with %j leads to %j', async (data, place) => {
+  openApp();
+  passFirstRun();
+  expect(await follow(() => handleNavigation({ data }))).toEqual(place);
+});

@@ -1,0 +1,69 @@
+import { report } from '@/api/report';
+import { DINE_IN_MODE } from '@/constants/appConstants';
+import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
+import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
+import { appLinks } from '@/platform/appLinks';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
+import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
+import { store } from '@/store/store';
+import { handleNavigationLink } from '../handleNavigationLink';
+import { type Link, readLink } from './readLink';
+
+const { dispatch, getState } = store;
+
+/** The home screen may show again what waited for the link. */
+const endChecking = () => void dispatch(setIsCheckingForDeeplink(false));
+
+/** Seats the guest at a table. The one before is kept: the cart offers to move the order along. */
+const takeTable = async (code: string) => {
+  const table = selectTableDetail(getState());
+  if (table) dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
+  dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code, isDeeplinkTable: true }));
+  await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
+
+  const tab = selectOrderingModeTabs(getState()).dine_in;
+  if (!tab) return;
+  dispatch(setSelectedDeliveryOption(DINE_IN_MODE));
+  const newRestaurantOrderingMode = tab.restaurantOrderingMode ?? DINE_IN_MODE;
+  await dispatch(updateDataOnTabChange({ data: tab, newRestaurantOrderingMode, isDeeplinkTable: true }));
+};
+
+const takeTables = async (codes: string[]) => {
+  try {
+    for (const code of codes) await takeTable(code);
+  } catch (error) {
+    report('deepLink:table', error);
+  } finally {
+    endChecking();
+  }
+};
+
+/** A web link opens its screen while the table is still being fetched; the app's own links wait for it. */
+const openLink = async ({ route, params, tableCodes, isWeb }: Link) => {
+  const seated = takeTables(tableCodes);
+  if (!isWeb) await seated;
+  else if (route !== 'home' || params) endChecking();
+  await handleNavigationLink(route, params);
+};
+
+/** A link that opens the running app. */
+export const processFBDeepLink = async ({ url }: { url: string }) => {
+  try {
+    const link = (await appLinks.canOpen(url)) ? readLink(url) : undefined;
+    if (link) await openLink(link);
+    else endChecking();
+  } catch (error) {
+    report('deepLink', error);
+    endChecking();
+  }
+};
+
+/** The link that started the app, if one did. */
+export const isOpenedByFBDeepLink = async () => {
+  const url = appLinks.launchUrl();
+  if (url) await processFBDeepLink({ url });
+  else endChecking();
+};

@@ -1,0 +1,80 @@
+import { SPLASH_BACKGROUND_COLOUR } from '@/constants/buildSettings';
+import { onFCMTokenRefresh } from '@/features/account/actions/onFCMTokenRefresh';
+import { isAllowed } from '@/features/first-run/rules/isAllowed';
+import { showOrderRatingModal } from '@/features/orders/actions/showOrderRatingModal';
+import { notifications } from '@/platform/notifications';
+import type { PushMessage } from '@/platform/notifications.types';
+import { notificationPermissionRef } from '@/shell/launchRefs';
+import { store } from '@/store/store';
+import { handleNavigationLink } from './handleNavigationLink';
+
+const ignore = () => undefined;
+
+/** Each ends its listener; before there is one they do nothing. */
+export const onMessageListener: { current: () => void } = { current: ignore };
+export const notificationOpenedListener: { current: () => void } = { current: ignore };
+export const fcmTokenRefreshListener: { current: () => void } = { current: ignore };
+
+const channelId = 'in-app-notification';
+
+export const createNotificationChannel = () => {
+  notifications.createChannel({ id: channelId, name: 'in-app-notificationl' }).catch(ignore);
+};
+
+/** The phone shows nothing by itself while the app is in front. */
+const createLocalNotifiction = ({ notification = {}, data = {} }: PushMessage) => {
+  const { title = '', body, android } = notification;
+  const { icon, link, param } = data;
+  // A message without anything to see is meant for the app alone.
+  if (!title && !body && !icon) return;
+  const color = android?.color || SPLASH_BACKGROUND_COLOUR;
+  notifications.show({ channelId, title, body, color, icon, data: { link, param, image: icon } }).catch(ignore);
+};
+
+/** The params of the route to open. Anything but a record counts as none; fails for a text that is no JSON. */
+const readParams = (param: string | undefined) => {
+  const value: unknown = param ? JSON.parse(param) : undefined;
+  return typeof value === 'object' && value !== null && !Array.isArray(value) ? value : undefined;
+};
+
+/** The guest has tapped a message, in the tray or in the app. */
+export const handleNavigation = async (message: PushMessage | null) => {
+  notifications.clear().catch(ignore);
+  if (!message) return;
+  try {
+    const { link, param } = message.data ?? {};
+    const params = readParams(param);
+    void store.dispatch(showOrderRatingModal());
+    await handleNavigationLink(link || 'home', params);
+  } catch {
+    // A message that can't be read leads nowhere.
+  }
+};
+
+/** The message whose tap started the app, if one did. */
+export const isOpenedByNotification = async () => {
+  const message = await notifications.launchNotification().catch(ignore);
+  if (message) await handleNavigation(message);
+};
+
+export const handleNotificationPermission = async () => {
+  const permission = await notifications.permission();
+  notificationPermissionRef.current = permission;
+  return permission;
+};
+
+/** Listens for messages if the guest allows them, and tells whether it does. Asked again, it starts afresh. */
+export const notificationListeners = async () => {
+  if (!isAllowed(await handleNotificationPermission().catch(ignore))) return false;
+  onMessageListener.current();
+  notificationOpenedListener.current();
+  onMessageListener.current = notifications.onMessage(createLocalNotifiction);
+  notificationOpenedListener.current = notifications.onOpened((message) => void handleNavigation(message));
+  return true;
+};
+
+export const onFcmTokenRefreshListener = () => {
+  fcmTokenRefreshListener.current = notifications.onTokenRefresh(
+    (token) => void store.dispatch(onFCMTokenRefresh(token)),
+  );
+};

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { splash } from '@/platform/splash';
+import { updates } from '@/platform/updates';
+import { useLabel } from '@/shell/label';
+import { resetNavigationStack } from '@/shell/navigationRef';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setAppCurrentVersionToLocal } from '@/store/setters/application';
+import { selectAppFooterLogo, selectRestaurantName } from '@/store/slices/applicationState';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { ProgressBar } from '../components/ProgressBar';
+import { getUpdate } from '../updates/getUpdate';
+
+const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} style={StyleSheet.absoluteFill} />;
+
+/** Installs an update before the guest's first visit. Whatever becomes of it, the app goes on. */
+const useUpdate = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    let isHere = true;
+    const update = async () => {
+      const isThere = await dispatch(getUpdate('initialCodepushUpdate:exception:'));
+      dispatch(setAppCurrentVersionToLocal(deviceInfo.appVersion));
+      // Who has left meanwhile gets the update at the next start.
+      if (!isHere) return;
+      if (isThere) return updates.install();
+      splash.hide();
+      resetNavigationStack({ screenName: getInitialScreen() });
+    };
+    void update();
+    return () => {
+      isHere = false;
+    };
+  }, [dispatch]);
+};
+
+export const CodepushUpdateView = () => {
+  const label = useLabel();
+  const logo = useAppSelector(selectAppFooterLogo);
+  const name = useAppSelector(selectRestaurantName);
+  useUpdate();
+
+  return (
+    <ScreenFrame isScrolling={false} contentStyle={styles.screen}>
+      <AppFastImage
+        source={{ uri: logo }}
+        accessibilityLabel={name}
+        contentFit="contain"
+        showBackgroundColor
+        loader={Spinner}
+        style={styles.logo}
+      />
+      <ProgressBar />
+      <AppText size={12}>{label('initializing_app', 'initializing app...')}</AppText>
+    </ScreenFrame>
+  );
+};
+
+const side = dimensions.fullWidth * 0.3;
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', justifyContent: 'center', gap: 16 },
+  logo: { width: side, height: side },
+});

@@ -1,0 +1,33 @@
+import { report } from '@/api/report';
+import { COMPLETED, STARTED } from '@/constants/appConstants';
+import { CODEPUSH_ANDROID_KEY, CODEPUSH_IOS_KEY } from '@/constants/buildSettings';
+import { system } from '@/platform/system';
+import { updates } from '@/platform/updates';
+import type { UpdatePackage } from '@/platform/updates.types';
+import { CodePushCheckingStatus } from '@/shell/launchRefs';
+import { downloadingCodePushUpdate, logLastTimeWhenCheckedForCodePushUpdate } from '@/store/setters/application';
+import type { AppThunk } from '@/store/thunk';
+import { isCheckDue } from './updateRules';
+
+const channel = system === 'ios' ? CODEPUSH_IOS_KEY : CODEPUSH_ANDROID_KEY;
+
+/** Asks for new code of the app, at most once in five minutes. Nothing: there is none, or it was not asked. */
+export const checkForCodepushUpdate =
+  (): AppThunk<Promise<UpdatePackage | undefined>> => async (dispatch, getState) => {
+    CodePushCheckingStatus.current = STARTED;
+    try {
+      const now = Date.now();
+      let found: UpdatePackage | null = null;
+      if (isCheckDue(getState().applicationState.lastTimeLogWhenCheckedForUpdate?.timeLog, now)) {
+        dispatch(logLastTimeWhenCheckedForCodePushUpdate({ timeLog: now }));
+        found = await updates.check(channel);
+      }
+      // One byte shows the size with 0 %: nothing at all would hide both.
+      dispatch(downloadingCodePushUpdate({ totalBytes: found?.packageSize ?? 0, receivedBytes: 1 }));
+      CodePushCheckingStatus.current = COMPLETED;
+      return found ?? undefined;
+    } catch (error) {
+      report('checkForCodePushUpdate:exception', error);
+      return undefined;
+    }
+  };

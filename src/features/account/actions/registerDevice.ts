@@ -1,0 +1,53 @@
+import { appPutRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { tellLanguage } from '@/features/outlets/actions/tellLanguage';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { notifications } from '@/platform/notifications';
+import { system } from '@/platform/system';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectUserDeviceId } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { onFCMTokenRefresh } from './onFCMTokenRefresh';
+
+const registerFCMToken = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const token = await notifications.token().catch(() => undefined);
+  if (token) await dispatch(onFCMTokenRefresh(token));
+};
+
+/** A guest may have chosen a language before the server knew the phone. */
+const tellChosenLanguage =
+  (deviceId: number): AppThunk =>
+  (dispatch, getState) => {
+    const { intro_tracking_data, language, languageList } = getState().applicationState;
+    const chosen = languageList.find((entry) => entry.language === language);
+    if (intro_tracking_data?.languageScreen && chosen) void dispatch(tellLanguage(deviceId, chosen));
+  };
+
+const sendDevice = async () => {
+  const device_id = await deviceInfo.uniqueId();
+  const device = { device_id, platform: system };
+  return appPutRequest<{ device?: { id: number }; api_key?: string }>(ApiEndpoints.register_user_device, device);
+};
+
+const register = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isKnown = Boolean(selectUserDeviceId(getState()));
+  dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_START));
+  // An iPhone does not tell its id before it was unlocked once.
+  const { data } = await sendDevice().catch(() => ({ data: undefined }));
+  const userDeviceId = data?.device?.id ?? null;
+  dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId, signedKey: data?.api_key ?? null }));
+  if (!userDeviceId) return;
+  void dispatch(registerFCMToken());
+  if (!isKnown) dispatch(tellChosenLanguage(userDeviceId));
+};
+
+let running: Promise<void> | undefined;
+
+/** Makes the phone known to the server. Those who ask while that is under way wait for the same answer. */
+export const registerDevice = (): AppThunk<Promise<void>> => (dispatch) => {
+  running ??= dispatch(register()).finally(() => {
+    running = undefined;
+  });
+  return running;
+};

@@ -1,0 +1,177 @@
+import type { CustomerRecord } from '@/constants/records/customer';
+import { laterAnswer, playServer } from '@/features/outlets/actions/server.fixture';
+import { setAppDevelopmentModeSettings } from '@/features/outlets/actions/setAppDevelopmentModeSettings';
+import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
+import { appRestart } from '@/platform/appRestart';
+import { phone } from '@/platform/browserPhone.web';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { initialState } from '@/store/slices/userState';
+import { store } from '@/store/store';
+import { logout } from './logout';
+import { openSignUPModal } from './openSignUPModal';
+import { registerDevice } from './registerDevice';
+import { validateAuthToken } from './validateAuthToken';
+
+const { dispatch } = store;
+const state = () => store.getState();
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+const logIn = (userData: CustomerRecord = { id: 1 }) =>
+  dispatch(
+    actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+      userData,
+      authToken: 'secret',
+      isclubMembership: true,
+      membership: true,
+    }),
+  );
+const device = { device: { id: 7 }, api_key: 'key' };
+
+beforeEach(() => {
+  localStorage.clear();
+  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState } });
+});
+
+test('a language chosen before the server knows the phone holds at once, and is told once it does', async () => {
+  const languageList = ['en', 'gu', 'hi'].map((language, index) => ({
+    language,
+    language_id: index + 1,
+    language_label: language,
+  }));
+  dispatch(actionDispatcher(ActionTypes.FETCH_LANGUAGE_LIST_COMPLETE, languageList));
+  phone.set({ topics: ['en'] });
+  const registration = laterAnswer();
+  const received = playServer({ devices: registration.answer });
+  const atStart = dispatch(registerDevice());
+  await dispatch(setAppLanguage({ language: 'gu', language_id: 2 }));
+  dispatch(
+    actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, {
+      appLaunchScreen: true,
+      languageScreen: true,
+      notificationScreen: false,
+      locationScreen: false,
+      registrationComplete: false,
+    }),
+  );
+  expect(state().applicationState.language).toBe('gu');
+
+  registration.give(device);
+  await atStart;
+  await settled();
+  expect(phone.topics).toEqual(['gu']);
+  expect(received.filter(({ call }) => call.endsWith('/devices'))).toHaveLength(1);
+  expect(received).toContainEqual(
+    expect.objectContaining({ call: expect.stringMatching(/^PATCH .*devices\/7$/), body: { language_id: 2 } }),
+  );
+});
+
+test('a failed registration keeps the id of the last one', async () => {
+  playServer({ devices: device });
+  await dispatch(registerDevice());
+  playServer({ devices: 500 });
+  await dispatch(registerDevice());
+  expect(state().userState).toMatchObject({ userDeviceId: 7, signedKey: null, isLoadingUserData: false });
+});
+
+test('the push token is sent until it arrives, and then no more', async () => {
+  const sends = async (tokens: object | 'offline') => {
+    const received = playServer({ devices: device, tokens });
+    await dispatch(registerDevice());
+    await settled();
+    return received.filter(({ call }) => call.endsWith('devices/7/tokens')).length;
+  };
+  expect([await sends('offline'), await sends({}), await sends({})]).toEqual([1, 1, 0]);
+});
+
+test.each([
+  ['accepted', {}, 'secret'],
+  ['refused', 401, null],
+  ['answered with an error', 500, null],
+  ['not answered', 'offline' as const, 'secret'],
+])('a stored login that is %s', async (_, answer, authToken) => {
+  logIn();
+  playServer({ 'validate-auth-token': answer });
+  await dispatch(validateAuthToken());
+  expect(state().userState.authToken).toBe(authToken);
+});
+
+test('the refusal of an old login leaves a new one alone', async () => {
+  const refusal = laterAnswer();
+  playServer({ 'validate-auth-token': refusal.answer });
+  const check = dispatch(validateAuthToken());
+  logIn();
+  refusal.give(401);
+  await check;
+  expect(state().userState.authToken).toBe('secret');
+});
+
+test.each([
+  ['confirmed', {}, true],
+  ['refused', 500, false],
+])('a logout that is %s', async (_, answer, isLoggedOut) => {
+  logIn();
+  const names = { location_name: '12 Quay', region: 'Harbour', city: 'Surat', state: 'Gujarat' };
+  const place = { latitude: 1, longitude: 2, tag: 'Home', block_number: '1', land_mark: 'Pier' };
+  const address = { customer_address_id: 3, ...place, ...names };
+  dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, [address]));
+  dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, address));
+  dispatch(actionDispatcher(ActionTypes.SET_USERS_CURRENT_SESSION_DETAIL, 'T1'));
+  playServer({ logout: answer });
+
+  expect(await dispatch(logout())).toBe(isLoggedOut);
+  const { userState, locationState, applicationState } = state();
+  expect([
+    userState.authToken,
+    userState.membership,
+    locationState.addresses,
+    locationState.deliveryAddress,
+    applicationState.usersCurrentSessionDetail,
+  ]).toEqual(isLoggedOut ? [null, true, [], null, null] : ['secret', true, [address], address, 'T1']);
+});
+
+test.each([
+  ['confirms', {}],
+  ['refuses', 500],
+  ['never answers', laterAnswer().answer],
+])('another server is used only after the login has ended at the old one, which %s', async (_, answer) => {
+  const restart = jest.spyOn(appRestart, 'restart').mockImplementation(() => undefined);
+  jest.useFakeTimers();
+  const move = (baseUrl: string) =>
+    dispatch(actionDispatcher(ActionTypes.SET_APP_DEVELOPMENT_MODE_SETTINGS, { baseUrl, restaurantId: 1 }));
+  move('https://old.example/');
+  logIn();
+  const received = playServer({ logout: answer });
+  const loginAtMove: unknown[] = [];
+  const stop = store.subscribe(() => {
+    if (state().applicationState.baseUrl !== 'https://old.example/') loginAtMove.push(state().userState.authToken);
+  });
+
+  const moved = dispatch(setAppDevelopmentModeSettings({ baseUrl: 'https://new.example/', restaurantId: '2' }));
+  await jest.advanceTimersByTimeAsync(10_000);
+  await moved;
+  stop();
+  jest.useRealTimers();
+  expect(received).toEqual([
+    expect.objectContaining({ call: expect.stringContaining('POST https://old.example/'), login: 'Bearer secret' }),
+  ]);
+  expect(new Set(loginAtMove)).toEqual(new Set([null]));
+  expect(state().applicationState).toMatchObject({ baseUrl: 'https://new.example/', restaurantId: '2' });
+  expect(restart).toHaveBeenCalledTimes(1);
+  restart.mockRestore();
+});
+
+test.each([
+  [null, true, false],
+  [{ id: 1, name: '', email: 'asha@mail.example' }, false, true],
+  [{ id: 1, name: 'Asha' }, true, true],
+  [{ id: 1, name: 'Asha' }, false, false],
+])(
+  'the profile %j, e-mail required: %s, is asked to be completed: %s',
+  (customer, isCustomerEmailRequired, isAsked) => {
+    dispatch(actionDispatcher(ActionTypes.TOGGLE_SIGNUP_MODAL, false));
+    if (customer) logIn(customer);
+    dispatch(openSignUPModal({ isCustomerEmailRequired }));
+    expect(state().uiModalsState.isVisibleSignUpModal).toBe(isAsked);
+  },
+);

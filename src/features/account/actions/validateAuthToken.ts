@@ -1,0 +1,15 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectAuthToken } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+
+/** Ends a login that the server refuses, whatever its reason. Without a connection it holds. */
+export const validateAuthToken = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const token = selectAuthToken(getState());
+  const reply = await appGetRequest(ApiEndpoints.verifyAuthToken);
+  // The answer says nothing of a guest who has logged in since.
+  if (reply.success || reply.isNetworkError || selectAuthToken(getState()) !== token) return;
+  dispatch(actionDispatcher(ActionTypes.CLEAR_AUTH_DATA));
+};

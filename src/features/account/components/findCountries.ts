@@ -1,0 +1,15 @@
+import { type CountryDialEntry, countryDialTable } from '@/constants/countries';
+
+const columns = ['en', 'ru', 'lt', 'tr'] as const;
+
+/** The country's name in one of the table's languages; English for any other. */
+export const countryName = (country: CountryDialEntry, lang = 'en') =>
+  country[columns.find((column) => column === lang.toLowerCase()) ?? 'en'];
+
+/** By a part of the name or of the calling code. An empty text finds them all. */
+export const findCountries = (text: string, lang?: string) => {
+  const wanted = text.toLowerCase();
+  return countryDialTable.filter(
+    (country) => countryName(country, lang).toLowerCase().includes(wanted) || country.dialCode.includes(wanted),
+  );
+};

@@ -1,0 +1,3 @@
+import { comesLater } from '@/shell/comesLater';
+
+export const checkHasDineInOrderOnOutletSelection = comesLater(undefined);

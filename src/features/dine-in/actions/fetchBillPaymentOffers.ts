@@ -1,0 +1,3 @@
+import { comesLater } from '@/shell/comesLater';
+
+export const fetchBillPaymentOffers = comesLater(undefined);

@@ -1,0 +1,49 @@
+import { handleNotificationPermission } from '@/engage/push';
+import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLabels';
+import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
+import { fetchRestaurantSettings } from '@/features/outlets/actions/fetchRestaurantSettings';
+import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
+import type { ChosenLanguage } from '@/features/outlets/actions/tellLanguage';
+import { notificationPermissionRef } from '@/shell/launchRefs';
+import { navigationRef } from '@/shell/navigationRef';
+import { selectLanguage, selectOutletCount } from '@/store/slices/applicationState';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { isAllowed } from '../rules/isAllowed';
+import { selectHasSettings } from '../rules/selectHasSettings';
+import { finishFirstRun } from './finishFirstRun';
+import { trackIntroScreenNavigation } from './trackIntroScreenNavigation';
+
+/** The settings say how many outlets there are, and so what comes next. A start without connection has none yet. */
+const loadSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (!selectHasSettings(getState())) await dispatch(fetchRestaurantSettings());
+  return selectHasSettings(getState());
+};
+
+const changeLanguage =
+  (language: ChosenLanguage): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isAnother = language.language !== selectLanguage(getState());
+    await dispatch(setAppLanguage(language));
+    void dispatch(fetchLanguageLabels());
+    // An only outlet came with the start, its texts in the language of then. Where there are several, one comes later.
+    if (isAnother && selectOutletCount(getState()) <= 1) {
+      void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(getState()) }));
+    }
+  };
+
+/** Makes the language the app's own and goes on. False: the restaurant can't be reached, and the guest stays. */
+export const confirmLanguage =
+  (language: ChosenLanguage): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (!(await dispatch(loadSettings()))) return false;
+    const permission =
+      notificationPermissionRef.current ?? (await handleNotificationPermission().catch(() => undefined));
+    void dispatch(changeLanguage(language));
+    trackIntroScreenNavigation({ screenName: 'languageScreen', isRegistrationComplete: false });
+
+    if (!isAllowed(permission)) navigationRef.navigate('ios-notification-permission');
+    else if (selectOutletCount(getState()) > 1) navigationRef.navigate('outlet-selection-method-screen');
+    else finishFirstRun();
+    return true;
+  };

@@ -1,0 +1,34 @@
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
+import type { IntroTracking } from '@/store/slices/application/shellFields';
+import { store } from '@/store/store';
+import { continueAfterNotifications } from './continueAfterNotifications';
+
+const firstRun: IntroTracking = {
+  appLaunchScreen: false,
+  languageScreen: true,
+  notificationScreen: true,
+  locationScreen: false,
+  registrationComplete: false,
+};
+const returning = { ...firstRun, locationScreen: true, registrationComplete: true };
+
+test.each<[string, IntroTracking, number, string | undefined, { isOver: boolean; isAskedForAddress: boolean }]>([
+  ['first run, one outlet', firstRun, 1, undefined, { isOver: true, isAskedForAddress: false }],
+  ['first run, several outlets', firstRun, 3, undefined, { isOver: false, isAskedForAddress: false }],
+  ['later start, one outlet', returning, 1, 'denied', { isOver: true, isAskedForAddress: false }],
+  ['later start, several outlets', returning, 3, undefined, { isOver: true, isAskedForAddress: true }],
+  ['later start, position allowed', returning, 3, 'granted', { isOver: true, isAskedForAddress: false }],
+])('%s', (_, tracking, outlets_count, locationPermission, expected) => {
+  store.dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, tracking));
+  store.dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, { outlets_count }));
+  store.dispatch(toggleDeliveryAddressListModal(false));
+
+  store.dispatch(continueAfterNotifications(locationPermission));
+  const { applicationState, uiModalsState } = store.getState();
+  expect({
+    isOver: applicationState.intro_tracking_data?.registrationComplete,
+    isAskedForAddress: uiModalsState.isVisibleDeliveryAddressListModal,
+  }).toEqual(expected);
+});

@@ -1,0 +1,19 @@
+import type { NotificationPermission } from '@/platform/notifications.types';
+import type { IntroTracking } from '@/store/slices/application/shellFields';
+
+type FirstScreen = 'language-selection' | 'ios-notification-permission' | 'outlet-selection-method-screen' | 'home';
+
+interface Situation {
+  tracking: IntroTracking | null;
+  /** Missing while the phone has not answered yet. */
+  permission: NotificationPermission | undefined;
+  outletCount: number;
+}
+
+/** Goes on where the guest left the first run. Later starts open on "home", or ask for notifications once more. */
+export const chooseFirstScreen = ({ tracking, permission, outletCount }: Situation): FirstScreen => {
+  if (!tracking?.languageScreen) return 'language-selection';
+  if (permission === 'denied' || permission === 'notDetermined') return 'ios-notification-permission';
+  if (!tracking.locationScreen && outletCount > 1) return 'outlet-selection-method-screen';
+  return tracking.registrationComplete ? 'home' : 'language-selection';
+};

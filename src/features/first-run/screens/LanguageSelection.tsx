@@ -1,0 +1,133 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
+import { fetchLanguageList } from '@/features/outlets/actions/fetchLanguageList';
+import type { ChosenLanguage } from '@/features/outlets/actions/tellLanguage';
+import { system } from '@/platform/system';
+import { useLabel } from '@/shell/label';
+import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  selectAppIntroLogo,
+  selectBrandColor,
+  selectLanguage,
+  selectLanguageId,
+  selectLanguageList,
+  selectRestaurantName,
+} from '@/store/slices/applicationState';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { askForNotifications } from '../actions/askForNotifications';
+import { confirmLanguage } from '../actions/confirmLanguage';
+import { LanguageChoice } from '../components/LanguageChoice';
+import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
+
+/** The first screen of a new guest. */
+export const LanguageSelection = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const languages = useAppSelector(selectLanguageList);
+  const language = useAppSelector(selectLanguage);
+  const languageId = useAppSelector(selectLanguageId);
+  const logo = useAppSelector(selectAppIntroLogo);
+  const brandColor = useAppSelector(selectBrandColor);
+  const restaurantName = useAppSelector(selectRestaurantName);
+  const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
+  const [picked, setPicked] = useState<ChosenLanguage>();
+  const [isContinuing, setIsContinuing] = useState(false);
+  const offlineBarRoom = useOfflineBarRoom();
+  useReloadOnReconnect(() => dispatch(fetchLanguageList()));
+  useEffect(() => {
+    // On iOS the next screen explains first what notifications are good for.
+    if (system === 'android') void dispatch(askForNotifications());
+  }, [dispatch]);
+
+  const selected = picked ?? { language, language_id: languageId };
+  const hasChoice = languages.length > 1;
+
+  const onPressContinueButton = async () => {
+    setIsContinuing(true);
+    const hasContinued = await dispatch(confirmLanguage(selected)).catch(() => false);
+    setIsContinuing(false);
+    if (!hasContinued) {
+      const message = label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');
+      showAppAlert({ message });
+    }
+  };
+
+  const welcome = (
+    <View style={[styles.welcome, { paddingBottom: margin + offlineBarRoom }]}>
+      <AppText role="heading" size={16} type="black" uppercase color={appColors.crgba078}>
+        {label('welcome', 'Welcome')}
+      </AppText>
+      <AppText size={16} lineHeight={22} color={appColors.crgba078}>
+        {label(
+          'ordering_note',
+          'You can now order your favourite food from our restaurant for delivery, takeaway and dine-in.',
+        )}
+      </AppText>
+      <AppButton
+        title={label('continue', 'continue')}
+        titleStyle={styles.capitals}
+        disabled={!isConnected}
+        isBusy={isContinuing}
+        onPress={onPressContinueButton}
+        style={styles.button}
+      />
+    </View>
+  );
+
+  return (
+    <ScreenFrame isScrolling={false} contentStyle={styles.content} footer={welcome}>
+      <View style={[styles.logoArea, !hasChoice && styles.logoAlone]}>
+        {logo ? (
+          <AppFastImage
+            source={{ uri: logo }}
+            contentFit="contain"
+            accessibilityLabel={restaurantName}
+            hideLoaderAndHideErrorView
+            style={styles.logo}
+          />
+        ) : (
+          <AppText size={32} type="black" color={brandColor}>
+            {APP_DISPLAY_NAME}
+          </AppText>
+        )}
+      </View>
+      {hasChoice && (
+        <View style={styles.choice}>
+          <LanguageChoice languages={languages} selectedId={selected.language_id} onSelect={setPicked} />
+          <AppText size={12} lineHeight={17} color={appColors.c7c7f8b}>
+            {label('change_language_note', 'You can change the language in the profile section of the app later.')}
+          </AppText>
+        </View>
+      )}
+    </ScreenFrame>
+  );
+};
+
+const margin = 30;
+const sideMargin = dimensions.fullWidth * 0.08;
+
+const styles = StyleSheet.create({
+  content: { paddingTop: dimensions.fullHeight * 0.074 },
+  logoArea: { marginHorizontal: sideMargin, alignItems: 'center' },
+  logoAlone: { flex: 1, justifyContent: 'center' },
+  logo: { height: 70, width: dimensions.fullWidth * 0.8 },
+  choice: { marginHorizontal: sideMargin, marginTop: 24, gap: 12 },
+  welcome: {
+    padding: margin,
+    gap: 12,
+    backgroundColor: appColors.cfff,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.08)',
+  },
+  button: { width: dimensions.fullWidth - 2 * margin, marginTop: 8 },
+  capitals: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useOfflineBarRoom } from '@/features/first-run/components/useOfflineBarRoom';
+import { useLabel } from '@/shell/label';
+import type { TabName } from '@/shell/routes';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setCurrentActiveScreen } from '@/store/setters/application';
+import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { TabBarSkeleton } from './TabBarSkeleton';
+import { tabIcons } from './tabIcons';
+
+interface BottomTabBarProps {
+  /** 0 while the home tab is open. */
+  activeIndex: number;
+  /** Missing where the bar stands on a screen that is no tab. */
+  activeRouteName?: TabName;
+  navigation: { navigate: (name: 'home' | TabName, params?: { screen: TabName }) => void };
+}
+
+const selectHasOffers = ({ applicationState: state }: RootState) =>
+  Boolean(state.isVisibleOffersTab || state.isVisibleVouchers);
+const selectHasBillPayment = ({ applicationState: state }: RootState) =>
+  Boolean(state.selectedOutLet?.settings?.is_bill_payment_enabled);
+
+/** Nothing arrives that could add a tab while the phone is offline or no outlet is chosen. */
+const selectIsLoadingTabs = (state: RootState) => {
+  const { isLoadingRestaurantSettings, isLoadingNearestOutLet, selectedOutLet, isOffersTabFetchingDone } =
+    state.applicationState;
+  const isCountingOffers = selectedOutLet && !isOffersTabFetchingDone;
+  return selectIsOnline(state) && Boolean(isLoadingRestaurantSettings || isLoadingNearestOutLet || isCountingOffers);
+};
+
+/** Lies over the lower edge of its screen. A single tab needs no row. */
+export const BottomTabBar = ({ activeRouteName, navigation }: BottomTabBarProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const paddingBottom = useSafeAreaInsets().bottom + useOfflineBarRoom();
+  const brandColor = useAppSelector(selectBrandColor);
+  const hasRewards = useAppSelector((state) => Boolean(state.applicationState.isEnableRewardPointsFunctionality));
+  const hasOffers = useAppSelector(selectHasOffers);
+  const hasBillPayment = useAppSelector(selectHasBillPayment);
+  const isLoadingTabs = useAppSelector(selectIsLoadingTabs);
+  const [isReady, setIsReady] = useState(false);
+  if (!isReady && !isLoadingTabs) setIsReady(true);
+
+  const tabs: TabName[] = ['home'];
+  if (hasOffers) tabs.push('offers');
+  if (hasBillPayment) tabs.push('pay');
+
+  const names = { home: label('home_tab', 'home'), offers: label('offers_tab', 'OFFERS'), pay: label('pay', 'pay') };
+
+  const open = (tab: TabName) => {
+    dispatch(setCurrentActiveScreen(tab));
+    if (activeRouteName) navigation.navigate(tab);
+    else navigation.navigate('home', { screen: tab });
+  };
+
+  const drawTab = (tab: TabName) => {
+    const isActive = tab === activeRouteName;
+    const color = isActive ? brandColor : appColors.c000;
+    const Icon = tabIcons[tab][isActive ? 1 : 0];
+    return (
+      <AppTouchable
+        key={tab}
+        role="tab"
+        aria-selected={isActive}
+        hitSlop={{ top: 10, bottom: 30, left: 30, right: 30 }}
+        onPress={() => open(tab)}
+        style={[styles.tab, { marginHorizontal: hasRewards ? -20 : -30 }]}
+      >
+        <Icon fill={color} />
+        <AppText type="bold" size={10} color={color} uppercase>
+          {names[tab]}
+        </AppText>
+      </AppTouchable>
+    );
+  };
+
+  return (
+    <View role="navigation" style={styles.bar}>
+      {isReady && tabs.length > 1 && (
+        <View role="tablist" style={[styles.row, { paddingBottom }]}>
+          {tabs.map(drawTab)}
+        </View>
+      )}
+      {!isReady && (
+        <View style={[styles.row, { paddingBottom }]}>
+          <TabBarSkeleton />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
+  row: {
+    flexDirection: 'row',
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    backgroundColor: appColors.crgba09,
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
+  },
+  tab: { width: dimensions.fullWidth / 5, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+});

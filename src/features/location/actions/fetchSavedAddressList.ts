@@ -1,0 +1,30 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { SavedAddress } from '@/constants/records/address';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectAuthToken, selectUserDeviceId } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+
+let requests = 0;
+let newestAnswered = 0;
+
+/** Loads the guest's addresses. When that fails the ones held stay. Resolves to whether the list is up to date. */
+export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const authToken = selectAuthToken(getState());
+  if (!authToken) {
+    dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, []));
+    return true;
+  }
+  const request = ++requests;
+  dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_START));
+  const { data } = await appGetRequest<{ customer_addresses?: SavedAddress[] }>(ApiEndpoints.fetch_saved_address_list, {
+    device_id: selectUserDeviceId(getState()),
+  });
+  // An older list lacks what was saved since, and the list of another guest is none of this one's business.
+  const isCurrent = request > newestAnswered && selectAuthToken(getState()) === authToken;
+  const addresses = isCurrent ? data?.customer_addresses : undefined;
+  if (addresses) newestAnswered = request;
+  dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, addresses));
+  return Boolean(data);
+};

@@ -1,0 +1,25 @@
+import { appPutRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { AppThunk } from '@/store/thunk';
+import type { AddressForm } from '../rules/addressSaveRequest';
+import type { AddressOutcome } from './addressOutcome';
+import { sendAddress } from './sendAddress';
+
+interface EditedAddress extends AddressForm {
+  addressId: number;
+  isUserExceededApiRateLimit?: boolean;
+}
+
+/** Changes a saved address, and moves it to the guest's point. */
+export const onEditAddress = ({
+  addressId,
+  isUserExceededApiRateLimit,
+  ...form
+}: EditedAddress): AppThunk<Promise<AddressOutcome | undefined>> =>
+  sendAddress({
+    tag: 'onEditAddress',
+    form,
+    isUserExceededApiRateLimit,
+    send: (request) => appPutRequest(ApiEndpoints.edit_address(addressId), request),
+    isForDelivery: ({ deliveryAddress }) => deliveryAddress?.customer_address_id === addressId,
+  });

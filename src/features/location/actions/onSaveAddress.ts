@@ -1,0 +1,27 @@
+import { appPostRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { selectUserDeviceId } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import type { AddressForm } from '../rules/addressSaveRequest';
+import type { AddressOutcome } from './addressOutcome';
+import { sendAddress } from './sendAddress';
+
+interface NewAddress {
+  requestData: AddressForm;
+  isUserExceededApiRateLimit?: boolean;
+}
+
+/** Saves a new address at the guest's point. While one is being chosen, it becomes the delivery address. */
+export const onSaveAddress =
+  ({ requestData, isUserExceededApiRateLimit }: NewAddress): AppThunk<Promise<AddressOutcome | undefined>> =>
+  (dispatch, getState) =>
+    dispatch(
+      sendAddress({
+        tag: 'onSaveAddress',
+        form: requestData,
+        isUserExceededApiRateLimit,
+        send: (request) =>
+          appPostRequest(ApiEndpoints.add_address, { device_id: selectUserDeviceId(getState()), ...request }),
+        isForDelivery: ({ isSetToDeliveryAddress }) => isSetToDeliveryAddress,
+      }),
+    );

@@ -1,0 +1,23 @@
+import { locationRef } from '@/shell/launchRefs';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { type Coordinates, coordinatesOf, requestPosition } from './positionReads';
+import { storeFix } from './storePoint';
+
+/** Asks for the phone's position and makes it the guest's point, without names. Null: not found. Nothing: not allowed. */
+export const requestLocationPermissionAndGetLatLong =
+  (): AppThunk<Promise<Coordinates | null | undefined>> => async (dispatch, getState) => {
+    const before = selectUserLatLong(getState());
+    dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_START));
+    const answer = await dispatch(
+      requestPosition(
+        { isAccurate: true, timeLimit: 30_000, maximumAge: 500, switchOnDialog: 'offer' },
+        'requestLocationPermissionAndGetLatLong',
+      ),
+    );
+    locationRef.current = answer;
+    dispatch(storeFix(answer.latLong, before));
+    return coordinatesOf(answer);
+  };

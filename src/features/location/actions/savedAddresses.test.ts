@@ -1,0 +1,184 @@
+import type { SavedAddress } from '@/constants/records/address';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
+import { toggleCartUpdateModal } from '@/store/setters/modals';
+import { store } from '@/store/store';
+import { deleteAddress } from './deleteAddress';
+import { fetchSavedAddressList } from './fetchSavedAddressList';
+import { failure, holdRequests, success } from './heldRequests.fixture';
+import { onEditAddress } from './onEditAddress';
+import { onSaveAddress } from './onSaveAddress';
+import { setLocationData } from './setLocationData';
+import { validateAddress } from './validateAddress';
+
+jest.mock('@/api/client');
+
+const { dispatch } = store;
+const location = () => store.getState().locationState;
+const ids = () => location().addresses.map(({ customer_address_id }) => customer_address_id);
+const isInvalid = () => store.getState().cartState.isInvalidDeliveryAddress;
+const busyKey = () => store.getState().uiModalsState.itemIdToUpdate;
+
+const addressOf = (id: number): SavedAddress => ({
+  customer_address_id: id,
+  tag: 'home',
+  block_number: `${id}`,
+  land_mark: 'Mill',
+  location_name: 'Lake Road',
+  region: 'NA',
+  city: 'Surat',
+  state: 'NA',
+  latitude: 21,
+  longitude: 72,
+});
+const logIn = (authToken: string | null) =>
+  dispatch(
+    actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+      authToken,
+      userData: null,
+      isclubMembership: false,
+      membership: false,
+    }),
+  );
+const list = (...addresses: number[]) => success({ customer_addresses: addresses.map(addressOf) });
+const form = { tag: 'work', blockNumber: '4', landMark: 'Mill' };
+
+let server: ReturnType<typeof holdRequests>;
+beforeEach(async () => {
+  jest.useFakeTimers();
+  server = holdRequests();
+  logIn('guest');
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, { outlet_id: 7, name: 'Lakeside' }));
+  dispatch(setDeliveryAddress(null));
+  dispatch(setLocationData({ latitude: 21, longitude: 72, location_name: 'Lake Road', region: 'Adajan' }));
+  void dispatch(fetchSavedAddressList());
+  await server.next().answer(list(1, 2, 3));
+});
+
+test('a failed, an overtaken and another guest’s list change nothing', async () => {
+  const failed = dispatch(fetchSavedAddressList());
+  await server.next().answer(failure(500));
+  expect([await failed, ids()]).toEqual([false, [1, 2, 3]]);
+
+  void dispatch(fetchSavedAddressList());
+  void dispatch(fetchSavedAddressList());
+  const [older, newer] = [server.next(), server.next()];
+  await newer.answer(list(1, 2, 3, 4));
+  await older.answer(list(1, 2, 3));
+  expect(ids()).toEqual([1, 2, 3, 4]);
+
+  void dispatch(fetchSavedAddressList());
+  logIn(null);
+  await dispatch(fetchSavedAddressList());
+  await server.next().answer(list(1));
+  expect(ids()).toEqual([]);
+});
+
+test('an address that the server keeps returns to its place', async () => {
+  const [second, third] = [dispatch(deleteAddress(2)), dispatch(deleteAddress(3))];
+  expect(ids()).toEqual([1]);
+  const [deletesSecond, deletesThird] = [server.next(), server.next()];
+  await deletesThird.answer(success());
+  await deletesSecond.answer(failure(400, 'An order is on its way there'));
+  expect(ids()).toEqual([1, 2]);
+  expect(await second).toEqual({ isDone: false, message: 'An order is on its way there' });
+  expect(await third).toEqual({ isDone: true });
+});
+
+test('deleting the delivery address leaves the cart without one', async () => {
+  dispatch(setDeliveryAddress(addressOf(2)));
+  void dispatch(deleteAddress(2));
+  await server.next().answer(success());
+  expect([location().deliveryAddress, isInvalid()]).toEqual([null, true]);
+});
+
+test.each([
+  [false, { location_name: 'Lake Road', region: 'Adajan', city: 'NA', state: 'NA' }],
+  [true, { location_name: null, region: null, city: null, state: null }],
+])('names saved when too many were asked for: %s', async (isUserExceededApiRateLimit, names) => {
+  void dispatch(onSaveAddress({ requestData: form, isUserExceededApiRateLimit }));
+  const { sent, answer } = server.next();
+  expect(sent).toEqual({
+    device_id: null,
+    latitude: 21,
+    longitude: 72,
+    tag: 'work',
+    block_number: '4',
+    land_mark: 'Mill',
+    ...names,
+  });
+  await answer(failure());
+});
+
+test('an address for the cart can be saved at the second try', async () => {
+  dispatch(setIsSetToSetDeliveryAddress(true));
+  const first = dispatch(onSaveAddress({ requestData: form }));
+  expect(await dispatch(onSaveAddress({ requestData: form }))).toBeUndefined();
+  await server.next().answer(failure(500));
+  expect(await first).toEqual({ isDone: false, message: 'Something went wrong. Please try again later.' });
+  expect([server.count(), location().isUpdatingAddress, location().deliveryAddress]).toEqual([0, false, null]);
+
+  const second = dispatch(onSaveAddress({ requestData: form }));
+  await server.next().answer(success({ customer_address: addressOf(4) }));
+  expect([location().deliveryAddress?.customer_address_id, busyKey()]).toEqual([4, 'update-delivery-address']);
+  await server.next().answer(success());
+  expect([await second, isInvalid(), busyKey()]).toEqual([{ isDone: true }, false, null]);
+  await server.next().answer(list(1, 2, 3, 4));
+  expect(ids()).toEqual([1, 2, 3, 4]);
+});
+
+test.each([
+  [1, 'Old mill', 2],
+  [2, 'Mill', 1],
+])('editing address %s while 1 is the delivery address', async (addressId, landMark, requests) => {
+  dispatch(setDeliveryAddress(addressOf(1)));
+  void dispatch(onEditAddress({ ...form, addressId }));
+  await server.next().answer(success({ customer_address: { ...addressOf(addressId), land_mark: 'Old mill' } }));
+  expect(location().deliveryAddress?.land_mark).toBe(landMark);
+  if (requests === 2) await server.next().answer(success());
+  expect(server.next().path).toBe('customers/customer-addresses');
+});
+
+test('without a point nothing is sent', async () => {
+  dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, null));
+  const outcome = await dispatch(onSaveAddress({ requestData: form }));
+  expect([outcome, server.count()]).toMatchObject([{ isDone: false, isPointMissing: true }, 0]);
+});
+
+describe('whether an outlet delivers', () => {
+  const check = (id: number, outletId: number) =>
+    dispatch(validateAddress({ deliveryAddress: addressOf(id), outletId }));
+
+  test('is known without a question when there is no address', async () => {
+    expect(await dispatch(validateAddress({ outletId: 7 }))).toBe(false);
+    expect([server.count(), isInvalid()]).toEqual([0, true]);
+  });
+
+  test('is told by the answer for the latest outlet and address alone', async () => {
+    dispatch(setDeliveryAddress(addressOf(1)));
+    const answers = [check(1, 7), check(1, 8)];
+    const [seven, eight] = [server.next(), server.next()];
+    expect([seven.path, eight.path]).toEqual([
+      'outlets/7/customer-address/1/validate',
+      'outlets/8/customer-address/1/validate',
+    ]);
+    await eight.answer(failure());
+    expect(busyKey()).toBe('update-delivery-address');
+    await seven.answer(success());
+    expect([await Promise.all(answers), isInvalid(), busyKey()]).toEqual([[false, false], true, null]);
+
+    const late = check(1, 7);
+    dispatch(setDeliveryAddress(null));
+    await server.next().answer(success());
+    expect([await late, isInvalid()]).toEqual([false, true]);
+  });
+
+  test('does not end what else keeps the cart busy', async () => {
+    dispatch(setDeliveryAddress(addressOf(1)));
+    dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: 'VALIDATING_CART' }));
+    const answer = check(1, 7);
+    await server.next().answer(success());
+    expect([await answer, busyKey()]).toEqual([true, 'VALIDATING_CART']);
+  });
+});

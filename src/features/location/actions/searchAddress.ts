@@ -1,0 +1,63 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { AddressPrediction } from '@/constants/records/address';
+import { label } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+import { onPressCurrentLocation } from './onPressCurrentLocation';
+
+interface AddressSearch {
+  keyword: string;
+  setIsLocatingCurrentRegion: (isLocating: boolean) => void;
+  setIsTextInputDisable: (isDisabled: boolean) => void;
+}
+
+let isRateAlertShown = false;
+
+const offerCurrentLocation = (setIsLocatingCurrentRegion: AddressSearch['setIsLocatingCurrentRegion']) => {
+  if (isRateAlertShown) return;
+  isRateAlertShown = true;
+  showAppAlert({
+    title: label('rate_alert_title', 'Too Many Requestes'),
+    message: label('rate_alert_message', 'Please Try Again After one minute'),
+    noOfButtons: 2,
+    negativeButtonTitle: label('rate_alert_button_title', 'current location'),
+    onPressCancel: () => {
+      isRateAlertShown = false;
+      void onPressCurrentLocation({ setIsLocatingCurrentRegion });
+    },
+    onPressOk: () => {
+      isRateAlertShown = false;
+    },
+  });
+};
+
+let latestSearch = 0;
+
+/** Fills the list of places with what fits the text. Only the latest search counts. */
+export const searchAddress =
+  ({ keyword, setIsLocatingCurrentRegion, setIsTextInputDisable }: AddressSearch): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const search = ++latestSearch;
+    dispatch(actionDispatcher(ActionTypes.SEARCH_ADDRESS_START));
+    const { data, statusCode } = await appGetRequest<{ address?: { predictions?: AddressPrediction[] } }>(
+      ApiEndpoints.search_address,
+      { keyword },
+    );
+    if (search !== latestSearch) return;
+    const predictions = data?.address?.predictions;
+    if (predictions?.length) dispatch(actionDispatcher(ActionTypes.SEARCH_ADDRESS_COMPLETE, predictions));
+    else dispatch(actionDispatcher(ActionTypes.SEARCH_ADDRESS_ERROR));
+    if (statusCode === 429) {
+      setIsTextInputDisable(true);
+      offerCurrentLocation(setIsLocatingCurrentRegion);
+    }
+  };
+
+/** Empties the list, also of what is still on its way. */
+export const cancelSearchAddress = () => {
+  latestSearch += 1;
+  return actionDispatcher(ActionTypes.SEARCH_ADDRESS_COMPLETE, []);
+};

@@ -1,0 +1,26 @@
+import type { LatLong } from '@/constants/records/address';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+
+interface NamedPoint extends LatLong {
+  location_name?: string | null;
+  region?: string | null;
+  city?: string | null;
+  state?: string | null;
+}
+
+/** Makes a place whose names are known the guest's point: an address, a search result, a place used before. */
+export const setLocationData =
+  ({ latitude, longitude, location_name, region, city, state }: NamedPoint): AppThunk =>
+  (dispatch) => {
+    dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, { latitude, longitude }));
+    dispatch(
+      actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_COMPLETE, {
+        currentLocation: location_name ?? '',
+        region: region ?? '',
+        city: city ?? '',
+        state: state ?? '',
+      }),
+    );
+  };

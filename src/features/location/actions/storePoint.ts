@@ -1,0 +1,28 @@
+import type { LatLong } from '@/constants/records/address';
+import type { PositionFix } from '@/platform/position.types';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { isSamePoint } from '../rules/isSamePoint';
+
+export const noNames = { currentLocation: '', region: '', city: '', state: '', country: '' };
+
+/** A new point begins without names, so that nothing is ever saved or shown under those of another place. */
+export const storePoint =
+  (point: LatLong | null): AppThunk =>
+  (dispatch, getState) => {
+    if (!isSamePoint(point, selectUserLatLong(getState()))) {
+      dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_COMPLETE, noNames));
+    }
+    dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, point));
+  };
+
+/** Takes the phone's position, if there is one and the guest has chosen no other point since `before`. */
+export const storeFix =
+  (fix: PositionFix | null, before: LatLong | null): AppThunk =>
+  (dispatch, getState) => {
+    const point = selectUserLatLong(getState());
+    const isWanted = fix && isSamePoint(point, before);
+    dispatch(storePoint(isWanted ? { latitude: fix.coords.latitude, longitude: fix.coords.longitude } : point));
+  };

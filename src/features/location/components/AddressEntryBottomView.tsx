@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { SavedAddress } from '@/constants/records/address';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AddressDetailsModal } from './AddressDetailsModal';
+import { DeliveringToSummary } from './DeliveringToSummary';
+import { ProceedButtonSkeleton } from './locationSkeletons';
+import { PlaceWanted } from './PlaceWanted';
+import { TouchBlockingOverlay } from './TouchBlockingOverlay';
+
+interface AddressEntryBottomViewProps {
+  editAddressData?: SavedAddress;
+  isFetchingUserLocation: boolean;
+  isPressedCurrentLocationButton: boolean;
+  isNavigating: boolean;
+  isUserExceededApiRateLimit: boolean;
+  /** Opens the search. */
+  onChange: () => void;
+  /** The guest goes on to the details: the place has to stay from here on. */
+  onSave: () => void;
+}
+
+/** Adds an address at the guest's point, or changes a saved one. */
+export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
+  const { editAddressData, isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, onChange } = props;
+  const label = useLabel();
+  const { userLatLong, currentLocation, isUpdatingAddress, isLoadingCurrentLocation } = useAppSelector(
+    (state) => state.locationState,
+  );
+  const [showSaveAddressView, setShowAddressView] = useState(false);
+  const isOpening = isFetchingUserLocation || isNavigating;
+  const isWaiting = isOpening || isUpdatingAddress || isLoadingCurrentLocation;
+
+  const onSave = () => {
+    props.onSave();
+    setShowAddressView(true);
+  };
+
+  if (!userLatLong && !isWaiting) return <PlaceWanted onChange={onChange} />;
+  return (
+    <View>
+      <AddressDetailsModal
+        {...{ editAddressData, isUserExceededApiRateLimit, onChange, showSaveAddressView, setShowAddressView }}
+        isLoading={isOpening}
+      />
+      <TouchBlockingOverlay
+        isLoading={(isFetchingUserLocation && !props.isPressedCurrentLocationButton) || isNavigating}
+      />
+      {!isUserExceededApiRateLimit && currentLocation !== 'NA' && <DeliveringToSummary isLoading={isOpening} />}
+      {isWaiting ? (
+        <ProceedButtonSkeleton />
+      ) : (
+        <AppButton
+          title={
+            editAddressData ? label('edit_and_proceed') : label('add_more_address_details', 'Add more address details')
+          }
+          onPress={onSave}
+        />
+      )}
+    </View>
+  );
+};

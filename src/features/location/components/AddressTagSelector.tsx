@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SavedAddress } from '@/constants/records/address';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { TextField } from '@/ui/forms/TextField';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { capitalize } from '@/ui/text/textCase';
+import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+import { AddressTagIcon } from './AddressTagIcon';
+
+interface AddressTagSelectorProps {
+  /** The address's tag: one of the first three below, or the guest's own word. */
+  otherTag: string;
+  onChangeOtherText: (tag: string) => void;
+  editAddressData?: SavedAddress;
+}
+
+const ownTag = 'other';
+const knownTags = ['home', 'work', 'hotel'];
+
+/** An edited address opens with its own word in the field. */
+const findChoice = (tag: string, isEdited: boolean) => {
+  if (knownTags.includes(tag)) return tag;
+  return isEdited && tag ? ownTag : undefined;
+};
+
+export const AddressTagSelector = ({ otherTag, onChangeOtherText, editAddressData }: AddressTagSelectorProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const [choice, setChoice] = useState(() => findChoice(otherTag, Boolean(editAddressData)));
+
+  const onAddressTypePress = (tag: string) => {
+    setChoice(tag);
+    onChangeOtherText(tag === ownTag ? '' : tag);
+  };
+  const onChangeText = (tag: string) => {
+    if (!tag) setChoice(undefined);
+    onChangeOtherText(tag);
+  };
+
+  if (choice === ownTag) {
+    return (
+      <TextField
+        value={otherTag}
+        placeholder={capitalize(label('name'))}
+        onChangeText={onChangeText}
+        onSubmitEditing={() => setChoice(undefined)}
+      />
+    );
+  }
+  const names = { home: label('home'), work: label('work'), hotel: label('hotel', 'hotel'), other: label('other') };
+  return (
+    <View role="radiogroup" style={styles.row}>
+      {Object.entries(names).map(([tag, name]) => (
+        <AppTouchable
+          key={tag}
+          role="radio"
+          aria-checked={choice === tag}
+          hitSlop={{ top: 8, bottom: 8 }}
+          onPress={() => onAddressTypePress(tag)}
+          style={[
+            styles.button,
+            { borderColor: brandColor },
+            choice === tag && { backgroundColor: getBrandColorWithOpacity(0.1, brandColor) },
+          ]}
+        >
+          <AddressTagIcon tag={tag} />
+          <AppText size={12} numberOfLines={1} color={brandColor} style={styles.name}>
+            {capitalize(name)}
+          </AppText>
+        </AppTouchable>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    height: 36,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+  },
+  name: { flexShrink: 1 },
+});

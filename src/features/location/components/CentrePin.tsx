@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { appColors } from '@/ui/tokens/colors';
+
+/** Stands still while the map moves below. With the map's own padding its tip is on the point that the map tells. */
+export const CentrePin = ({ bottomPadding }: { bottomPadding: number }) => (
+  <View style={[StyleSheet.absoluteFill, styles.middle, { paddingBottom: bottomPadding }]}>
+    <View style={styles.pin}>
+      <Svg width={40} height={42} viewBox="0 0 40 42" aria-hidden>
+        <Ellipse cx={20} cy={40} rx={5} ry={2} fill={appColors.crgba032} />
+        <Path
+          d="M20 40C14 32 6 25 6 15a14 14 0 0 1 28 0c0 10-8 17-14 25Z"
+          fill={useAppSelector(selectBrandColor)}
+          stroke={appColors.cfff}
+          strokeWidth={1.5}
+        />
+        <Circle cx={20} cy={15} r={5} fill={appColors.cfff} />
+      </Svg>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  // Takes no room but above the middle; the shadow reaches a little below it.
+  pin: { marginTop: -40, marginBottom: -2 },
+});

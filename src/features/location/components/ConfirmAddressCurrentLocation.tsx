@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { nameToShow } from '../rules/addressLine';
+
+interface ConfirmAddressCurrentLocationProps {
+  isLoading: boolean;
+  /** The guest wants another place. */
+  onChange: () => void;
+}
+
+/** Shows for which place the address is. */
+export const ConfirmAddressCurrentLocation = ({ isLoading, onChange }: ConfirmAddressCurrentLocationProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const { region, currentLocation, isLoadingCurrentLocation } = useAppSelector((state) => state.locationState);
+  return (
+    <View style={styles.box}>
+      <AppText size={12} type="regular" color={appColors.c666666}>
+        Updated based on your exact map pin
+      </AppText>
+      <View style={styles.row}>
+        <AppText size={16} type="engsemibold" numberOfLines={1} style={styles.region}>
+          {isLoadingCurrentLocation || isLoading ? label('loading') : nameToShow(region)}
+        </AppText>
+        <AppTouchable isDimming hitSlop={12} onPress={onChange}>
+          <AppText size={12} type="engsemibold" uppercase color={brandColor}>
+            {label('change', 'change')}
+          </AppText>
+        </AppTouchable>
+      </View>
+      <AppText size={12} type="regular" lineHeight={17} color={appColors.crgba062}>
+        {nameToShow(currentLocation)}
+      </AppText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { gap: 6, padding: 14, borderRadius: 8, borderCurve: 'continuous', backgroundColor: appColors.cfff },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  region: { flex: 1 },
+});

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
+import { LocationMarkerSvg } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { updateReducerLocationData } from '../actions/updateReducerLocationData';
+import { nameToShow } from '../rules/addressLine';
+import { DeliveringToSkeleton, summaryHeight } from './locationSkeletons';
+
+/** A point from an earlier day, or from a time without connection, may not have its names yet. */
+const useMissingNames = () => {
+  const dispatch = useAppDispatch();
+  const isOnline = useAppSelector(selectIsOnline);
+  const { userLatLong, region, isLoadingCurrentLocation } = useAppSelector((state) => state.locationState);
+  const fetchNames = useEffectEvent(() => {
+    if (userLatLong && !region && !isLoadingCurrentLocation) dispatch(updateReducerLocationData(userLatLong));
+  });
+  useEffect(() => fetchNames(), [isOnline]);
+};
+
+/** What the guest's point is called. */
+export const DeliveringToSummary = ({ isLoading }: { isLoading: boolean }) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const { region, currentLocation, isLoadingCurrentLocation, isFetchingLocationInfoError } = useAppSelector(
+    (state) => state.locationState,
+  );
+  useMissingNames();
+  const isWaiting = isLoadingCurrentLocation || isLoading;
+  if ((isWaiting || !region) && !isFetchingLocationInfoError) return <DeliveringToSkeleton />;
+
+  return (
+    <View style={styles.summary}>
+      <AppText size={10} type="regular" color={appColors.c666666} numberOfLines={1}>
+        {label('delivering_your_order_to', 'DELIVERING YOUR ORDER TO')}
+      </AppText>
+      <View style={styles.region}>
+        <LocationMarkerSvg fill={brandColor} />
+        <AppText size={16} type="engsemibold" numberOfLines={1} style={styles.name}>
+          {isWaiting ? label('loading') : nameToShow(region)}
+        </AppText>
+      </View>
+      <AppText
+        type="regular"
+        color={appColors.crgba062}
+        numberOfLines={3}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
+        style={styles.address}
+      >
+        {nameToShow(currentLocation)}
+      </AppText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  summary: { minHeight: summaryHeight, paddingBottom: 10 },
+  region: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
+  name: { flex: 1 },
+  address: { marginTop: 4, marginLeft: 28 },
+});

@@ -1,0 +1,102 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { systemAlert } from '@/platform/systemAlert';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import { store } from '@/store/store';
+import { OverlayHost } from '@/ui/layout/OverlayHost';
+import { failure, holdRequests, success } from '../actions/heldRequests.fixture';
+import { SearchDeliveryAddressModal } from './SearchDeliveryAddressModal';
+
+jest.mock('@/api/client');
+
+const Screen = () => {
+  const [isVisible, setIsVisible] = useState(true);
+  return (
+    <>
+      <button onClick={() => setIsVisible(true)}>Search</button>
+      <SearchDeliveryAddressModal isVisible={isVisible} onClose={() => setIsVisible(false)} />
+    </>
+  );
+};
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const field = () => screen.getByRole('textbox') as HTMLInputElement;
+const type = (value: string) => fireEvent.change(field(), { target: { value } });
+const back = async () => {
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  await wait(1000);
+};
+
+const start = () => {
+  jest.useFakeTimers();
+  const requests = holdRequests();
+  render(
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <OverlayHost>
+          <Screen />
+        </OverlayHost>
+      </SafeAreaInsetsContext>
+    </Provider>,
+  );
+  return requests;
+};
+
+const mill = { place_id: 'mill', description: 'OLD mill, Surat', structured_formatting: { main_text: 'OLD mill' } };
+const findMill = async (requests: ReturnType<typeof start>) => {
+  type('mill');
+  await wait(2500);
+  await act(() => requests.next().answer(success({ address: { predictions: [mill] } })));
+  fireEvent.click(screen.getByRole('button', { name: /Old Mill/ }));
+  return requests.next();
+};
+const placeOfMill = success({ address: { geometry: { lat: 21.2, lng: 72.8 } } });
+
+test('searches once the guest pauses, and only what is then in the field', async () => {
+  const requests = start();
+  type('MG');
+  await wait(2000);
+  type('');
+  await wait(5000);
+  expect(requests.count()).toBe(0);
+
+  type('MG');
+  await wait(2000);
+  type(' MG  Road ');
+  await wait(5000);
+  expect(requests.next().sent).toEqual({ keyword: 'mg  road' });
+  expect(requests.count()).toBe(0);
+});
+
+test('takes the chosen place and closes', async () => {
+  const lookup = await findMill(start());
+  expect(lookup.sent).toEqual({ place_id: 'mill' });
+  await act(() => lookup.answer(placeOfMill));
+  await wait(1000);
+  expect(screen.queryByRole('textbox')).toBeNull();
+  expect(selectUserLatLong(store.getState())).toEqual({ latitude: 21.2, longitude: 72.8 });
+  expect(store.getState().locationState).toMatchObject({ region: 'OLD mill', currentLocation: 'OLD mill, Surat' });
+});
+
+test('a place that is found after the guest has closed the search does not move them', async () => {
+  const before = selectUserLatLong(store.getState());
+  const lookup = await findMill(start());
+  await back();
+  await act(() => lookup.answer(success({ address: { geometry: { lat: 1, lng: 1 } } })));
+  expect(selectUserLatLong(store.getState())).toEqual(before);
+});
+
+test('after too many searches the field stays locked, also when the search is opened again', async () => {
+  const showAlert = jest.spyOn(systemAlert, 'show').mockImplementation();
+  const requests = start();
+  type('mill');
+  await wait(2500);
+  await act(() => requests.next().answer(failure(429)));
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  await back();
+  fireEvent.click(screen.getByRole('button', { name: 'Search' }));
+  await wait(1000);
+  expect(field().readOnly).toBe(true);
+});

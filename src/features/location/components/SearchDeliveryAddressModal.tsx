@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { BottomSheet } from '@/ui/layout/BottomSheet';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { appColors } from '@/ui/tokens/colors';
+import { AddressSearchHeader } from './AddressSearchHeader';
+import { AddressSearchResults } from './AddressSearchResults';
+import { useAddressSearch } from './useAddressSearch';
+
+/** The search for a place over the map, which then shows the one chosen. */
+export const SearchDeliveryAddressModal = ({ isVisible, onClose }: ModalProps) => {
+  const label = useLabel();
+  const search = useAddressSearch();
+  return (
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={onClose}
+      label={label('locate_manually', 'LOCATE MANUALLY')}
+      height="100%"
+      maxHeight="100%"
+      backdropColor={appColors.clightBlack}
+      style={styles.sheet}
+      header={<AddressSearchHeader search={search} onBack={onClose} />}
+      contentStyle={styles.content}
+      scrollProps={{ keyboardDismissMode: 'on-drag' }}
+    >
+      <AddressSearchResults search={search} onClose={onClose} />
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Leaves a strip of the map above it.
+  sheet: { flexShrink: 1, marginTop: 150, backgroundColor: appColors.cFCFAF6 },
+  content: { paddingHorizontal: 16, paddingBottom: 16 },
+});

@@ -1,0 +1,20 @@
+import { navigationRef } from '@/shell/navigationRef';
+import { selectHasLocationPermission } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { requestLocationPermissionAndGetLatLong } from '../actions/requestLocationPermissionAndGetLatLong';
+import { routeInFront } from './routeInFront';
+
+/**
+ * Opens the map for a new address. Guests whose position could not be had are asked for it once more first; without it
+ * the map opens where it is.
+ */
+export const openNewAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!navigationRef.isReady()) return;
+  const screen = routeInFront()?.key;
+  const mayHavePosition =
+    selectHasLocationPermission(getState()) !== false && !getState().locationState.hasLocationServiceOff;
+  const animateToCurrentLocation = mayHavePosition || Boolean(await dispatch(requestLocationPermissionAndGetLatLong()));
+  // The position can take half a minute. Who has moved on by then is not called back.
+  if (screen !== routeInFront()?.key) return;
+  navigationRef.navigate('location-screen', { viewType: 'addAddressView', animateToCurrentLocation });
+};

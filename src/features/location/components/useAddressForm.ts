@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import type { KeyboardTypeOptions } from 'react-native';
+import type { SavedAddress } from '@/constants/records/address';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectRestaurantName } from '@/store/slices/applicationState';
+import { onEditAddress } from '../actions/onEditAddress';
+import { onSaveAddress } from '../actions/onSaveAddress';
+import type { AddressForm } from '../rules/addressSaveRequest';
+import { keyboardForAddress } from './keyboardForAddress';
+import { useGoBack } from './useGoBack';
+
+interface AddressFormOptions {
+  editAddressData?: SavedAddress;
+  isUserExceededApiRateLimit: boolean;
+  setShowAddressView: (isShown: boolean) => void;
+}
+
+const startOf = (address?: SavedAddress): AddressForm => ({
+  tag: address?.tag ?? '',
+  blockNumber: address?.block_number ?? '',
+  landMark: address?.land_mark ?? '',
+});
+
+/** The texts outlive the sheet in which they are typed: it may be closed, and saving may fail. */
+export const useAddressForm = ({
+  editAddressData,
+  isUserExceededApiRateLimit,
+  setShowAddressView,
+}: AddressFormOptions) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const restaurantName = useAppSelector(selectRestaurantName);
+  const [form, setForm] = useState(() => startOf(editAddressData));
+  const [keyboardType, setKeyboardType] = useState<KeyboardTypeOptions>('default');
+
+  const send = () =>
+    editAddressData
+      ? dispatch(onEditAddress({ ...form, addressId: editAddressData.customer_address_id, isUserExceededApiRateLimit }))
+      : dispatch(onSaveAddress({ requestData: form, isUserExceededApiRateLimit }));
+
+  const onSave = async () => {
+    setShowAddressView(false);
+    const outcome = await send();
+    // Whoever has left in the meantime finds the address in the list, or not.
+    if (!outcome || !navigation.isFocused()) return;
+    if (outcome.isDone) return goBack();
+    showAppAlert({ title: restaurantName, message: outcome.message });
+    setShowAddressView(!outcome.isPointMissing);
+  };
+
+  return {
+    form,
+    isComplete: Boolean(form.tag && form.blockNumber && form.landMark),
+    keyboardType,
+    onChangeTag: (tag: string) => setForm({ ...form, tag }),
+    onChangeText: (field: 'blockNumber' | 'landMark') => (text: string) => {
+      setForm({ ...form, [field]: text });
+      setKeyboardType(keyboardForAddress(text));
+    },
+    onSave,
+  };
+};

@@ -1,0 +1,35 @@
+import type { AddressPrediction } from '@/constants/records/address';
+import { useLabel } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch } from '@/store/hooks';
+import { getPlaceLatitudeLongitudeFromPlaceId } from '../actions/getPlaceLatitudeLongitudeFromPlaceId';
+import { setLocationData } from '../actions/setLocationData';
+import { routeInFront } from './routeInFront';
+import { useIsOpen } from './useIsOpen';
+
+/** Makes a place that the search has found the guest's point and shows it on the map, which may lie below already. */
+export const useChoosePrediction = (onClose?: () => void) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const isOpen = useIsOpen();
+
+  return async ({ place_id, description, structured_formatting }: AddressPrediction) => {
+    const route = routeInFront();
+    const place = await dispatch(getPlaceLatitudeLongitudeFromPlaceId({ place_id }));
+    if (!isOpen() || routeInFront()?.key !== route?.key) return;
+    if (!place) {
+      showAppAlert({
+        title: label('lat_long_internal_error', 'internal location error'),
+        message: label('lat_long_error_message', 'error while getting data of selected address.'),
+      });
+      return;
+    }
+    const { lat: latitude, lng: longitude } = place.geometry;
+    const region = structured_formatting?.main_text;
+    dispatch(setLocationData({ latitude, longitude, location_name: description, region }));
+    if (onClose) return onClose();
+    const viewType = route?.params ? route.params.viewType : 'deliveryAddressView';
+    navigationRef.navigate('location-screen', { viewType, animateToCurrentLocation: false });
+  };
+};

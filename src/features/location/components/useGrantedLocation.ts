@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
+import { appState } from '@/platform/appState';
+import { useAppDispatch } from '@/store/hooks';
+import { setIsSetToSetDeliveryAddress } from '@/store/setters/location';
+import { checkLocationPermissionStatus } from '../actions/checkLocationPermissionStatus';
+import { getAndUpdateUserLatLong } from '../actions/getAndUpdateUserLatLong';
+import { locationPermissionDenied } from '../actions/locationPermissionDenied';
+import type { Coordinates } from '../actions/positionReads';
+import { requestLocationPermissionAndGetLatLong } from '../actions/requestLocationPermissionAndGetLatLong';
+import { setLocationData } from '../actions/setLocationData';
+import { useIsOpen } from './useIsOpen';
+
+/** Moves the app to the outlet nearest to the phone, when the guest grants its position here or in the phone's settings. */
+export const useGrantedLocation = (onClose: () => void) => {
+  const dispatch = useAppDispatch();
+  const [isSearching, setIsSearching] = useState(false);
+  const isOpen = useIsOpen();
+
+  const goToNearestOutlet = ({ latitude, longitude }: Coordinates) => {
+    dispatch(setIsSetToSetDeliveryAddress(true));
+    void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: { latitude, longitude } }));
+    onClose();
+  };
+
+  const onPressGrant = async () => {
+    setIsSearching(true);
+    const coords = await dispatch(requestLocationPermissionAndGetLatLong());
+    setIsSearching(false);
+    // They have picked a place in the meantime.
+    if (!isOpen()) return;
+    if (!coords) return locationPermissionDenied();
+    dispatch(setLocationData({ latitude: coords.latitude, longitude: coords.longitude }));
+    goToNearestOutlet(coords);
+  };
+
+  const handleAppStateChange = useEffectEvent(async () => {
+    if (!(await dispatch(checkLocationPermissionStatus())) || !isOpen()) return;
+    const coords = await dispatch(getAndUpdateUserLatLong());
+    if (coords && isOpen()) goToNearestOutlet(coords);
+  });
+  useEffect(
+    () =>
+      appState.listen((state) => {
+        if (state === 'active') void handleAppStateChange();
+      }),
+    [],
+  );
+
+  return { isSearching, onPressGrant };
+};

@@ -1,0 +1,32 @@
+import type { RecentLocation, SavedAddress } from '@/constants/records/address';
+import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
+import { navigationRef } from '@/shell/navigationRef';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setDeliveryAddress } from '@/store/setters/location';
+import { selectSavedAddresses } from '@/store/slices/locationState';
+import { setLocationData } from '../actions/setLocationData';
+import { addressLine } from '../rules/addressLine';
+
+/** A point may have been confirmed without its names: nobody would recognise it. */
+const hasName = ({ region, location_name }: RecentLocation) => Boolean(region || location_name);
+
+/** The guest's saved addresses or, without any, the points they have confirmed on the map. */
+export const useKnownPlaces = () => {
+  const dispatch = useAppDispatch();
+  const addresses = useAppSelector(selectSavedAddresses);
+  const recentLocations = useAppSelector((state) => state.applicationState.deliveryAddressList);
+
+  /** Moves the app to the outlet nearest to the place. Only a saved address also becomes the delivery address. */
+  const onSelectAddress = (place: SavedAddress | RecentLocation) => {
+    const { latitude, longitude } = place;
+    if ('customer_address_id' in place) dispatch(setDeliveryAddress(place));
+    dispatch(setLocationData(place));
+    void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: { latitude, longitude } }));
+    if (navigationRef.isReady()) navigationRef.navigate('home');
+  };
+
+  const known = addresses.length
+    ? addresses.map((place) => ({ place, title: place.tag, details: addressLine(place) }))
+    : recentLocations.filter(hasName).map((place) => ({ place, title: place.region, details: place.location_name }));
+  return known.map(({ place, ...texts }) => ({ ...texts, tag: place.tag, onPress: () => onSelectAddress(place) }));
+};

@@ -1,0 +1,12 @@
+import type { LatLong } from '@/constants/records/address';
+import { useAppSelector } from '@/store/hooks';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectUserLatLong } from '@/store/slices/locationState';
+
+/** What the map shows: the guest's point or, without one, the selected outlet. */
+export const useMapPoint = (): LatLong | undefined => {
+  const point = useAppSelector((state) => selectUserLatLong(state) ?? selectSelectedOutlet(state)?.outlet_address);
+  const latitude = Number(point?.latitude);
+  const longitude = Number(point?.longitude);
+  return latitude && longitude ? { latitude, longitude } : undefined;
+};

@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { selectSavedAddresses } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { AddSvg, ForwardArrowSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { BottomSheet } from '@/ui/layout/BottomSheet';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
+import { AddressSelectionItem } from '../components/AddressSelectionItem';
+import { BackArrowHeader } from '../components/BackArrowHeader';
+import { ListNotLoaded } from '../components/ListNotLoaded';
+import { openNewAddress } from '../components/openNewAddress';
+
+/** The guest wants another outlet instead of another address. */
+const showOutletsIfWanted = (): AppThunk => (dispatch, getState) => {
+  if (!getState().uiModalsState.isSelectOutletFromAddressScreen) return;
+  dispatch(toggleOutletCitySelectionModal({ isVisible: true, isShowOutletSelectionView: true, isUpdateCart: true }));
+};
+
+const AddAddressRow = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const onPress = () => {
+    onClose();
+    void dispatch(openNewAddress());
+  };
+  return (
+    <AppTouchable isDimming hitSlop={0} onPress={onPress} style={styles.add}>
+      <AddSvg fill={brandColor} />
+      <AppText size={16} color={brandColor} style={styles.addText}>
+        {label('addaddress', 'Add address')}
+      </AppText>
+      <ForwardArrowSvg fill={appColors.c707070} />
+    </AppTouchable>
+  );
+};
+
+/** Where the cart is delivered to: one of the guest's addresses, or a new one. */
+export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const addresses = useAppSelector(selectSavedAddresses);
+  const [isLoaded, setIsLoaded] = useState(true);
+  const title = label('select_delivery_address', 'SELECT DELIVERY ADDRESS');
+
+  useEffect(() => {
+    if (!isVisible) return;
+    dispatch(setIsSelectOutletFromAddressSelectionModal(false));
+    void dispatch(fetchSavedAddressList()).then(setIsLoaded);
+  }, [dispatch, isVisible]);
+
+  return (
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={onClose}
+      onHidden={() => dispatch(showOutletsIfWanted())}
+      label={title}
+      height="90%"
+      showMs={400}
+      hideMs={400}
+      style={styles.sheet}
+      header={<BackArrowHeader title={title} onBack={onClose} />}
+      contentStyle={styles.content}
+    >
+      <AddAddressRow onClose={onClose} />
+      {!isLoaded && <ListNotLoaded />}
+      {addresses.length > 0 && (
+        <>
+          <AppText role="heading" aria-level={2} size={16} type="engsemibold" style={styles.heading}>
+            {label('saved_address', 'Saved Address')}
+          </AppText>
+          {addresses.map((address, index) => (
+            <AddressSelectionItem key={index} item={address} />
+          ))}
+        </>
+      )}
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: appColors.cFCFAF6 },
+  content: { gap: 10, paddingHorizontal: 16, paddingBottom: 16 },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 50,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: appColors.e2ddd,
+    borderRadius: 8,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+  },
+  addText: { flex: 1 },
+  heading: { marginTop: 14 },
+});

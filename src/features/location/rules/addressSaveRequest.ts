@@ -1,0 +1,32 @@
+import type { AddressSaveRequest, LatLong } from '@/constants/records/address';
+import type { LocationState } from '@/store/slices/locationState';
+
+export interface AddressForm {
+  tag: string;
+  blockNumber: string;
+  landMark: string;
+}
+
+interface Place extends Pick<LocationState, 'currentLocation' | 'region' | 'city' | 'state'> {
+  point: LatLong;
+  /** The names of the point were refused for too many requests: the server looks them up later. */
+  isUserExceededApiRateLimit?: boolean;
+}
+
+export const addressSaveRequest = (
+  { tag, blockNumber, landMark }: AddressForm,
+  { point, currentLocation, region, city, state, isUserExceededApiRateLimit }: Place,
+): AddressSaveRequest => {
+  const nameToSave = (name?: string) => (isUserExceededApiRateLimit ? null : name || 'NA');
+  return {
+    longitude: point.longitude,
+    latitude: point.latitude,
+    tag,
+    block_number: blockNumber,
+    land_mark: landMark,
+    location_name: nameToSave(currentLocation),
+    city: nameToSave(city),
+    state: nameToSave(state),
+    region: nameToSave(region),
+  };
+};

@@ -1,0 +1,33 @@
+import { addressLine } from './addressLine';
+import { readPlaceNames } from './readPlaceNames';
+
+test.each([
+  [{ block_number: 'B 4', land_mark: 'Old mill', city: 'Surat', state: 'Gujarat' }, 'B 4, Old mill, Surat, Gujarat'],
+  [{ block_number: 'B 4', land_mark: 'NA', city: '', state: null }, 'B 4'],
+  [{ block_number: '', land_mark: 'Old mill', city: 'NA', state: 'Gujarat' }, ', Old mill, Gujarat'],
+])('%j reads "%s"', (address, line) => {
+  expect(addressLine(address)).toBe(line);
+});
+
+const street = { long_name: 'Lake Road', types: ['route'] };
+const area = { long_name: 'Adajan', types: ['political', 'sublocality_level_1'] };
+const city = { long_name: 'Surat', types: ['locality', 'political'] };
+const state = { long_name: 'Gujarat', types: ['administrative_area_level_1'] };
+
+test.each([
+  [[street, area, city, state], 'Lake Road, Adajan, Gujarat', 'Adajan', 'Surat', 'Gujarat'],
+  [[city, street], 'Lake Road', 'Surat', 'Surat', ''],
+  [[street, state], 'Lake Road, Gujarat', 'Lake Road', '', 'Gujarat'],
+])('%j is named', (address_components, currentLocation, region, cityName, stateName) => {
+  const names = readPlaceNames([{ status: 'OK', results: [{ address_components }] }]);
+  expect(names).toEqual({ currentLocation, region, city: cityName, state: stateName });
+});
+
+test.each([
+  [undefined],
+  [[]],
+  [[{ status: 'ZERO_RESULTS', results: [{ address_components: [street] }] }]],
+  [[{ status: 'OK', results: [{}] }]],
+])('%j names nothing', (reply) => {
+  expect(readPlaceNames(reply)).toBeUndefined();
+});

@@ -1,0 +1,88 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RouteParams } from '@/shell/routes';
+import { useAppSelector } from '@/store/hooks';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions, getBottomUniversalPadding } from '@/ui/tokens/dimensions';
+import { AddressEntryBottomView } from '../components/AddressEntryBottomView';
+import { ConfirmLocationPanel } from '../components/ConfirmLocationPanel';
+import { LocationMapView } from '../components/LocationMapView';
+import { ProceedPanel } from '../components/ProceedPanel';
+import { SearchDeliveryAddressModal } from '../components/SearchDeliveryAddressModal';
+import { UseCurrentLocationButton } from '../components/UseCurrentLocationButton';
+import { useAskForPlaceOnBack } from '../components/useAskForPlaceOnBack';
+import { useIsNavigating } from '../components/useIsNavigating';
+import { useLocationMap } from '../components/useLocationMap';
+
+/** Where the guest says on a map where they are, or where an address of theirs lies. */
+export const LocationScreen = () => {
+  const { params = {} } = useRoute<RouteProp<RouteParams, 'location-screen'>>();
+  const { viewType, editAddressData } = params;
+  const isUserExceededApiRateLimit = useAppSelector((state) => state.locationState.isUserExceededApiRateLimit);
+  const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
+  const isNavigating = useIsNavigating();
+  const map = useLocationMap(params, isNavigating);
+  const [mapBottomPadding, setMapBottomPadding] = useState(0);
+  const [isVisible, setIsVisible] = useState(false);
+  useAskForPlaceOnBack(viewType === 'deliveryAddressView');
+
+  const { isFetchingUserLocation, isPressedCurrentLocationButton } = map;
+  const onChange = () => {
+    map.holdPlace();
+    setIsVisible(true);
+  };
+  const panelProps = { isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, onChange };
+
+  const renderMapBottomView = () => {
+    if (viewType === 'deliveryAddressView') return <ProceedPanel {...panelProps} />;
+    if (viewType === 'confirmLocation')
+      return <ConfirmLocationPanel isWaiting={isFetchingUserLocation || isNavigating} />;
+    return (
+      <AddressEntryBottomView
+        {...panelProps}
+        {...{ isPressedCurrentLocationButton, editAddressData }}
+        onSave={map.holdPlace}
+      />
+    );
+  };
+
+  return (
+    <ScreenFrame isScrolling={false} edges={['bottom']} contentStyle={styles.screen}>
+      <LocationMapView
+        isFollowingPhone={map.isFollowingPhone}
+        isLoading={isFetchingUserLocation && !isPressedCurrentLocationButton}
+        mapBottomPadding={mapBottomPadding}
+        mapEvents={map.mapEvents}
+        onChange={onChange}
+      />
+      <View style={styles.bottom}>
+        {!map.isFollowingPhone && <UseCurrentLocationButton onPress={map.animateToUserLocation} />}
+        <View
+          style={[styles.panel, !isReachable && styles.aboveNotice]}
+          onLayout={({ nativeEvent }) => setMapBottomPadding(nativeEvent.layout.height)}
+        >
+          {renderMapBottomView()}
+        </View>
+      </View>
+      <SearchDeliveryAddressModal isVisible={isVisible} onClose={() => setIsVisible(false)} />
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { justifyContent: 'flex-end' },
+  bottom: { pointerEvents: 'box-none' },
+  panel: {
+    paddingTop: 15,
+    paddingHorizontal: 15,
+    paddingBottom: getBottomUniversalPadding,
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 -3px 10px rgba(0, 0, 0, 0.12)',
+  },
+  // The notice that there is no connection lies over the screen's lower end.
+  aboveNotice: { paddingBottom: getBottomUniversalPadding + dimensions.fullWidth * 0.169 },
+});

@@ -1,0 +1,119 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { SavedAddress } from '@/constants/records/address';
+import { useLabel } from '@/shell/label';
+import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectRestaurantName } from '@/store/slices/applicationState';
+import { selectSavedAddresses } from '@/store/slices/locationState';
+import { Plus } from '@/ui/icons/icons';
+import { NoAddresses } from '@/ui/illustrations/illustrations';
+import { EmptyStateView } from '@/ui/items/EmptyStateView';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppText } from '@/ui/text/AppText';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { deleteAddress } from '../actions/deleteAddress';
+import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
+import { setLocationData } from '../actions/setLocationData';
+import { ListNotLoaded } from '../components/ListNotLoaded';
+import { ManageAddressesLoader } from '../components/ManageAddressesLoader';
+import { openNewAddress } from '../components/openNewAddress';
+import { SavedAddressItem } from '../components/SavedAddressItem';
+import { useGoBack } from '../components/useGoBack';
+
+const NoSavedAddress = () => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  return (
+    <EmptyStateView
+      icon={<NoAddresses color={brandColor} width={dimensions.fullHeight * 0.14} />}
+      title={label('no_address_saved')}
+      description={label('no_address_saved_desc')}
+    />
+  );
+};
+
+const AddButton = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const [isOpening, setIsOpening] = useState(false);
+  const onPress = async () => {
+    setIsOpening(true);
+    await dispatch(openNewAddress());
+    setIsOpening(false);
+  };
+  return (
+    <AppTouchable isDimming hitSlop={0} isBusy={isOpening} onPress={onPress} style={styles.add}>
+      <Plus fill={brandColor} />
+      <AppText size={16} color={brandColor} numberOfLines={1} adjustsFontSizeToFit style={styles.addText}>
+        {label('add_new_add')}
+      </AppText>
+    </AppTouchable>
+  );
+};
+
+/** The guest's saved addresses, to add, change and delete them. */
+export const ManageAddress = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const label = useLabel();
+  const restaurantName = useAppSelector(selectRestaurantName);
+  const addresses = useAppSelector(selectSavedAddresses);
+  const isUpdatingAddress = useAppSelector((state) => state.locationState.isUpdatingAddress);
+  const [isLoading, setIsLoading] = useState(true);
+  const [isLoaded, setIsLoaded] = useState(false);
+
+  useReloadOnReconnect(async () => {
+    setIsLoaded(await dispatch(fetchSavedAddressList()));
+    setIsLoading(false);
+  });
+
+  const onEdit = (address: SavedAddress) => {
+    dispatch(setLocationData(address));
+    navigation.navigate('location-screen', { viewType: 'editAddressView', editAddressData: address });
+  };
+  const remove = async ({ customer_address_id }: SavedAddress) => {
+    const outcome = await dispatch(deleteAddress(customer_address_id));
+    if (!outcome.isDone) showAppAlert({ title: restaurantName, message: outcome.message });
+  };
+  const onDelete = (address: SavedAddress) =>
+    showAppAlert({
+      title: label('address_delete', 'address'),
+      message: label('want_to_delete_address', 'Are you sure you want to delete the address?'),
+      noOfButtons: 2,
+      // While an address is being saved it could be this one.
+      onPressOk: () => void (isUpdatingAddress || remove(address)),
+    });
+
+  return (
+    <ScreenFrame
+      header={<DrawerScreensHeader title={label('manage_address')} onBack={goBack} />}
+      contentStyle={!isLoading && styles.content}
+    >
+      {isLoading ? (
+        <ManageAddressesLoader />
+      ) : (
+        <>
+          <AddButton />
+          {!isLoaded && <ListNotLoaded />}
+          {isLoaded && !addresses.length && <NoSavedAddress />}
+          {addresses.map((address) => (
+            <SavedAddressItem key={address.customer_address_id} item={address} onEdit={onEdit} onDelete={onDelete} />
+          ))}
+        </>
+      )}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 15 },
+  add: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  addText: { flex: 1 },
+});

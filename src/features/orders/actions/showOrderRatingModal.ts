@@ -1,0 +1,3 @@
+import { comesLater } from '@/shell/comesLater';
+
+export const showOrderRatingModal = comesLater(undefined);

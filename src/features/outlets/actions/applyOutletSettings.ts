@@ -1,0 +1,78 @@
+import { DINE_IN_MODE } from '@/constants/appConstants';
+import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
+import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
+import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
+import { label } from '@/shell/label';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setSelectedDeliveryOption } from '@/store/setters/application';
+import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { getDeliveryOptionsTabsAsObject, hasDineInMode } from '../rules/getDeliveryOptionsTabsAsObject';
+import { chooseOrderingMode, getOutletSettingsPayload } from '../rules/outletSettings';
+import { checkIfOutletIsClosing } from './checkIfOutletIsClosing';
+
+export interface OutletSettingsOptions {
+  outlet: Outlet;
+  /** Keeps the selected ordering mode where the outlet has it, as a reply about the cart does. */
+  doNotUpdateSelectedOrderingMode?: boolean;
+  /** The outlet is that of a table: guests order there, if it takes orders at tables. */
+  isDineInActive?: boolean;
+}
+
+/** While the guest sits at one of the outlet's tables, the dine-in tab has the table's kind of service. */
+const followTable =
+  ({ outlet_id }: Outlet): AppThunk =>
+  (dispatch, getState) => {
+    const tableOrderingModeData = selectTableDetail(getState())?.ordering_mode;
+    if (tableOrderingModeData?.outlet_id === outlet_id)
+      void dispatch(updateDineInTabSettings({ tableOrderingModeData }));
+  };
+
+const selectMode =
+  (mode: OrderingModeKey): AppThunk =>
+  (dispatch, getState) => {
+    const tab = selectOrderingModeTabs(getState())[mode];
+    const isUnavailable = !tab?.isEnabled || !tab.isCurrentlyAvailable;
+    dispatch(actionDispatcher(ActionTypes.SET_IS_SELECTED_ORDERING_MODE_AVAILABLE, isUnavailable));
+    dispatch(setSelectedDeliveryOption(mode));
+  };
+
+/**
+ * Puts an outlet's settings, tabs and ordering mode in place, all at once, and tells whether the mode is another now:
+ * then banners, menu and cart have to follow. It sends no cart, so that a reply about the cart may call it.
+ */
+export const applyOutletSettings =
+  ({
+    outlet,
+    doNotUpdateSelectedOrderingMode = false,
+    isDineInActive = false,
+  }: OutletSettingsOptions): AppThunk<boolean> =>
+  (dispatch, getState) => {
+    const { applicationState } = getState();
+    const settings = getOutletSettingsPayload(outlet, applicationState);
+    if (!outlet.settings && !applicationState.selectedOutLet?.settings) {
+      dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, settings));
+      return false;
+    }
+
+    const isAddDineIn = Boolean(settings.isBillPaymentEnabled);
+    const tabs = getDeliveryOptionsTabsAsObject({ outlet, isAddDineIn, label });
+    const selected = applicationState.selectedDeliveryConfig;
+    const mode = chooseOrderingMode(tabs, {
+      selected,
+      isSelectedKept: doNotUpdateSelectedOrderingMode,
+      wanted: isDineInActive && hasDineInMode(tabs) ? DINE_IN_MODE : null,
+    });
+    dispatch(
+      actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, {
+        ...settings,
+        activeOrderingModesAsKeyValues: tabs,
+      }),
+    );
+    dispatch(followTable(outlet));
+    dispatch(selectMode(mode));
+    dispatch(checkIfOutletIsClosing());
+    void dispatch(fetchMembershipData());
+    return mode !== selected;
+  };

@@ -1,0 +1,104 @@
+import type { LatLong } from '@/constants/records/address';
+import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
+import { isAllowed } from '@/features/first-run/rules/isAllowed';
+import { waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
+import { fbDeepLinkTable, isNotificationScreenShownRef, notificationPermissionRef } from '@/shell/launchRefs';
+import { navigationRef } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
+import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
+import { selectOutletCount } from '@/store/slices/applicationState';
+import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { fetchOutLet } from './fetchOutLet';
+import { endOutletSearch, isOvertaken, type OutletRun, startOutletRun } from './outletRuns';
+import { setDeepLinkOutlet } from './setDeepLinkOutlet';
+
+interface FirstOutlet {
+  /** Tells whether the menu of the outlet is in. Missing when the guest has chosen an outlet meanwhile. */
+  menuLoaded?: Promise<boolean>;
+  /** The point that the outlet is nearest to, if one is known. */
+  coords?: LatLong;
+}
+
+const isReturning = (state: RootState) => Boolean(state.applicationState.intro_tracking_data?.registrationComplete);
+
+const notificationScreen = 'ios-notification-permission';
+
+/** Asks guests who get no notifications whether they want some, once the first run is behind them. Tells if it does. */
+const offerNotifications =
+  (location_permission_status?: string): AppThunk<boolean> =>
+  (_, getState) => {
+    if (!isReturning(getState()) || isAllowed(notificationPermissionRef.current)) return false;
+    if (isNotificationScreenShownRef.current) return navigationRef.getCurrentRoute()?.name === notificationScreen;
+    if (navigationRef.isReady()) navigationRef.navigate(notificationScreen, { location_permission_status });
+    return true;
+  };
+
+const openNearest =
+  (userLatLong: LatLong | null, run: OutletRun): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const { menuLoaded } = await dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run }));
+    return menuLoaded ?? false;
+  };
+
+/** A table that leads nowhere leaves the choice as it is without one. */
+const openTable =
+  (tableCode: string, run: OutletRun): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const change = await dispatch(setDeepLinkOutlet({ tableCode, run }));
+    const { menuLoaded } = change ?? (await dispatch(chooseOutlet(run)));
+    return menuLoaded ?? false;
+  };
+
+/** The outlet nearest to the phone. If the phone doesn't tell, the guest may say where to deliver. */
+const chooseByPosition =
+  (run: OutletRun): AppThunk<Promise<FirstOutlet>> =>
+  async (dispatch, getState) => {
+    const { permissionStatus, latLong } = await waitForStartPosition();
+    const isGranted = permissionStatus === 'granted';
+    const point =
+      isGranted && latLong ? { latitude: latLong.coords.latitude, longitude: latLong.coords.longitude } : null;
+    if (selectHasLocationPermission(getState()) !== undefined) dispatch(setHasLocationPermission(isGranted));
+    if (isGranted) dispatch(setHasLocationServiceOff(!point));
+    // That screen asks for the place itself when the permission is missing.
+    const isAskedThere = dispatch(offerNotifications(permissionStatus)) && !isGranted;
+    if (isOvertaken(run)) {
+      dispatch(endOutletSearch());
+      return {};
+    }
+
+    if (point) dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, point));
+    else if (isReturning(getState()) && !isAskedThere) dispatch(toggleDeliveryAddressListModal(true));
+    const nearestTo = selectUserLatLong(getState());
+    return { menuLoaded: dispatch(openNearest(nearestTo, run)), coords: nearestTo ?? undefined };
+  };
+
+const chooseOutlet =
+  (run: OutletRun): AppThunk<Promise<FirstOutlet>> =>
+  async (dispatch, getState) => {
+    const tableCode = fbDeepLinkTable.current;
+    if (tableCode) {
+      dispatch(offerNotifications());
+      return { menuLoaded: dispatch(openTable(tableCode, run)) };
+    }
+    const session = selectIsLoggedIn(getState()) ? await dispatch(setDineInSessionOutlet()) : undefined;
+    if (session?.selectedOutLet) {
+      dispatch(offerNotifications());
+      return { menuLoaded: session.menuLoaded };
+    }
+    if (selectOutletCount(getState()) <= 1) {
+      dispatch(offerNotifications());
+      return { menuLoaded: dispatch(openNearest(selectUserLatLong(getState()), run)) };
+    }
+    return dispatch(chooseByPosition(run));
+  };
+
+/**
+ * The outlet that the app starts with: that of the table whose link opened it, else that of the guest's open session,
+ * else the only one, else the nearest. Resolves when this is decided.
+ */
+export const checkLocationPermissionStatusAndFetchOutletList = () => chooseOutlet(startOutletRun());

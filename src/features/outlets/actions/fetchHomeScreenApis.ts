@@ -1,0 +1,31 @@
+import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions/checkHasDineInOrderOnOutletSelection';
+import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
+import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
+import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
+import type { AppThunk } from '@/store/thunk';
+import { loadMenu } from './loadMenu';
+
+interface Options {
+  /** The guest chose the outlet for a delivery address: orders at its tables don't matter. */
+  isSelectOutletFromAddressScreen?: boolean;
+}
+
+const loadOrders =
+  ({ isSelectOutletFromAddressScreen }: Options): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!isSelectOutletFromAddressScreen) await dispatch(checkHasDineInOrderOnOutletSelection());
+    void dispatch(fetchActiveOrders({ doNotCheckCartIdForOrder: true }));
+    void dispatch(fetchBillPaymentOffers());
+  };
+
+/** Loads all that the home screen shows of the selected outlet, and resolves to whether it has a menu. */
+export const fetchHomeScreenApis =
+  (options: Options = {}): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { selectedOutLet, intro_tracking_data } = getState().applicationState;
+    if (!selectedOutLet || !intro_tracking_data?.registrationComplete) return false;
+    void dispatch(fetchBannerList());
+    const menuLoaded = dispatch(loadMenu());
+    void dispatch(loadOrders(options));
+    return menuLoaded;
+  };

@@ -1,0 +1,63 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
+import type { CachedMenu, MenuOffer } from '@/constants/records/menu';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
+import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+
+/** A menu doesn't say whose it is. */
+const outletOfMenu = new WeakMap<CachedMenu, number>();
+
+const selectMenuOf = (state: RootState, outletId: number) => {
+  const menu = selectMenu(state);
+  return menu && outletOfMenu.get(menu) === outletId ? menu : undefined;
+};
+
+const getBogoWithViewCategoryIds = (offers: MenuOffer[]) =>
+  Object.fromEntries(
+    offers.flatMap(({ offer_type, coupled_categories, apply_on_addon }) => {
+      const category = coupled_categories?.[0];
+      return offer_type === BOGO_WITH_VIEW_OFFER && category ? [[category.primary_category_id, apply_on_addon]] : [];
+    }),
+  );
+
+/** Another outlet's dishes leave the screens at once: they could be ordered at the wrong price. */
+const clearMenu = (): AppThunk => (dispatch) => {
+  const noDetail = { categoryDetails: null, categoryItems: [], subCategoryItems: [] };
+  dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE));
+  dispatch(actionDispatcher(ActionTypes.SET_BOGO_WITH_VIEW_CATEGORY_IDS, {}));
+  dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE));
+  dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, noDetail));
+  dispatch(setDoNotShowMenuLoadingLoader(false));
+};
+
+/**
+ * Fetches the menu of the selected outlet and tells whether there is one now: a failure keeps what is held of the same
+ * outlet, and so does a reply for each part that it lacks.
+ */
+export const fetchMenu =
+  ({ outletId }: { outletId: number }): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (!selectMenuOf(getState(), outletId)) dispatch(clearMenu());
+    dispatch(actionDispatcher(ActionTypes.FETCH_MENU_START));
+
+    const reply = await appGetRequest<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
+    // Whoever has moved on to another outlet has asked for its menu as well.
+    if (selectSelectedOutlet(getState())?.outlet_id !== outletId) return false;
+
+    const held = selectMenuOf(getState(), outletId);
+    const fetched = reply.data?.menu;
+    const menu = fetched ? { ...held, ...fetched } : held;
+    if (menu) outletOfMenu.set(menu, outletId);
+    dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE, menu));
+    if (!reply.success || fetched?.offers) {
+      const categoryIds = getBogoWithViewCategoryIds(fetched?.offers ?? []);
+      dispatch(actionDispatcher(ActionTypes.SET_BOGO_WITH_VIEW_CATEGORY_IDS, categoryIds));
+      dispatch(setDoNotShowMenuLoadingLoader(false));
+    }
+    return Boolean(menu);
+  };

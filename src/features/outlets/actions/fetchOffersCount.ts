@@ -1,0 +1,49 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { Outlet } from '@/constants/records/outlet';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { OffersCountEntry } from '@/store/slices/application/outletFields';
+import { selectOrderingModeTabs, selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+
+interface OffersCount {
+  /** An outlet that does not count by ordering mode has offers in all of them. */
+  ordering_mode_wise_offer_count?: OffersCountEntry[] | null;
+  memberships?: unknown[] | null;
+}
+
+/** Whether any of the outlet's ordering modes has an offer. */
+export const filterOffersCount = ({
+  getState,
+  orderingModeWiseOffersCount,
+}: {
+  getState: () => RootState;
+  orderingModeWiseOffersCount?: OffersCountEntry[] | null;
+}) => {
+  if (!orderingModeWiseOffersCount) return true;
+  const modeIds = Object.values(selectOrderingModeTabs(getState())).map(({ orderingModeId }) => String(orderingModeId));
+  return orderingModeWiseOffersCount.some(
+    ({ ordering_mode_id, offer_count }) => modeIds.includes(String(ordering_mode_id)) && Number(offer_count) !== 0,
+  );
+};
+
+/** Finds out whether there is anything to show among the offers of an outlet: without one, of the selected outlet. */
+export const fetchOffersCount =
+  ({ selectedOutLet }: { selectedOutLet?: Outlet } = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const outletId = (selectedOutLet ?? selectSelectedOutlet(getState()))?.outlet_id;
+    if (!outletId) return;
+    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_START));
+    const { data } = await appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId));
+    // Whoever has moved on to another outlet has asked for its count as well.
+    if (selectSelectedOutlet(getState())?.outlet_id !== outletId) return;
+    const orderingModeWiseOffersCount = data?.ordering_mode_wise_offer_count;
+    const count = data && {
+      isVisibleOffersTab: filterOffersCount({ getState, orderingModeWiseOffersCount }),
+      isVisibleVouchers: Boolean(data.memberships?.length),
+      orderingModeWiseOffersCount,
+    };
+    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_COMPLETE, count ?? false));
+  };

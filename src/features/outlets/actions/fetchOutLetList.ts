@@ -1,0 +1,29 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { LatLong } from '@/constants/records/address';
+import type { Outlet } from '@/constants/records/outlet';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+
+export interface OutletListQuery {
+  /** The nearest to this point come first, each with its distance. */
+  userLatLong?: LatLong | null;
+  limit?: number;
+}
+
+export const requestOutlets = ({ userLatLong, limit }: OutletListQuery) =>
+  appGetRequest<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, {
+    latitude: userLatLong?.latitude,
+    longitude: userLatLong?.longitude,
+    limit,
+  });
+
+/** The restaurant's outlets, to be listed: the selected one stays. A failure keeps the list that is held. */
+export const fetchOutLetList =
+  (query: OutletListQuery = {}): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
+    const { data } = await requestOutlets(query);
+    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE, data?.outlets));
+  };

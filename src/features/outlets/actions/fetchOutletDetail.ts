@@ -1,0 +1,36 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { report } from '@/api/report';
+import type { Outlet } from '@/constants/records/outlet';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
+import { isOvertaken, type OutletChange, type OutletRun, startOutletRun } from './outletRuns';
+import { setNearestStore } from './setNearestStore';
+
+interface Options {
+  /** None: the selected outlet, fetched anew. */
+  outletId?: number;
+  isSetNearestOutlet?: boolean;
+  run?: OutletRun;
+}
+
+/** Moves the app to the outlet of a table or an open session. Without that outlet the guest is at no table. */
+export const fetchOutletDetail =
+  ({ outletId, isSetNearestOutlet, run = startOutletRun() }: Options = {}): AppThunk<Promise<OutletChange>> =>
+  async (dispatch, getState) => {
+    const id = outletId ?? selectSelectedOutlet(getState())?.outlet_id;
+    if (!id) return {};
+    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
+    dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+    const reply = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
+    const outlet = reply.data?.outlets;
+    if (!outlet) {
+      report('fetchOutletDetailError', reply);
+      if (!isOvertaken(run)) await dispatch(handleErrorWhilefetchingTableOutlet());
+    }
+    const outletList = outlet && [outlet];
+    return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
+  };

@@ -1,0 +1,39 @@
+import { report } from '@/api/report';
+import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
+import { showBanner } from '@/shell/banner';
+import { label } from '@/shell/label';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { fetchMenu } from './fetchMenu';
+
+const tellMenuIsMissing = () =>
+  showBanner({
+    title: label('menu_not_loaded', 'The menu could not be loaded'),
+    description: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
+  });
+
+/** The cart is checked against the lists, so these come first. */
+const showMenu = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(filterCategoriesAndUpSellingItems());
+  await dispatch(updateCartOnChangeOutletConfig());
+};
+
+/**
+ * From the selected outlet to a menu on the screen, for the ordering mode that is selected when it arrives. Tells
+ * whether there is one. Without a menu the cart stays as it is: checked against nothing, it would lose every line.
+ */
+export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const outletId = selectSelectedOutlet(getState())?.outlet_id;
+  if (!outletId) return false;
+  try {
+    const hasMenu = await dispatch(fetchMenu({ outletId }));
+    if (hasMenu) await dispatch(whileCartIsBusy('VALIDATING_CART', () => dispatch(showMenu())));
+    else if (selectSelectedOutlet(getState())?.outlet_id === outletId) tellMenuIsMissing();
+    return hasMenu;
+  } catch (error) {
+    report('loadMenu', error);
+    return false;
+  }
+};

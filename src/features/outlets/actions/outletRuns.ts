@@ -1,0 +1,35 @@
+import type { Outlet } from '@/constants/records/outlet';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+
+/** What a change of outlet resolves to once the outlet is selected. */
+export interface OutletChange {
+  /** Missing when the server gave none. */
+  outlet?: Outlet;
+  /** Tells whether the outlet's menu is in. Missing when a later change came first. */
+  menuLoaded?: Promise<boolean>;
+}
+
+export type OutletRun = number;
+
+let lastStarted = 0;
+let lastWritten = 0;
+
+/**
+ * Changes of outlet overlap: the choice at the start, a pick, a table, a reconnect. Each takes a number when it is asked
+ * for, and writes unless a later one has written. So a slow answer never takes back what was chosen since, and one that
+ * fails does not stop those before it.
+ */
+export const startOutletRun = (): OutletRun => ++lastStarted;
+
+export const isOvertaken = (run: OutletRun) => run < lastWritten;
+
+/** To be asked right before the outlet is written. */
+export const claimOutlet = (run: OutletRun) => {
+  if (isOvertaken(run)) return false;
+  lastWritten = run;
+  return true;
+};
+
+/** Nothing comes of a search that is overtaken: the screens stop waiting for it. */
+export const endOutletSearch = () => actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE);

@@ -1,0 +1,169 @@
+import type { CategoryListEntry } from '@/constants/records/menu';
+import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
+import { showBanner } from '@/shell/banner';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { store } from '@/store/store';
+import { outletWith, timing } from '../rules/hours.fixture';
+import { fetchOutLet } from './fetchOutLet';
+import { fetchOutletDetail } from './fetchOutletDetail';
+import { laterAnswer, playServer } from './server.fixture';
+import { setSelectedOutLet } from './setSelectedOutLet';
+
+jest.mock('@/shell/banner', () => ({ showBanner: jest.fn() }));
+jest.mock('@/features/cart/actions/sendLocalCartToServer', () => ({ sendLocalCartToServer: jest.fn() }));
+jest.mock('@/features/cart/actions/updateCartOnChangeOutletConfig', () => ({
+  updateCartOnChangeOutletConfig: jest.fn(),
+}));
+
+const { dispatch, getState } = store;
+
+const outlet = (outlet_id: number, tabs: OrderingModeKey[] = ['delivery', 'takeaway']): Outlet =>
+  outletWith({
+    outlet_id,
+    ...timing('00:00-23:59'),
+    ordering_modes_tabs: tabs.map((tab) => ({ tab, display_name: tab })),
+    ordering_modes: tabs.map((tab, index) => ({
+      tab,
+      restaurant_ordering_mode: tab === 'dine_in' ? 'fine_dine' : tab,
+      restaurant_ordering_mode_id: index + 1,
+      is_enabled: true,
+      is_available: true,
+    })),
+  });
+const menu = (id: number) => ({ menu: { items: [{ id }], offers: [] } });
+const menus = { '/1/cached-menu': menu(1), '/2/cached-menu': menu(2), '/3/cached-menu': menu(3) };
+const outlets = (...ids: number[]) => ({ outlets: ids.map((id) => outlet(id)) });
+
+const nearest = () => dispatch(fetchOutLet({ isSetNearestOutlet: true, limit: 1 }));
+const shown = () => {
+  const { selectedOutLet, menu: held, selectedDeliveryConfig, isLoadingNearestOutLet } = getState().applicationState;
+  return [selectedOutLet?.outlet_id, held?.items?.[0]?.id, selectedDeliveryConfig, isLoadingNearestOutLet];
+};
+/** Lets run what goes on after the menu is in. */
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+const selectMode = (mode: OrderingModeKey) =>
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, mode));
+
+beforeEach(async () => {
+  jest.mocked(sendLocalCartToServer).mockReturnValue(async () => undefined);
+  jest.mocked(updateCartOnChangeOutletConfig).mockReturnValue(async () => undefined);
+  const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
+  dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, { ...tracking, registrationComplete: true }));
+  playServer({ '/outlets': outlets(3), ...menus });
+  await (
+    await nearest()
+  ).menuLoaded;
+  jest.clearAllMocks();
+});
+
+test.each([
+  ['answered in turn', ['first', 'second'], outlets(2), 2],
+  ['answered the other way round', ['second', 'first'], outlets(2), 2],
+  ['of which the later fails first', ['second', 'first'], 500, 1],
+  ['of which the later fails last', ['first', 'second'], 500, 1],
+])('of two searches, %s, the right outlet stays with its own menu', async (_, order, later, expected) => {
+  const answers = { first: laterAnswer(), second: laterAnswer() };
+  playServer({ '/outlets': answers.first.answer, ...menus });
+  const first = nearest();
+  playServer({ '/outlets': answers.second.answer, ...menus });
+  const second = nearest();
+  for (const name of order) {
+    if (name === 'first') answers.first.give(outlets(1));
+    else answers.second.give(later);
+    await (
+      await (name === 'first' ? first : second)
+    ).menuLoaded;
+  }
+  expect(shown()).toEqual([expected, expected, 'delivery', false]);
+});
+
+test('what the guest picks during a search stays, and a menu that comes late is dropped', async () => {
+  const [search, slowMenu] = [laterAnswer(), laterAnswer()];
+  playServer({ '/outlets': search.answer, ...menus, '/2/cached-menu': slowMenu.answer });
+  const searched = nearest();
+  const { menuLoaded: left } = await dispatch(setSelectedOutLet({ outlet: outlet(2) }));
+  const { menuLoaded } = await dispatch(setSelectedOutLet({ outlet: outlet(1) }));
+  search.give(outlets(3));
+  slowMenu.give(menu(2));
+  expect([await left, await menuLoaded]).toEqual([false, true]);
+  await (
+    await searched
+  ).menuLoaded;
+  expect(shown()).toEqual([1, 1, 'delivery', false]);
+});
+
+test.each([
+  ['another outlet shows nothing from the first moment, and the cart stays', 1, undefined, 0, 1, 0],
+  ['the same outlet keeps what it has', 3, 3, 1, 0, 1],
+])('a menu that fails: %s', async (_, picked, item, categories, banners, cartChecks) => {
+  const filteredData = [{ category_id: 1 } as CategoryListEntry];
+  dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, { filteredData }));
+  const answer = laterAnswer();
+  playServer({ 'cached-menu': answer.answer });
+  const { menuLoaded } = await dispatch(
+    setSelectedOutLet({ outlet: outlet(picked), isUpdateCartOnChangeOutlet: true }),
+  );
+  const expectShown = () => {
+    expect(shown()).toEqual([picked, item, 'delivery', false]);
+    expect(getState().categoriesState.categoryList).toHaveLength(categories);
+  };
+  expectShown();
+  expect(getState().uiModalsState.itemIdToUpdate).toBe('VALIDATING_CART');
+
+  answer.give(500);
+  await menuLoaded;
+  await settled();
+  expectShown();
+  expect(showBanner).toHaveBeenCalledTimes(banners);
+  expect(updateCartOnChangeOutletConfig).toHaveBeenCalledTimes(cartChecks);
+  expect(getState().uiModalsState).toMatchObject({ isShowCartUpdateModal: false, itemIdToUpdate: null });
+});
+
+test.each([
+  ['from the cart, its mode is kept and its lines are checked for it', true, 'takeaway', 2],
+  ['from elsewhere, the first mode is taken', false, 'delivery', 0],
+])('the nearest outlet: %s', async (_, isUpdateCartOnChangeOutlet, mode, sends) => {
+  selectMode('takeaway');
+  const checkedModes: string[] = [];
+  jest.mocked(updateCartOnChangeOutletConfig).mockReturnValue(async () => {
+    checkedModes.push(getState().applicationState.selectedDeliveryConfig);
+  });
+  playServer({ '/outlets': outlets(1), ...menus });
+  await (
+    await dispatch(fetchOutLet({ isSetNearestOutlet: true, isUpdateCartOnChangeOutlet }))
+  ).menuLoaded;
+  await settled();
+  expect([getState().applicationState.selectedDeliveryConfig, ...checkedModes]).toEqual([mode, mode]);
+  expect(sendLocalCartToServer).toHaveBeenCalledTimes(sends);
+});
+
+test.each([
+  ['stays where the list has it', false, outlets(1, 3), 3],
+  ['is the first of a list without it', false, outlets(1, 2), 1],
+  ['is the first where the nearest is wanted', true, outlets(1, 3), 1],
+  ['stays when there is no list', true, 'offline' as const, 3],
+])('the selected outlet %s', async (_, isSetNearestOutlet, answer, expected) => {
+  playServer({ '/outlets': answer, ...menus });
+  await (
+    await dispatch(fetchOutLet({ isSetNearestOutlet }))
+  ).menuLoaded;
+  expect(shown()).toEqual([expected, expected, 'delivery', false]);
+});
+
+test.each([
+  ['orders there are taken at tables', outlet(2, ['delivery', 'dine_in']), 'dine_in'],
+  [
+    'only bills are paid at them',
+    outletWith({ ...outlet(2), settings: { is_open: true, is_bill_payment_enabled: 1 } }),
+    'delivery',
+  ],
+])("the outlet of a guest's table, where %s", async (_, answer, mode) => {
+  playServer({ '/outlets/2': { outlets: answer }, ...menus });
+  await (
+    await dispatch(fetchOutletDetail({ outletId: 2, isSetNearestOutlet: true }))
+  ).menuLoaded;
+  expect(shown()).toEqual([2, 2, mode, false]);
+});

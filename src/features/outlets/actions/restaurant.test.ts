@@ -1,0 +1,119 @@
+import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { store } from '@/store/store';
+import { fetchLanguageLabels } from './fetchLanguageLabels';
+import { fetchLanguageList } from './fetchLanguageList';
+import { fetchOffersCount } from './fetchOffersCount';
+import { fetchRestaurantLegals } from './fetchRestaurantLegals';
+import { fetchRestaurantSettings } from './fetchRestaurantSettings';
+import { laterAnswer, playServer } from './server.fixture';
+import { setAppLanguage } from './setAppLanguage';
+
+const { dispatch } = store;
+const application = () => store.getState().applicationState;
+const speak = (languageCode: string, languageId: number) =>
+  dispatch(actionDispatcher(ActionTypes.SET_APP_LANGUAGE, { languageCode, languageId }));
+
+beforeEach(() => {
+  const settings = { baseUrl: 'https://server.example/', restaurantId: 1 };
+  dispatch(actionDispatcher(ActionTypes.SET_APP_DEVELOPMENT_MODE_SETTINGS, settings));
+  speak('en', 1);
+});
+
+test.each([[500], ['offline' as const]])('settings answered with %s keep what is held', async (answer) => {
+  const restaurant = { restaurant_name: 'Tandoor House', outlets_count: 3, show_enquiry_banner: 0 };
+  playServer({ settings: { restaurant } });
+  await dispatch(fetchRestaurantSettings());
+  playServer({ settings: answer });
+  await dispatch(fetchRestaurantSettings());
+  expect(application()).toMatchObject({
+    restaurantName: '',
+    outletCount: 3,
+    isShowEnquiryBanner: false,
+    isLoadingRestaurantSettings: false,
+  });
+});
+
+test('legal pages come in their order, without those that have no text', async () => {
+  playServer({ legal: { legal: { return_policy: 'Within a day', contact_us: 'Call us', about_us: '' } } });
+  await dispatch(fetchRestaurantLegals());
+  expect(application().restaurantLegals.map(({ name }) => name)).toEqual(['contact_us', 'return_policy']);
+  playServer({ legal: { legal: null } });
+  await dispatch(fetchRestaurantLegals());
+  expect(application()).toMatchObject({ restaurantLegals: [], accountDeletionWarning: '' });
+});
+
+test('analytics follows the number that English has, else the usual one', async () => {
+  const languages = [{ language: 'en', language_id: 7, language_label: 'English' }];
+  playServer({ languages: { languages } });
+  await dispatch(fetchLanguageList());
+  expect(application().eventLanguageId).toBe(7);
+  playServer({ languages: 500 });
+  await dispatch(fetchLanguageList());
+  expect(application()).toMatchObject({ eventLanguageId: 1, languageList: languages });
+});
+
+test('labels that arrive in a language already left are dropped', async () => {
+  const english = laterAnswer();
+  playServer({
+    'en/restaurants/1/languages-labels': english.answer,
+    'gu/restaurants/1/languages-labels': { language_labels: { cart: 'કાર્ટ' } },
+  });
+  const first = dispatch(fetchLanguageLabels());
+  speak('gu', 2);
+  await dispatch(fetchLanguageLabels());
+  english.give({ language_labels: { cart: 'Cart' } });
+  await first;
+  expect(application()).toMatchObject({ languageLabels: { cart: 'કાર્ટ' }, is_loading_language_labels: false });
+});
+
+test('of two languages chosen in a row the later one holds, whichever the server takes first', async () => {
+  dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId: 7, signedKey: null }));
+  const slow = laterAnswer();
+  playServer({ 'devices/7': slow.answer });
+  const first = dispatch(setAppLanguage({ language: 'gu', language_id: 2 }));
+  playServer({ 'devices/7': 500 });
+  await dispatch(setAppLanguage({ language: 'hi', language_id: 3 }));
+  slow.give({});
+  await first;
+  expect(application()).toMatchObject({ language: 'hi', languageId: 3 });
+});
+
+const outlet = (outlet_id: number): Outlet => ({ outlet_id, name: 'Harbour' });
+const tab = (orderingModeId: number) => ({ orderingModeId }) as OrderingModeTab;
+const counts = [
+  { ordering_mode_id: 1, offer_count: 0 },
+  { ordering_mode_id: '2', offer_count: 3 },
+];
+
+test.each([
+  ['an offer in an active mode', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
+  ['offers in other modes only', { ordering_mode_wise_offer_count: counts }, [1], false, false],
+  ['no count by mode', { memberships: [{}] }, [1], true, true],
+  ['an empty count', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
+  ['a refusal', 500, [1], undefined, undefined],
+])('offers with %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(5)));
+  const [delivery, takeaway] = modes.map(tab);
+  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, { delivery, ...(takeaway && { takeaway }) }));
+  playServer({ 'outlets/5/offer-counts': answer });
+  await dispatch(fetchOffersCount());
+  const { isOffersTabFetchingDone, ...state } = application();
+  expect([isOffersTabFetchingDone, state.isVisibleOffersTab, state.isVisibleVouchers]).toEqual([
+    true,
+    isVisibleOffersTab,
+    isVisibleVouchers,
+  ]);
+});
+
+test('the offers of an outlet already left are dropped', async () => {
+  const old = laterAnswer();
+  playServer({ 'outlets/5/offer-counts': old.answer, 'outlets/6/offer-counts': { memberships: [{}] } });
+  const first = dispatch(fetchOffersCount({ selectedOutLet: outlet(5) }));
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(6)));
+  await dispatch(fetchOffersCount());
+  old.give({ memberships: [] });
+  await first;
+  expect(application().isVisibleVouchers).toBe(true);
+});

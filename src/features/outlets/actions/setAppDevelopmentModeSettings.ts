@@ -1,0 +1,28 @@
+import { forgetGuest } from '@/features/account/actions/forgetGuest';
+import { logout } from '@/features/account/actions/logout';
+import { appRestart } from '@/platform/appRestart';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleAppDevelopmentSettings } from '@/store/setters/modals';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { Payloads } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+
+/** A server that no longer answers can still be left. */
+const longestLogout = 5000;
+/** Time enough to store the new settings. */
+const restartDelay = 1500;
+
+const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+/** Moves the app to another server or restaurant. The login ends first, so that its token never reaches the new one. */
+export const setAppDevelopmentModeSettings =
+  (settings: Payloads['SET_APP_DEVELOPMENT_MODE_SETTINGS']): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (selectIsLoggedIn(getState())) await Promise.race([dispatch(logout()), pause(longestLogout)]);
+    if (selectIsLoggedIn(getState())) await dispatch(forgetGuest());
+    dispatch(actionDispatcher(ActionTypes.SET_APP_DEVELOPMENT_MODE_SETTINGS, settings));
+    dispatch(toggleAppDevelopmentSettings({ isVisible: false }));
+    await pause(restartDelay);
+    appRestart.restart();
+  };

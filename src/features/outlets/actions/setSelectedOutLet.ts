@@ -1,0 +1,62 @@
+import type { Outlet } from '@/constants/records/outlet';
+import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
+import { setOutletWiseTables } from '@/store/setters/dineIn';
+import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
+import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { fetchHomeScreenApis } from './fetchHomeScreenApis';
+import { fetchOffersCount } from './fetchOffersCount';
+import { claimOutlet, endOutletSearch, type OutletChange, startOutletRun } from './outletRuns';
+import { setOutletSettings } from './setOutletSettings';
+import { settleCart } from './settleCart';
+
+interface OutletPick {
+  outlet: Outlet;
+  isSelectOutletFromAddressScreen?: boolean;
+  /** The guest picks from the cart. */
+  isUpdateCartOnChangeOutlet?: boolean;
+}
+
+/** The guest leaves their table, unless it is one of the new outlet. The old outlet's is remembered with it. */
+const leaveTable =
+  (next: Outlet): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const table = selectTableDetail(getState());
+    const outletId = selectSelectedOutlet(getState())?.outlet_id;
+    const hasSession = Boolean(table?.current_session && selectIsLoggedIn(getState()));
+    if (!hasSession || table?.outlet_id !== next.outlet_id) await dispatch(resetDineInTableState());
+    if (table && hasSession && outletId && table.outlet_id === outletId) {
+      dispatch(setOutletWiseTables({ tableDetail: table, outletId }));
+    }
+  };
+
+/**
+ * Moves the app to the outlet that the guest has picked. The ordering mode stays where the outlet has it, and the cart
+ * moves along.
+ */
+export const setSelectedOutLet =
+  ({
+    outlet,
+    isSelectOutletFromAddressScreen,
+    isUpdateCartOnChangeOutlet,
+  }: OutletPick): AppThunk<Promise<OutletChange>> =>
+  async (dispatch) => {
+    const run = startOutletRun();
+    dispatch(setDoNotShowMenuLoadingLoader(false));
+    await dispatch(leaveTable(outlet));
+    if (!claimOutlet(run)) return { outlet };
+
+    dispatch(endOutletSearch());
+    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet));
+    dispatch(actionDispatcher(ActionTypes.FETCH_UP_SELLING_ITEM_LIST_COMPLETE, []));
+    void dispatch(fetchOffersCount());
+    const cartSent = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true, isCartSent: true }));
+    dispatch(toggleOutletCitySelectionModal({ isVisible: false, isUpdateCart: false }));
+    const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
+    if (isUpdateCartOnChangeOutlet) void dispatch(settleCart({ cartSent, menuLoaded }));
+    return { outlet, menuLoaded };
+  };

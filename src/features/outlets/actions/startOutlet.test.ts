@@ -1,0 +1,144 @@
+import { pick } from 'es-toolkit/object/pick';
+import { AppHttpClient } from '@/api/client';
+import type { LatLong } from '@/constants/records/address';
+import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
+import type { LocationPermission } from '@/platform/position.types';
+import { fbDeepLinkTable, locationRef, notificationPermissionRef } from '@/shell/launchRefs';
+import { navigationRef } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
+import { initialState } from '@/store/slices/userState';
+import { store } from '@/store/store';
+import { outletWith } from '../rules/hours.fixture';
+import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
+import { playServer } from './server.fixture';
+import { setSelectedOutLet } from './setSelectedOutLet';
+
+jest.mock('@/shell/navigationRef', () => ({ navigationRef: { isReady: () => true, navigate: jest.fn() } }));
+jest.mock('@/features/dine-in/actions/setDineInSessionOutlet', () => ({ setDineInSessionOutlet: jest.fn() }));
+
+const { dispatch, getState } = store;
+const home = { latitude: 23, longitude: 72 };
+const here = { latitude: 19, longitude: 73 };
+const menu = { menu: { offers: [] } };
+
+const setPosition = (permissionStatus: LocationPermission, hasFix = false) => {
+  locationRef.current = {
+    permissionStatus,
+    latLong: hasFix ? { coords: { ...here, accuracy: 10 }, timestamp: 0 } : null,
+    isLocationPermissionCheckDone: true,
+    // A refusal is an answer by itself.
+    isLocationFetchingDone: permissionStatus === 'granted',
+  };
+};
+
+const returnAs = ({ outlets_count = 3, authToken = '' }) => {
+  const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
+  dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, { outlets_count }));
+  dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, { ...tracking, registrationComplete: true }));
+  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState, authToken } });
+  dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, home));
+  dispatch(toggleDeliveryAddressListModal(false));
+};
+
+const requests = jest.spyOn(AppHttpClient, 'request');
+/** The outlets that were asked for, in order: by id, or by the point they should be near to. */
+const asked = () =>
+  requests.mock.calls.flatMap(([{ url = '', params }]): unknown[] => {
+    const [, path, id] = /(outlets)(?:\/(\d+))?$/.exec(url) ?? [];
+    return id ? [Number(id)] : path ? [pick(params as LatLong, ['latitude', 'longitude'])] : [];
+  });
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  notificationPermissionRef.current = 'authorized';
+  jest.mocked(setDineInSessionOutlet).mockReturnValue(async () => ({}));
+});
+
+const table = { id: 4, code: 'T4', outlet_id: 7, ordering_mode: { outlet_id: 7 } };
+
+interface Guest {
+  link?: string;
+  session?: number;
+  count?: number;
+  permission?: LocationPermission;
+  hasFix?: boolean;
+}
+
+test.each<[string, Guest, unknown[], boolean]>([
+  ['a link to a table goes before a session', { link: 'T4', session: 8 }, [7], false],
+  ['an open session goes before the position', { session: 8 }, [], false],
+  ['else the nearest to the phone', {}, [here], false],
+  ['a link to an unknown table leads to the usual choice', { link: 'X' }, [here], false],
+  ['a link to a table whose outlet is gone does as well', { link: 'T5' }, [9, here], false],
+  ['the only outlet needs no position', { count: 1 }, [home], false],
+  ['without permission the last point counts', { permission: 'denied', hasFix: false }, [home], true],
+  ['without a position as well', { hasFix: false }, [home], true],
+])('first outlet: %s', async (_, guest, expected, isAskedForPlace) => {
+  const { link, session, count = 3, permission = 'granted', hasFix = true } = guest;
+  returnAs({ outlets_count: count, authToken: session ? 'secret' : '' });
+  jest.mocked(setDineInSessionOutlet).mockReturnValue(async () => ({ selectedOutLet: session }));
+  fbDeepLinkTable.current = link;
+  setPosition(permission, hasFix);
+  playServer({
+    'outlet-tables/T4?session_id=': { outlets: table },
+    'outlet-tables/T5?session_id=': { outlets: { ...table, ordering_mode: { outlet_id: 9 } } },
+    'outlet-tables/X?session_id=': 404,
+    '/outlets/9': 404,
+    '/outlets/7': { outlets: outletWith({ outlet_id: 7 }) },
+    '/outlets': { outlets: [outletWith({})] },
+    'cached-menu': menu,
+  });
+
+  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  expect(await menuLoaded).toBe(session && !link ? undefined : true);
+  expect(asked()).toEqual(expected);
+  expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(isAskedForPlace);
+  expect(fbDeepLinkTable.current).toBeUndefined();
+});
+
+test('a guest who picks an outlet while the position is searched is not moved', async () => {
+  returnAs({});
+  locationRef.current = undefined;
+  playServer({ '/outlets': { outlets: [outletWith({})] }, 'cached-menu': menu });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+  await dispatch(setSelectedOutLet({ outlet: outletWith({ outlet_id: 2 }) }));
+  setPosition('denied');
+  expect(await choice).toEqual({});
+  expect(asked()).toEqual([]);
+  expect(getState().applicationState).toMatchObject({
+    selectedOutLet: { outlet_id: 2 },
+    isLoadingNearestOutLet: false,
+  });
+  expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(false);
+});
+
+test('a position that never comes ends the wait', async () => {
+  jest.useFakeTimers();
+  returnAs({});
+  locationRef.current = {
+    permissionStatus: 'granted',
+    latLong: null,
+    isLocationPermissionCheckDone: true,
+    isLocationFetchingDone: false,
+  };
+  playServer({ '/outlets': { outlets: [] } });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await jest.advanceTimersByTimeAsync(8100);
+  jest.useRealTimers();
+  expect(await choice).toMatchObject({ coords: home });
+});
+
+test('who gets no notifications is asked about them first, and there for the place', async () => {
+  returnAs({});
+  notificationPermissionRef.current = 'denied';
+  setPosition('denied');
+  playServer({ '/outlets': { outlets: [] } });
+  await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  expect(navigationRef.navigate).toHaveBeenCalledWith('ios-notification-permission', {
+    location_permission_status: 'denied',
+  });
+  expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(false);
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useNow } from '@/shell/useNow';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectSelectedModeKey,
+  selectSelectedOrderingMode,
+  selectSelectedOutlet,
+} from '@/store/slices/applicationState';
+import { CrossSvg } from '@/ui/icons/icons';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { getServiceClosedTexts } from '../rules/serviceTexts';
+import { servicePictures } from './servicePictures';
+
+interface HomeScreenServiceClosedProps {
+  checkIsOutletClosed: boolean;
+  isSelectedDeliveryConfigIsOff: boolean;
+  areAllOrderingModesOff: boolean;
+}
+
+/** Lies over the top of the home screen and says what is off. */
+export const HomeScreenServiceClosed = ({
+  checkIsOutletClosed,
+  isSelectedDeliveryConfigIsOff,
+  areAllOrderingModesOff,
+}: HomeScreenServiceClosedProps) => {
+  const label = useLabel();
+  const now = useNow();
+  const outlet = useAppSelector(selectSelectedOutlet);
+  const mode = useAppSelector(selectSelectedModeKey);
+  const tab = useAppSelector(selectSelectedOrderingMode);
+  if (!checkIsOutletClosed && !isSelectedDeliveryConfigIsOff && !areAllOrderingModesOff) return null;
+
+  const { primary, secondary } = getServiceClosedTexts(
+    { label, tab, outlet, checkIsOutletClosed, areAllOrderingModesOff },
+    now,
+  );
+  const Picture = servicePictures[mode];
+  return (
+    <View role="status" style={styles.panel}>
+      {checkIsOutletClosed ? <CrossSvg fill={appColors.cfff} width={20} height={20} /> : <Picture />}
+      <View style={styles.texts}>
+        <AppText size={16} type="engsemibold" color={appColors.cfff}>
+          {primary}
+        </AppText>
+        <AppText size={10} color={appColors.cfff} lineHeight={15}>
+          {secondary}
+        </AppText>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    padding: 15,
+    backgroundColor: appColors.c4c4c4c,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+  },
+  texts: { flex: 1, gap: 4 },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { TextField } from '@/ui/forms/TextField';
+import { SearchSvg } from '@/ui/icons/icons';
+import { appColors } from '@/ui/tokens/colors';
+
+interface ModalSearchInputProps {
+  placeHolder: string;
+  inputValue: string;
+  /** Lists follow each letter: the keyboard's search key has nothing left to do. */
+  onChangeInputText: (text: string) => void;
+}
+
+export const ModalSearchInput = ({ placeHolder, inputValue, onChangeInputText }: ModalSearchInputProps) => (
+  <TextField
+    placeholder={placeHolder}
+    returnKeyType="search"
+    autoCorrect={false}
+    value={inputValue}
+    onChangeText={onChangeInputText}
+    left={<SearchSvg fill={appColors.c898989} size={14} />}
+    style={styles.field}
+    inputStyle={styles.input}
+  />
+);
+
+const styles = StyleSheet.create({
+  field: { marginHorizontal: 15, marginTop: 12, marginBottom: 20 },
+  input: { fontSize: 14 },
+});

@@ -1,0 +1,114 @@
+import { type FC, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { Outlet } from '@/constants/records/outlet';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { Location2Svg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { capitalize } from '@/ui/text/textCase';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { onPressMap, onPressOutletPhone } from './contactLinks';
+import { distanceText, outletAddressLine } from './outletTexts';
+import { pickOutlet } from './pickOutlet';
+import { CallStoreIcon } from './storeIcons';
+
+interface ChipProps {
+  icon: FC<{ fill?: string; width?: number; height?: number }>;
+  text: string;
+  onPress: () => void;
+}
+
+/** Its touch area ends before the address above it: a press there picks the outlet. */
+const Chip = ({ icon: Icon, text, onPress }: ChipProps) => (
+  <AppTouchable isDimming hitSlop={{ top: 6, bottom: 14, left: 6, right: 6 }} onPress={onPress} style={styles.chip}>
+    <Icon fill={appColors.c000} width={12} height={12} />
+    <AppText size={10} type="engsemibold" numberOfLines={2} style={styles.chipText}>
+      {text}
+    </AppText>
+  </AppTouchable>
+);
+
+/** An outlet in the sheet of outlets. A press picks it. */
+export const OutletCard = ({ item }: { item: Outlet }) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const isSelected = useAppSelector((state) => selectSelectedOutlet(state)?.outlet_id === item.outlet_id);
+  const [isBusy, setIsBusy] = useState(false);
+  const address = outletAddressLine(item);
+  const distance = distanceText(item, label);
+
+  const onPress = () => {
+    setIsBusy(true);
+    // The spinner comes first: moving to another outlet keeps the app busy for a moment.
+    requestAnimationFrame(() => dispatch(pickOutlet(item, { isKeptWhenSelected: true })));
+  };
+
+  return (
+    <AppTouchable role="link" hitSlop={0} isDimming isBusy={isBusy} onPress={onPress} style={styles.card}>
+      <AppText type={isSelected ? 'bold' : 'medium'} color={isSelected ? brandColor : appColors.c7c7f8b}>
+        {item.name}
+      </AppText>
+      {address !== undefined && (
+        <AppText size={12} color={appColors.c7c7f8b} lineHeight={17}>
+          {capitalize(address)}
+        </AppText>
+      )}
+      {distance && (
+        <AppText size={12} color={appColors.c7c7f8b}>
+          {distance}
+        </AppText>
+      )}
+      <View style={styles.chips}>
+        {item.outlet_address && (
+          <Chip icon={Location2Svg} text={label('locate_store', 'LOCATE STORE')} onPress={() => onPressMap(item)} />
+        )}
+        {!!item.outlet_address?.contact_number && (
+          <Chip
+            icon={CallStoreIcon}
+            text={label('call_store', 'CALL STORE')}
+            onPress={() => onPressOutletPhone(item)}
+          />
+        )}
+      </View>
+      {isBusy && (
+        <View style={styles.veil}>
+          <ActivityIndicator color={brandColor} />
+        </View>
+      )}
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 6,
+    paddingVertical: 16,
+    paddingHorizontal: dimensions.fullWidth * 0.04,
+    backgroundColor: appColors.cfff,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.crgba01,
+  },
+  chips: { flexDirection: 'row', gap: 12, marginTop: 6 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    flexShrink: 1,
+    minHeight: 32,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: 8,
+    backgroundColor: appColors.cf2f2f2,
+  },
+  chipText: { flexShrink: 1 },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.7)',
+  },
+});

@@ -1,0 +1,58 @@
+import { ContentLoader, Rect } from '@/ui/loaders/ContentLoader';
+import { StyleSheet, View } from 'react-native';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { ListFooterArt } from './ListFooterArt';
+
+const width = dimensions.fullWidth;
+const height = dimensions.fullHeight * 0.7;
+
+type Block = readonly [x: number, y: number, width: number, height: number, radius?: number];
+
+const outlet = (y: number): Block[] => {
+  const address = y + width * 0.038 + 15;
+  const distance = address + width * 0.03 + 5;
+  return [
+    [16, y, width * 0.45, width * 0.038],
+    [18, address, width * 0.78, width * 0.03],
+    [18, distance, width / 1.6, width * 0.03],
+  ];
+};
+
+const search = 58 + width * 0.045;
+const nearest = search + width * 0.068 + 35;
+const firstOutlet = nearest + width * 0.045 + 53;
+const secondOutlet = firstOutlet + width * 0.068 + 65;
+
+const blocks: Block[] = [
+  [16, 28, width * 0.55, width * 0.045],
+  [16, search, width - 32, 50, 12],
+  [0, nearest, width, 50],
+  ...outlet(firstOutlet),
+  ...outlet(secondOutlet),
+];
+
+const OutletListSkeleton = () => (
+  <ContentLoader
+    width={width}
+    height={height}
+    viewBox={`0 0 ${width} ${height}`}
+    speed={0.3}
+    backgroundColor="#ececec"
+    foregroundColor="#c9c9c9"
+    aria-hidden
+  >
+    {blocks.map(([x, y, blockWidth, blockHeight, radius = 4]) => (
+      <Rect key={y} x={x} y={y} width={blockWidth} height={blockHeight} rx={radius} ry={radius} />
+    ))}
+  </ContentLoader>
+);
+
+/** Stands in the sheet of outlets until it has moved in and the outlets are there. */
+export const OutletLetLoader = () => (
+  <View style={styles.panel}>
+    <OutletListSkeleton />
+    <ListFooterArt />
+  </View>
+);
+
+const styles = StyleSheet.create({ panel: { flex: 1 } });

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { TextField } from '@/ui/forms/TextField';
+import { SearchSvg } from '@/ui/icons/icons';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { FindNearestOutletLocation } from './FindNearestOutletLocation';
+import { LocatingOverlay } from './LocatingOverlay';
+import type { StoreVisit } from './useStoreVisit';
+
+interface StoreDirectoryFrameProps {
+  title: string;
+  visit: StoreVisit;
+  children: ReactNode;
+}
+
+/** What the three screens of the store directory share. */
+export const StoreDirectoryFrame = ({ title, visit, children }: StoreDirectoryFrameProps) => (
+  <>
+    <ScreenFrame header={<DrawerScreensHeader title={title} onBack={visit.goBack} />} isScrolling={false}>
+      {children}
+      <FindNearestOutletLocation {...visit.nearest} />
+    </ScreenFrame>
+    {visit.isEnding && <LocatingOverlay />}
+  </>
+);
+
+interface StoreSearchProps {
+  search: string;
+  onChange: (search: string) => void;
+}
+
+export const StoreSearch = ({ search, onChange }: StoreSearchProps) => (
+  <TextField
+    placeholder="SEARCH STORE, AREA, CITY, PINCODE"
+    placeholderTextColor="#8E8E93"
+    returnKeyType="search"
+    autoCorrect={false}
+    value={search}
+    onChangeText={onChange}
+    left={<SearchSvg fill="#8E8E93" />}
+    style={styles.search}
+    inputStyle={styles.input}
+  />
+);
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: 20, marginVertical: 16 },
+  input: { fontSize: 13 },
+});

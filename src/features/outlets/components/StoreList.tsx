@@ -1,0 +1,48 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { Outlet } from '@/constants/records/outlet';
+import { useLabel } from '@/shell/label';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { StoreItem } from './StoreItem';
+
+interface StoreListProps {
+  outlets: Outlet[];
+  /** Stands before each distance. */
+  approximately: string;
+  /** Above the note that there are none. */
+  emptySpace: number;
+  onPressOutlet: (outlet: Outlet) => void;
+}
+
+const Divider = () => <View style={styles.divider} />;
+
+/** The outlets of the store list and of a city. */
+export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }: StoreListProps) => {
+  const label = useLabel();
+  const renderStoreItem = ({ item }: { item: Outlet }) => (
+    <StoreItem outlet={item} approximately={approximately} onPress={() => onPressOutlet(item)} />
+  );
+  return (
+    <FlatList
+      data={outlets}
+      keyExtractor={({ outlet_id }) => String(outlet_id)}
+      renderItem={renderStoreItem}
+      ItemSeparatorComponent={Divider}
+      ListEmptyComponent={
+        <AppText role="status" style={[styles.empty, { marginTop: emptySpace }]}>
+          {label('nostoresfound', 'No stores found')}
+        </AppText>
+      }
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  divider: { height: 1, backgroundColor: appColors.crgba01 },
+  empty: { textAlign: 'center' },
+});

@@ -1,0 +1,42 @@
+import type { Outlet } from '@/constants/records/outlet';
+import { cityNameOf, findCities, findOutlets, organizeCityData } from './findOutlets';
+
+const outlet = (name: string, city?: string, address_line_1?: string): Outlet => ({
+  outlet_id: 1,
+  name,
+  outlet_address: { city, address_line_1 },
+});
+const outlets = [outlet('Grill A', 'Lakeside', 'Banyan Road'), outlet('Harbour', 'Port'), outlet('Pier', 'Lakeside')];
+
+test.each([
+  ['', ['Grill A', 'Harbour', 'Pier']],
+  ['  ', ['Grill A', 'Harbour', 'Pier']],
+  [' BANYAN ', ['Grill A']],
+  // Across the join of name and street.
+  ['ab', ['Grill A']],
+  ['lakeside', []],
+])('outlets found for "%s"', (search, names) => {
+  expect(findOutlets(outlets, search).map(({ name }) => name)).toEqual(names);
+});
+
+test.each([
+  ['', ['Lakeside', 'Port']],
+  [' SIDE ', ['Lakeside']],
+  ['grill', []],
+])('cities found for "%s"', (search, cities) => {
+  expect(findCities([...outlets, { outlet_id: 4, name: 'Nowhere' }], search)).toEqual(cities);
+});
+
+test('the directory goes by character codes, digits first and capitals before small letters', () => {
+  const cities = ['alder', undefined, 'Port', 'Ashford', '4 Bungalows', 'Alder', 'Port'];
+  const directory = organizeCityData(cities.map((city) => outlet('Any', city)));
+  expect(
+    directory.map(({ letter, outlets: inCities }) => [letter, inCities.map(([first]) => cityNameOf(first))]),
+  ).toEqual([
+    ['4', ['4 Bungalows']],
+    ['A', ['Alder', 'Ashford', 'alder']],
+    ['P', ['Port']],
+    ['U', ['Unknown']],
+  ]);
+  expect(directory[2]?.outlets).toEqual([[outlet('Any', 'Port'), outlet('Any', 'Port')]]);
+});

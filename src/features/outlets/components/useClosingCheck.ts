@@ -1,0 +1,25 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { Outlet } from '@/constants/records/outlet';
+import { navigationRef } from '@/shell/navigationRef';
+import { useAppDispatch } from '@/store/hooks';
+import { checkIfOutletIsClosing, debounceCheckIfOutletIsClosing } from '../actions/checkIfOutletIsClosing';
+
+/** Keeps the count of minutes until the outlet closes fresh: each minute at home, elsewhere with each look at it. */
+export const useClosingCheck = (outlet: Outlet | null, isOutletOff: boolean) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const settings = outlet?.settings;
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const recheck = () => {
+      if (navigationRef.getCurrentRoute()?.name !== 'home') return;
+      debounceCheckIfOutletIsClosing({ dispatch });
+      timer = setTimeout(recheck, 60_000);
+    };
+    dispatch(checkIfOutletIsClosing());
+    recheck();
+    return () => clearTimeout(timer);
+  }, [dispatch, isFocused, isOutletOff, settings]);
+};

@@ -1,0 +1,64 @@
+import { useEffect, useRef } from 'react';
+import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
+import { requestLocationPermissionAndGetLatLong } from '@/features/location/actions/requestLocationPermissionAndGetLatLong';
+import { appLinks } from '@/platform/appLinks';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
+import { selectRestaurantName } from '@/store/slices/applicationState';
+import { fetchOutLet } from '../actions/fetchOutLet';
+
+export interface NearestOutletSearch {
+  isLocatingNearestOutlet: boolean;
+  setIsLocatingNearestOutlet: (isLocating: boolean) => void;
+}
+
+/** Finds the phone and moves the app to the outlet next to it. */
+export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutletSearch) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const restaurantName = useAppSelector(selectRestaurantName);
+  const isUpdateCartOnChangeOutlet = useAppSelector((state) => state.uiModalsState.isUpdateCartOnChangeOutlet);
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => void (isHere.current = false);
+  }, []);
+
+  const finish = () => {
+    dispatch(toggleOutletCitySelectionModal({ isVisible: false }));
+    setIsLocatingNearestOutlet(false);
+    trackIntroScreenNavigation({ screenName: 'locationScreen', isRegistrationComplete: true });
+  };
+
+  const handleLocationPermissionDenied = () =>
+    showAppAlert({
+      title: label('open_location_setting', 'location Setting'),
+      message: label(
+        'alert_message_open_settings_for_location_permission',
+        'location permission not allowed, click here to enable location permission.',
+      ),
+      noOfButtons: 2,
+      onPressCancel: () => setIsLocatingNearestOutlet(false),
+      onPressOk: () => void appLinks.openSettings().then(finish, finish),
+    });
+
+  const onPressFindNearestOutlet = async () => {
+    setIsLocatingNearestOutlet(true);
+    const userLatLong = await dispatch(requestLocationPermissionAndGetLatLong());
+    // A position can take half a minute: who has left the list by then, or picked an outlet, is not moved any more.
+    if (!isHere.current) return;
+    if (!userLatLong) return handleLocationPermissionDenied();
+
+    const { outlet } = await dispatch(
+      fetchOutLet({ limit: 1, isSetNearestOutlet: true, isUpdateCartOnChangeOutlet, userLatLong }),
+    );
+    finish();
+    if (!outlet) {
+      const message = label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');
+      showAppAlert({ title: restaurantName, message });
+    }
+  };
+  return onPressFindNearestOutlet;
+};

@@ -1,0 +1,117 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
+import { useLabel } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  selectBrandColor,
+  selectLanguage,
+  selectLanguageId,
+  selectLanguageList,
+} from '@/store/slices/applicationState';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { CentredModal } from '@/ui/layout/CentredModal';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { SmoothView } from '@/ui/shapes/SmoothView';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { fetchLanguageLabels } from '../actions/fetchLanguageLabels';
+import { fetchLanguageList } from '../actions/fetchLanguageList';
+import { fetchOutLet } from '../actions/fetchOutLet';
+import { setAppLanguage } from '../actions/setAppLanguage';
+import type { ChosenLanguage } from '../actions/tellLanguage';
+import { LanguageRow } from '../components/LanguageRow';
+import { ArrowIcon } from '../components/storeIcons';
+
+const ROUTE_DELAY_MS = 500;
+
+const openNextRoute = (route: string) => {
+  trackIntroScreenNavigation({ screenName: 'languageScreen', isRegistrationComplete: false });
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(route));
+};
+
+/** Lives as long as the card is shown: each opening starts with the present language. */
+const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: () => void }) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const languages = useAppSelector(selectLanguageList);
+  const language = useAppSelector(selectLanguage);
+  const language_id = useAppSelector(selectLanguageId);
+  const userLatLong = useAppSelector(selectUserLatLong);
+  const nextRoute = useAppSelector((state) => state.uiModalsState.nextScreenAfterLanguageSelection);
+  const [chosen, setChosen] = useState<ChosenLanguage>({ language, language_id });
+  const [isChanging, setIsChanging] = useState(false);
+
+  const confirm = async () => {
+    setIsChanging(true);
+    await dispatch(setAppLanguage(chosen));
+    void dispatch(fetchLanguageLabels());
+    void dispatch(fetchOutLet({ userLatLong }));
+    onClose();
+    if (nextRoute) setTimeout(() => openNextRoute(nextRoute), ROUTE_DELAY_MS);
+  };
+
+  return (
+    <>
+      <AppTouchable aria-hidden tabIndex={-1} hitSlop={0} onPress={onDismiss} style={StyleSheet.absoluteFill} />
+      <View role="radiogroup">
+        {languages.map((entry) => (
+          <LanguageRow
+            key={entry.language_id}
+            name={entry.language_label}
+            isSelected={entry.language_id === chosen.language_id}
+            onPress={() => setChosen(entry)}
+          />
+        ))}
+      </View>
+      <AppTouchable isDimming aria-label={label('continue', 'continue')} isBusy={isChanging} onPress={confirm}>
+        <SmoothView
+          squircleParams={{ cornerRadius: 12, cornerSmoothing: 1, fillColor: brandColor }}
+          style={styles.confirm}
+        >
+          <View>{isChanging ? <ActivityIndicator color={appColors.cfff} /> : <ArrowIcon />}</View>
+        </SmoothView>
+      </AppTouchable>
+    </>
+  );
+};
+
+/** The app's language, to change it at any time. */
+export const LanguageSelectionModal = ({ isVisible, onClose }: ModalProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const mustChoose = useAppSelector((state) => Boolean(state.uiModalsState.nextScreenAfterLanguageSelection));
+  useEffect(() => void dispatch(fetchLanguageList()), [dispatch]);
+
+  return (
+    <CentredModal
+      isVisible={isVisible}
+      onClose={onClose}
+      label={label('select_language', 'Select a language')}
+      isDismissable={!mustChoose}
+      showMs={400}
+      hideMs={400}
+      style={styles.card}
+    >
+      <LanguageCard onClose={onClose} onDismiss={() => !mustChoose && onClose()} />
+    </CentredModal>
+  );
+};
+
+const sideMargin = dimensions.fullWidth * 0.04;
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'center', width: dimensions.fullWidth * 0.8, borderRadius: 14 },
+  confirm: {
+    width: dimensions.fullWidth * 0.72,
+    height: 45,
+    marginHorizontal: sideMargin,
+    marginVertical: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,2 @@
+/** Leaves the other letters as they are. */
+export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

@@ -1,0 +1,108 @@
+import dayjs from 'dayjs';
+import { HAS_DIFFER_TIME_FOR_DIFFER_DAYS } from '@/constants/appConstants';
+import type { ServiceTiming, TimingAvailability } from '@/constants/records/outlet';
+import { DAY, isOpenAt, openingsOn, readClock, type Clock, type Moment } from './openings';
+
+interface Timing {
+  timeslots?: ServiceTiming['timeslots'];
+  /** The server's word. It alone decides where it is given. */
+  nextOpeningTime?: ServiceTiming['next_opening_time'];
+  timeSlotSettings?: ServiceTiming['time_slot_setting'];
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** "06:05 PM", in every language. Written by hand: the menu asks for thousands of them at once. */
+const timeText = (date: Date) => {
+  const hours = date.getHours();
+  return `${twoDigits(hours % 12 || 12)}:${twoDigits(date.getMinutes())} ${hours < 12 ? 'AM' : 'PM'}`;
+};
+
+const dayText = (date: Date) =>
+  `${timeText(date)}, ${twoDigits(date.getDate())}/${twoDigits(date.getMonth() + 1)}/${date.getFullYear()}`;
+
+interface Openings {
+  given?: string;
+  current?: Date;
+  today?: Date;
+  tomorrow?: Date;
+  later?: Date;
+}
+
+const describe = ({ given, current, today, tomorrow, later }: Openings): TimingAvailability => ({
+  next_available_time: given ?? null,
+  next_available_time_time: given ?? null,
+  current_availability: current ? timeText(current) : null,
+  current_availability_time: current ? current.toISOString() : null,
+  next_available_time_slot_today: today ? timeText(today) : null,
+  next_available_time_slot_today_time: today ? today.toISOString() : null,
+  next_available_time_slot_tomorrow: tomorrow ? timeText(tomorrow) : null,
+  next_available_time_slot_tomorrow_time: tomorrow ? tomorrow.toISOString() : null,
+  next_available_day_time_slot: later ? dayText(later) : null,
+  next_available_day_time_slot_time: later ? later.toISOString() : null,
+});
+
+/** Counted on the clock's face, so that a day on which the clock is changed keeps its opening hours. */
+const dateAt = ({ date }: Clock, time: number) =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate(), 0, 0, 0, time);
+
+const fromNextOpening = (given: string, clock: Clock) => {
+  const opening = dayjs(given).toDate();
+  if (opening <= clock.date) return describe({ current: clock.date });
+  if (opening < dateAt(clock, DAY)) return describe({ given, today: opening });
+  if (opening < dateAt(clock, 2 * DAY)) return describe({ given, tomorrow: opening });
+  return describe(Number.isNaN(opening.getTime()) ? { given } : { given, later: opening });
+};
+
+const fromSlots = ({ timeslots, timeSlotSettings }: Timing, clock: Clock) => {
+  const weekly = { slots: timeslots, isEveryDay: timeSlotSettings !== HAS_DIFFER_TIME_FOR_DIFFER_DAYS };
+  const firstOn = (day: number) => {
+    const [first] = openingsOn(weekly, clock, day);
+    return first && dateAt(clock, first.start);
+  };
+  const todays = openingsOn(weekly, clock, 0);
+  const isOpen = [...todays, ...openingsOn(weekly, clock, -1)].some((opening) => isOpenAt(opening, clock.time));
+  const next = isOpen ? undefined : todays.find(({ start }) => start > clock.time);
+  let later: Date | undefined;
+  for (let day = 2; day <= 7 && !later; day++) later = firstOn(day);
+  return describe({
+    current: isOpen ? clock.date : undefined,
+    today: next && dateAt(clock, next.start),
+    tomorrow: firstOn(1),
+    later,
+  });
+};
+
+const answer = (timing: Timing, clock: Clock) => {
+  if (timing.nextOpeningTime) return fromNextOpening(timing.nextOpeningTime, clock);
+  return timing.timeslots?.length ? fromSlots(timing, clock) : describe({});
+};
+
+/** Most dishes keep their outlet's hours: one answer serves all that ask in the same instant. */
+let latest: { question: unknown[]; answer: TimingAvailability } = { question: [], answer: describe({}) };
+
+/** Whether something is open and when it opens next: today, tomorrow, and on the nearest day after that. */
+export const formatTimingAvailability = (timing: Timing, now: Moment = new Date()): TimingAvailability => {
+  const question = [timing.timeslots, timing.nextOpeningTime, timing.timeSlotSettings, now.valueOf()];
+  if (question.some((part, index) => part !== latest.question[index])) {
+    latest = { question, answer: answer(timing, readClock(now)) };
+  }
+  return latest.answer;
+};
+
+/** The same for an outlet, an ordering mode or a tab as it is. */
+export const getTimingAvailability = (
+  { timeslots, next_opening_time, time_slot_setting }: ServiceTiming,
+  now?: Moment,
+) =>
+  formatTimingAvailability({ timeslots, nextOpeningTime: next_opening_time, timeSlotSettings: time_slot_setting }, now);
+
+/** The time when open now. */
+export const isItemAvailableCurrently = (timing: Timing, now?: Moment) =>
+  formatTimingAvailability(timing, now).current_availability;
+
+/** The same, but a slot counts even before the next opening that the server names. */
+export const isCurrentlyAvailable = (timing: Timing, now?: Moment) =>
+  timing.timeslots?.length
+    ? (isItemAvailableCurrently(timing, now) ?? isItemAvailableCurrently({ ...timing, nextOpeningTime: null }, now))
+    : null;

@@ -1,0 +1,117 @@
+import { DINE_IN_MODE, FINE_DINE, SELF_SERVE } from '@/constants/appConstants';
+import type {
+  OrderingMode,
+  OrderingModeTab,
+  OrderingModeTabRecord,
+  OrderingModeTabs,
+  Outlet,
+  ServiceTiming,
+} from '@/constants/records/outlet';
+import { getTimingAvailability } from './formatTimingAvailability';
+import type { Label } from './nextOpeningTexts';
+import { checkIsOrderingModeOff } from './offTests';
+import type { Moment } from './openings';
+
+const timingFields = ({ timeslots, next_opening_time, time_slot_setting }: ServiceTiming): ServiceTiming => ({
+  timeslots,
+  next_opening_time,
+  time_slot_setting,
+});
+
+/** A mode that says nothing of its hours keeps those of the outlet. */
+const getModeTiming = (mode: OrderingMode, outlet: Outlet) =>
+  timingFields(mode.timeslots?.length || mode.next_opening_time ? mode : outlet);
+
+/** The part of a tab that tells of the ordering mode behind it. */
+export const describeOrderingMode = (mode: OrderingMode, outlet: Outlet, now?: Moment) => {
+  const timing = getModeTiming(mode, outlet);
+  const availability = getTimingAvailability(timing, now);
+  return {
+    ...timing,
+    isEnabled: mode.is_enabled,
+    isAvailable: mode.is_available,
+    restaurantOrderingMode: mode.restaurant_ordering_mode,
+    orderingModeId: mode.restaurant_ordering_mode_id,
+    nextTimeWhenEnable: availability.next_available_time,
+    isCurrentlyAvailable: availability.current_availability,
+    todaysNextAvailability: availability.next_available_time_slot_today,
+    tomorrowsNextAvailability: availability.next_available_time_slot_tomorrow,
+    nextDayWhenAvailable: availability.next_available_day_time_slot,
+  };
+};
+
+/**
+ * The last enabled mode of a tab stands behind it. Among the kinds of dine-in the first that is open now goes before
+ * it, but not before self-service, nor before a mode that is open and ends the outlet's whole list.
+ */
+const chooseMode = (tab: OrderingModeTabRecord['tab'], outlet: Outlet, now?: Moment) => {
+  const modes = outlet.ordering_modes ?? [];
+  const candidates = modes.filter((mode) => mode.tab === tab && mode.is_enabled);
+  const last = candidates.at(-1);
+  if (tab !== DINE_IN_MODE || !last || last.restaurant_ordering_mode === SELF_SERVE) return last;
+  const isOn = (mode: OrderingMode) =>
+    !checkIsOrderingModeOff(
+      { orderingModeData: { isEnabled: true, isAvailable: mode.is_available, ...getModeTiming(mode, outlet) } },
+      now,
+    );
+  if (last === modes.at(-1) && isOn(last)) return last;
+  return candidates.find((mode) => mode.restaurant_ordering_mode !== SELF_SERVE && isOn(mode)) ?? last;
+};
+
+const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now?: Moment): OrderingModeTab => {
+  const mode = chooseMode(record.tab, outlet, now);
+  const label = record.display_name || record.tab;
+  return {
+    ...record,
+    id,
+    internalName: record.tab,
+    key: record.tab,
+    label,
+    title: label,
+    isSupported: true,
+    ...(mode
+      ? { ...describeOrderingMode(mode, outlet, now), nextOpeningTime: mode.next_opening_time }
+      : { ...timingFields(outlet), isEnabled: true, isAvailable: true, isCurrentlyAvailable: true }),
+  };
+};
+
+/** Takes bill payments where no guest can order at a table. */
+const buildStaticDineInTab = (id: number, name: string): OrderingModeTab => ({
+  id,
+  internalName: DINE_IN_MODE,
+  key: DINE_IN_MODE,
+  tab: DINE_IN_MODE,
+  label: name,
+  display_name: name,
+  isSupported: true,
+  isEnabled: true,
+  isAvailable: true,
+  isCurrentlyAvailable: true,
+  restaurantOrderingMode: FINE_DINE,
+  orderingModeId: null,
+  timeslots: [],
+  isStatic: true,
+});
+
+/** The outlet's tabs in their order, each under its key. */
+export const getDeliveryOptionsTabsAsObject = (
+  {
+    outlet,
+    isAddDineIn = Boolean(outlet?.settings?.is_bill_payment_enabled),
+    label,
+  }: { outlet: Outlet | null | undefined; isAddDineIn?: boolean; label: Label },
+  now?: Moment,
+): OrderingModeTabs => {
+  const tabs: OrderingModeTabs = {};
+  const count = () => Object.keys(tabs).length;
+  for (const record of outlet?.ordering_modes_tabs ?? []) {
+    if (outlet) tabs[record.tab] = buildTab(record, count(), outlet, now);
+  }
+  if (isAddDineIn && !tabs[DINE_IN_MODE]) {
+    tabs[DINE_IN_MODE] = buildStaticDineInTab(count(), label('dine_in_mode', 'Dine In'));
+  }
+  return tabs;
+};
+
+/** Whether guests can order at a table: the tab that only takes bill payments doesn't count. */
+export const hasDineInMode = ({ [DINE_IN_MODE]: tab }: OrderingModeTabs) => Boolean(tab && !tab.isStatic);

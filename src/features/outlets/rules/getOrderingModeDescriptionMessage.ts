@@ -1,0 +1,31 @@
+import { DELIVERY_MODE, DINE_IN_MODE, PICK_UP_MODE } from '@/constants/appConstants';
+import type { OrderingModeKey, OrderingModeTabs } from '@/constants/records/outlet';
+import type { Label } from './nextOpeningTexts';
+import { checkIsOrderingModeOff } from './offTests';
+import type { Moment } from './openings';
+
+const ALL_OFF: { [orderingMode: string]: string } = {
+  [DELIVERY_MODE]: 'delivery_not_available_desc',
+  [PICK_UP_MODE]: 'pickup_not_available_desc',
+  [DINE_IN_MODE]: 'dinein_not_available_desc',
+};
+
+/** For a guest whose ordering mode is off: another one that is on. Bills, not orders, are what a static tab takes. */
+export const getOrderingModeDescriptionMessage = (
+  {
+    selecteddeliveryConfig,
+    activeOrderingModes,
+    label,
+  }: { selecteddeliveryConfig: OrderingModeKey; activeOrderingModes: OrderingModeTabs; label: Label },
+  now?: Moment,
+) => {
+  const canOrder = (key: OrderingModeKey) => {
+    const mode = activeOrderingModes[key];
+    return !mode?.isStatic && !checkIsOrderingModeOff({ orderingModeData: mode }, now);
+  };
+  const text = (key: string) => label(key, key);
+  if (canOrder(DELIVERY_MODE)) return text('try_order_from_delivery');
+  if (canOrder(PICK_UP_MODE)) return text('try_order_from_pickup');
+  if (canOrder(DINE_IN_MODE)) return text('try_order_from_dineIn');
+  return text(ALL_OFF[selecteddeliveryConfig] ?? 'selected_ordering_mode_not_available');
+};

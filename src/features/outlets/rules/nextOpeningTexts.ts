@@ -1,0 +1,36 @@
+import type { OrderingModeTab, ServiceTiming } from '@/constants/records/outlet';
+import type { label as appLabel } from '@/shell/label';
+import { getTimingAvailability } from './formatTimingAvailability';
+import type { Moment } from './openings';
+
+export type Label = typeof appLabel;
+
+/** When an ordering mode opens next, as known when its tab was built; nothing when it was open then. */
+export const getDeliveryConfigAvailabilityMessage = ({
+  label,
+  tabItem,
+}: {
+  label: Label;
+  tabItem: OrderingModeTab;
+}) => {
+  const { todaysNextAvailability, tomorrowsNextAvailability, nextDayWhenAvailable } = tabItem;
+  if (tabItem.isCurrentlyAvailable && tabItem.isEnabled && tabItem.isAvailable) return undefined;
+  if (todaysNextAvailability) return `${label('opens_next')} ${todaysNextAvailability} ${label('today')}`;
+  if (tomorrowsNextAvailability) return `${label('opens_next')} ${tomorrowsNextAvailability} ${label('tomorrow')}`;
+  return nextDayWhenAvailable ? `${label('opens_next')} ${nextDayWhenAvailable}` : label('temporary_off');
+};
+
+/** When an outlet, or whatever else has opening hours, opens next as of now. */
+export const getOutletAvailabilityMessage = (
+  { label, selectedOutLet }: { label: Label; selectedOutLet: ServiceTiming },
+  now?: Moment,
+) => {
+  const {
+    next_available_time_slot_today: today,
+    next_available_time_slot_tomorrow: tomorrow,
+    next_available_day_time_slot: later,
+  } = getTimingAvailability(selectedOutLet, now);
+  if (today) return `${label('opens_next')} ${today}, ${label('today')}`;
+  if (tomorrow) return `${label('opens_next')} ${tomorrow}, ${label('tomorrow')}`;
+  return later ? `${label('opens_next')} ${later}` : label('we_are_not_accepting_order', 'we are not accepting order');
+};

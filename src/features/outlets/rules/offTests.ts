@@ -1,0 +1,20 @@
+import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
+import type { Moment } from './openings';
+import { checkIsAvailableForCurrentTime } from './slotTests';
+
+export const checkIsOutletOff = (
+  { outlet, timeslots = outlet?.timeslots }: { outlet: Outlet | null | undefined; timeslots?: Outlet['timeslots'] },
+  now?: Moment,
+) =>
+  !outlet?.settings?.is_open ||
+  !checkIsAvailableForCurrentTime({ timeSlots: timeslots, timeSlotsSettings: outlet.time_slot_setting }, now);
+
+/** The tab that only takes bill payments has no hours of its own: it is on while the outlet is open. */
+export const checkIsOrderingModeOff = (
+  { orderingModeData: mode }: { orderingModeData: Partial<OrderingModeTab> | null | undefined },
+  now?: Moment,
+) =>
+  !mode?.isStatic &&
+  (!mode?.isEnabled ||
+    !mode.isAvailable ||
+    !checkIsAvailableForCurrentTime({ timeSlots: mode.timeslots, timeSlotsSettings: mode.time_slot_setting }, now));

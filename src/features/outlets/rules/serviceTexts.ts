@@ -1,0 +1,89 @@
+import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
+import { capitalizeFirstLetter } from './capitalizeFirstLetter';
+import { getDeliveryConfigAvailabilityMessage, getOutletAvailabilityMessage, type Label } from './nextOpeningTexts';
+import { checkIsOrderingModeOff, checkIsOutletOff } from './offTests';
+import type { Moment } from './openings';
+import { getTodaysExpandedSlots, isHas24HoursTiming } from './slotTests';
+
+/** The same in every language. */
+export const serviceUnavailableMockData = {
+  primary: 'STORE IS OFF',
+  secondary: 'This store is currently not accepting orders. Please try ordering later or from another store.',
+};
+
+export interface ServiceTexts {
+  primary: string;
+  secondary: string;
+}
+
+interface Service {
+  label: Label;
+  /** The tab of the selected ordering mode. */
+  tab: OrderingModeTab | undefined;
+  outlet: Outlet | null;
+}
+
+/**
+ * When the selected mode, which is off, opens next. A tab that was built while the mode was open can't say so: its
+ * hours can.
+ */
+const getModeOffText = ({ label, tab, outlet }: Service, now?: Moment) => {
+  const isOutletSwitchedOff = !outlet?.settings?.is_open && !outlet?.next_opening_time;
+  if (!tab || (!tab.isAvailable && !tab.nextOpeningTime) || isOutletSwitchedOff) return label('temporary_off');
+  return (
+    getDeliveryConfigAvailabilityMessage({ label, tabItem: tab }) ??
+    getOutletAvailabilityMessage({ label, selectedOutLet: tab }, now)
+  );
+};
+
+/** What the home screen says over its blurred content. */
+export const getServiceClosedTexts = (
+  {
+    checkIsOutletClosed,
+    areAllOrderingModesOff,
+    ...service
+  }: Service & { checkIsOutletClosed: boolean; areAllOrderingModesOff: boolean },
+  now?: Moment,
+): ServiceTexts => {
+  if (checkIsOutletClosed) return serviceUnavailableMockData;
+  const { label, tab } = service;
+  return {
+    primary: areAllOrderingModesOff
+      ? label('outlet_is_off', 'Outlet is currently Off')
+      : `${capitalizeFirstLetter(tab?.label ?? '')} ${label('is_currently_off', 'is currently Off')}`,
+    secondary: getModeOffText(service, now),
+  };
+};
+
+const isClosingSoon = ({ tab, outlet }: Service, minutesLeft: number, now?: Moment) => {
+  const todaysSlots = getTodaysExpandedSlots(
+    { outletTimingSlots: outlet?.timeslots, timeSlotsSettings: outlet?.time_slot_setting },
+    now,
+  );
+  const isOn = tab?.isAvailable && outlet?.settings?.is_open;
+  return isOn && minutesLeft > 0 && minutesLeft <= 30 && !isHas24HoursTiming({ timeslots: todaysSlots });
+};
+
+/**
+ * What the cart says under its ordering modes: that the outlet closes soon (one line), or that the selected mode is
+ * off. `minutesLeft` is the last count of the minutes until closing.
+ */
+export const getOrderingModeInfo = (
+  { minutesLeft, ...service }: Service & { minutesLeft: number | null },
+  now?: Moment,
+): Partial<ServiceTexts> | undefined => {
+  const { label, tab, outlet } = service;
+  if (!tab || tab.isStatic) return undefined;
+  if (minutesLeft && isClosingSoon(service, minutesLeft, now)) {
+    const text =
+      minutesLeft > 15
+        ? `${label('closing_in_thirty_min', 'closing in 30Min  ')} `
+        : label('closing_soon', 'closing soon ');
+    return { primary: text };
+  }
+  if (checkIsOutletOff({ outlet }, now) || !checkIsOrderingModeOff({ orderingModeData: tab }, now)) return undefined;
+  return {
+    primary: `${tab.label} ${tab.isEnabled ? label('is_currently_off', 'is currently Off') : label('is_closed', 'is closed')}`,
+    secondary: getModeOffText(service, now),
+  };
+};

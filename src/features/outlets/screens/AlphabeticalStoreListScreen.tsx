@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectOutletList } from '@/store/slices/applicationState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { CityGroupRow } from '../components/CityGroupRow';
+import { cityNameOf, findOutlets, organizeCityData } from '../components/findOutlets';
+import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
+import { useStoreVisit } from '../components/useStoreVisit';
+
+/** The cities by their first letter: for restaurants in many of them. */
+export const AlphabeticalStoreListScreen = () => {
+  const label = useLabel();
+  const navigation = useNavigation();
+  const outletList = useAppSelector(selectOutletList);
+  const visit = useStoreVisit(1);
+  const [search, setSearch] = useState('');
+
+  return (
+    <StoreDirectoryFrame title={label('selectanotherstore', 'Select another store')} visit={visit}>
+      <StoreSearch search={search} onChange={setSearch} />
+      <View style={styles.line} />
+      <FlatList
+        data={organizeCityData(findOutlets(outletList, search))}
+        keyExtractor={({ letter }) => letter}
+        renderItem={({ item }) => (
+          <CityGroupRow
+            group={item}
+            onPressCity={(outlets) =>
+              navigation.navigate('city-outlets-screen', { city: cityNameOf(outlets[0]), outlets })
+            }
+          />
+        )}
+        ListHeaderComponent={
+          <AppText role="heading" aria-level={2} size={16} type="engsemibold" uppercase color={appColors.crgba087}>
+            {label('city_directory', 'CITY DIRECTORY')}
+          </AppText>
+        }
+        ListHeaderComponentStyle={styles.heading}
+        ListEmptyComponent={
+          <View role="status" style={styles.empty}>
+            <AppText>{label('nocitiesavailable', 'No cities available')}</AppText>
+          </View>
+        }
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </StoreDirectoryFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { height: 1, backgroundColor: appColors.crgba01 },
+  list: { flex: 1 },
+  content: { paddingBottom: 27 },
+  heading: { padding: 20 },
+  empty: { height: dimensions.fullWidth, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,122 @@
+import { type ReactNode, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { system } from '@/platform/system';
+import { useLabel } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setTryAgainFlag } from '@/store/setters/application';
+import type { RootState } from '@/store/state';
+import { CrossSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+const listenToRoutes = (listener: () => void) => navigationRef.addListener('state', listener);
+const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
+
+/** The number of outlets is kept over restarts and failures: without one no settings have ever arrived. */
+const selectHasSettings = ({ applicationState: state }: RootState) =>
+  Boolean(state.restaurantName || state.outletCount > 0);
+
+/** The phone is online, and yet the restaurant has never answered. Stays true while the next try runs. */
+const useIsServerSilent = () => {
+  const hasSettings = useAppSelector(selectHasSettings);
+  const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantSettings);
+  const [hasTried, setHasTried] = useState(false);
+  if (!hasTried && !isLoading) setHasTried(true);
+  return hasTried && !hasSettings;
+};
+
+const Bar = ({ children }: { children: ReactNode }) => (
+  <View role="status" style={styles.bar}>
+    {children}
+  </View>
+);
+
+const NoInternetBar = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const onPressTryAgain = () => dispatch(setTryAgainFlag(true));
+  return (
+    <Bar>
+      <AppText size={12} color={appColors.cfff} style={styles.message}>
+        {label('noInternet', 'no internet available')}
+      </AppText>
+      <View style={styles.divider} />
+      <AppTouchable isDimming hitSlop={10} onPress={onPressTryAgain} style={styles.tryAgain}>
+        <AppText size={12} color={appColors.cfff} style={styles.link}>
+          {label('try_agian', 'try_again')}
+        </AppText>
+      </AppTouchable>
+    </Bar>
+  );
+};
+
+const PoorInternetBar = ({ onPressClose }: { onPressClose: () => void }) => {
+  const label = useLabel();
+  return (
+    <Bar>
+      <AppText size={12} color={appColors.cfff} style={styles.alone}>
+        {label('poor_internet', 'poor_internet available')}
+      </AppText>
+      <AppTouchable aria-label={label('close', 'Close')} hitSlop={10} onPress={onPressClose} style={styles.close}>
+        <CrossSvg fill={appColors.c000} width={8} height={8} />
+      </AppTouchable>
+    </Bar>
+  );
+};
+
+/** Floats above every screen while the phone, or the restaurant's server, can't be reached. */
+export const InternetErrorView = () => {
+  const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
+  const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
+  const activeScreen = useAppSelector((state) => state.applicationState.currentActiveScreen);
+  const isServerSilent = useIsServerSilent();
+  const route = useSyncExternalStore(listenToRoutes, currentRoute, currentRoute);
+
+  const occasion = `${isConnected} ${isReachable} ${activeScreen}`;
+  const [closing, setClosing] = useState({ occasion, isClosed: false });
+  if (closing.occasion !== occasion) setClosing({ occasion, isClosed: false });
+
+  // The cart says it by itself.
+  if ((isReachable && !isServerSilent) || closing.isClosed || route === 'cart-detail') return null;
+  return isConnected && !isReachable ? (
+    <PoorInternetBar onPressClose={() => setClosing({ occasion, isClosed: true })} />
+  ) : (
+    <NoInternetBar />
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 30,
+    right: 30,
+    bottom: system === 'ios' ? 30 : 10,
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 4,
+    backgroundColor: appColors.c3a3a3a,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
+  },
+  message: { flex: 2 },
+  divider: { width: 1, height: 24, marginHorizontal: 12, backgroundColor: appColors.c898989 },
+  tryAgain: { flex: 1, alignItems: 'center' },
+  link: { textDecorationLine: 'underline', textAlign: 'center' },
+  alone: { flex: 1, textAlign: 'center' },
+  close: {
+    position: 'absolute',
+    top: -7,
+    left: -7,
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: appColors.c000,
+    backgroundColor: appColors.cfff,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+
+const defaultNote = `We want to keep serving you better, please update our app version.
+  new update contains several new features, bug fixes and performance
+  improvement.`;
+
+/** What an update brings. */
+export const UpdateNote = () => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  return (
+    <View style={[styles.box, { backgroundColor: getBrandColorWithOpacity(0.18, brandColor) }]}>
+      <View style={styles.heading}>
+        <View style={styles.disc}>
+          <Svg width={12} height={10} aria-hidden>
+            <Path d="M1.5 5l3 3.2l6-6.4" fill="none" stroke={appColors.c15a84e} strokeWidth={2} strokeLinecap="round" />
+          </Svg>
+        </View>
+        <AppText type="engsemibold" size={16} color={appColors.crgba087}>
+          {label('about_update', 'About update')}
+        </AppText>
+      </View>
+      <AppText color={appColors.crgba087} lineHeight={20} style={{ lineHeight: 20 }}>
+        {label('update_note', defaultNote)}
+        {'\n\n'}
+        {label('please_upadte', 'Please update our new app update.')}
+      </AppText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { padding: 16, gap: 12, borderRadius: 12 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  disc: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.cfff,
+  },
+});

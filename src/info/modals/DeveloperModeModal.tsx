@@ -1,0 +1,121 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PASS_CODE, TESTING_API_HOST } from '@/constants/buildSettings';
+import { setAppDevelopmentModeSettings } from '@/features/outlets/actions/setAppDevelopmentModeSettings';
+import { crashes } from '@/platform/crashes';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setIsDeveloperModeEnabled } from '@/store/setters/application';
+import { selectIsDeveloperMode } from '@/store/slices/applicationState';
+import { TextField } from '@/ui/forms/TextField';
+import { Toggle } from '@/ui/forms/Toggle';
+import { BottomSheet } from '@/ui/layout/BottomSheet';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
+
+const isTestingServer = (baseUrl: string) => TESTING_API_HOST !== '' && baseUrl.includes(TESTING_API_HOST);
+
+/** Points the app at another server and restaurant. On the testing server it can't be put away. */
+export const DeveloperModeModal = ({ isVisible, onClose }: ModalProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const isDeveloperMode = useAppSelector(selectIsDeveloperMode);
+  const baseUrl = useAppSelector((state) => state.applicationState.baseUrl);
+  const restaurantId = useAppSelector((state) => String(state.applicationState.restaurantId ?? ''));
+  const isShown = isVisible || isTestingServer(baseUrl);
+
+  const stored = { isVisible, url: baseUrl, id: restaurantId, isApplying: false };
+  const [form, setForm] = useState(stored);
+  const [passcode, setPasscode] = useState('');
+  if (form.isVisible !== isVisible) setForm(stored);
+
+  useEffect(() => {
+    if (!isShown) return;
+    crashes.hideScreen(true);
+    return () => crashes.hideScreen(false);
+  }, [isShown]);
+
+  const setIsApplying = (isApplying: boolean) => setForm((current) => ({ ...current, isApplying }));
+  const apply = async () => {
+    await dispatch(setAppDevelopmentModeSettings({ baseUrl: form.url, restaurantId: form.id }));
+    setIsApplying(false);
+  };
+
+  const onPressDone = () => {
+    if (passcode !== PASS_CODE) {
+      showAppAlert({ title: label('please_enter_valid_pass_code', 'please_enter_valid_pass_code') });
+    } else if (form.url === baseUrl && form.id === restaurantId) {
+      onClose();
+    } else {
+      setIsApplying(true);
+      showAppAlert({
+        title: label('apply_changes', 'Are you sure, you want to apply changes ?'),
+        noOfButtons: 2,
+        onPressOk: apply,
+        onPressCancel: () => setIsApplying(false),
+      });
+    }
+  };
+
+  const title = label('settings', 'Development Mode settings');
+  const field = { autoCapitalize: 'none', autoCorrect: false } as const;
+  return (
+    <BottomSheet
+      isVisible={isShown}
+      onClose={onClose}
+      label={title}
+      height="70%"
+      showMs={400}
+      hideMs={400}
+      header={<ModalTitleHeader title={title} onClose={onClose} />}
+    >
+      <View style={styles.content}>
+        <Toggle
+          label="Developer Mode"
+          isChecked={isDeveloperMode}
+          onChange={() => dispatch(setIsDeveloperModeEnabled())}
+        />
+        <TextField
+          {...field}
+          label={label('rest_id', 'Restaurant id')}
+          value={form.id}
+          onChangeText={(id) => setForm({ ...form, id })}
+        />
+        <TextField
+          {...field}
+          label={label('url', 'Base url')}
+          keyboardType="url"
+          value={form.url}
+          onChangeText={(url) => setForm({ ...form, url })}
+        />
+        <TextField
+          {...field}
+          label={label('passcode', 'Passcode')}
+          secureTextEntry
+          autoComplete="off"
+          value={passcode}
+          onChangeText={setPasscode}
+        />
+        <AppText size={12} color={appColors.crgba062}>
+          ex: https://staging.velmora.example/api/
+        </AppText>
+        <AppButton
+          title={label('done', 'Done')}
+          titleStyle={styles.capitals}
+          disabled={!form.url || !form.id || !passcode}
+          isBusy={form.isApplying}
+          onPress={onPressDone}
+        />
+      </View>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: sheetMargin, paddingTop: 8, paddingBottom: 24, gap: 16 },
+  capitals: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { BottomSheet } from '@/ui/layout/BottomSheet';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { navigateToStore } from '../actions/navigateToStore';
+import { UpdateNote } from '../components/UpdateNote';
+
+const stayOpen = () => {};
+
+/** Stands before the whole app while the installed version is too old for the server. */
+export const ForceUpdateScreen = () => {
+  const label = useLabel();
+  const isDownloading = useAppSelector((state) => state.applicationState.codePushDownloadProgress > 0);
+  const title = label('new_update_available', 'New Update Available!');
+
+  return (
+    <BottomSheet
+      isVisible
+      isDismissable={false}
+      onClose={stayOpen}
+      label={title}
+      contentStyle={styles.content}
+      footer={
+        <View style={styles.footer}>
+          <AppButton
+            title={label('update_now', 'update now')}
+            titleStyle={styles.capitals}
+            disabled={isDownloading}
+            onPress={navigateToStore}
+          />
+        </View>
+      }
+    >
+      <AppText role="heading" aria-level={2} type="bold" size={20} color={appColors.crgba087}>
+        {title}
+      </AppText>
+      <UpdateNote />
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 15, paddingTop: 24, gap: 20 },
+  footer: { paddingHorizontal: 15, paddingVertical: 20 },
+  capitals: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { type ApiResult, appPostRequest } from '@/api/client';
+import { systemAlert } from '@/platform/systemAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { store } from '@/store/store';
+import { OverlayHost } from '@/ui/layout/OverlayHost';
+import { FrenchiseeInquaryModalNew } from './FrenchiseeInquaryModalNew';
+
+jest.mock('@/api/client', () => ({ appPostRequest: jest.fn() }));
+const post = jest.mocked(appPostRequest);
+const showAlert = jest.spyOn(systemAlert, 'show').mockImplementation();
+const onClose = jest.fn();
+
+const setCallingCode = (countryCode: string) =>
+  act(async () => void store.dispatch(actionDispatcher(ActionTypes.SET_DEFAULT_COUNTRY_CALLING_CODE, { countryCode })));
+const type = (field: string, value: string) =>
+  fireEvent.change(screen.getByPlaceholderText(field), { target: { value } });
+const send = () => screen.getByRole('button', { name: 'Send Message' });
+const codeButton = () => screen.getByRole('button', { name: /^Select Your Country/ }).textContent;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await setCallingCode('+91');
+  render(
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <OverlayHost>
+          <FrenchiseeInquaryModalNew isVisible onClose={onClose} />
+        </OverlayHost>
+      </SafeAreaInsetsContext>
+    </Provider>,
+  );
+});
+
+const refusal = (errors?: Record<string, string>): ApiResult => ({
+  success: false,
+  msg: '',
+  isNetworkError: false,
+  error: { data: { errors } },
+});
+
+test.each<[string, ApiResult, string, boolean]>([
+  ['sent', { success: true, data: { success: true }, msg: '' }, 'Message sent Succesfully', true],
+  ['refused for its number', refusal({ number: 'Too short' }), 'Too short', false],
+  ['refused for something else', refusal({ city: 'Where?' }), 'something went wrong', false],
+  ['lost', { success: false, msg: 'Network Error', isNetworkError: true }, 'something went wrong', false],
+])('an enquiry that is %s', async (_, reply, message, isDone) => {
+  let answer = (_: ApiResult) => {};
+  post.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+
+  type('FullName', 'Asha Rao');
+  type('email', 'asha');
+  type('city', 'Surat');
+  expect(send()).toHaveProperty('disabled', true);
+  type('10 -', '98765-43210 99');
+  fireEvent.click(send());
+  expect(screen.getByRole('alert').textContent).toBe('Please enter a valid e-mail address');
+
+  type('email', 'asha@rao.example ');
+  fireEvent.click(send());
+  fireEvent.click(send());
+  await act(async () => answer(reply));
+
+  expect(post.mock.calls.map(([, body]) => body)).toEqual([
+    { name: 'Asha Rao', email: 'asha@rao.example', city: 'Surat', number: '+91 9876543210', message: '' },
+  ]);
+  expect(showAlert.mock.calls).toEqual([[expect.objectContaining({ title: 'Frenchise Inquiry', message })]]);
+  expect(onClose).toHaveBeenCalledTimes(isDone ? 1 : 0);
+  expect(screen.getByPlaceholderText('FullName')).toHaveProperty('value', isDone ? '' : 'Asha Rao');
+});
+
+test('the calling code is that of the outlet until the guest picks a country', async () => {
+  expect(codeButton()).toContain('+91');
+  await setCallingCode('+44');
+  expect(codeButton()).toContain('+44');
+
+  fireEvent.click(screen.getByRole('button', { name: /^Select Your Country/ }));
+  type('Search by country name...', 'FRANC');
+  fireEvent.click(screen.getByRole('button', { name: /^🇫🇷/ }));
+  await setCallingCode('+91');
+  expect(codeButton()).toContain('+33');
+});

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { BottomSheet } from '@/ui/layout/BottomSheet';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { sendFranchiseEnquiry } from '../actions/sendFranchiseEnquiry';
+import { EnquiryInputRow, EnquiryPhoneRow } from '../components/EnquiryInputRow';
+import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
+import { useCallingCode } from '../components/useCallingCode';
+import { changeEnquiry, emptyEnquiry, type Enquiry, isEmailAddress, isEnquiryComplete } from '../rules/enquiry';
+
+/** For guests who want to open an outlet of their own. Closed and opened again it still holds what was typed. */
+export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) => {
+  const label = useLabel();
+  const [enquiry, setEnquiry] = useState(emptyEnquiry);
+  const [isSending, setIsSending] = useState(false);
+  const [hasWrongEmail, setHasWrongEmail] = useState(false);
+  const { callingCode, flag, pickCountry, reset: resetCallingCode } = useCallingCode();
+
+  const handleSignUpInput = (row: keyof Enquiry) => (text: string) => {
+    setEnquiry((current) => changeEnquiry(current, row, text));
+    if (row === 'email') setHasWrongEmail(false);
+  };
+  const setDefaultValuesToInputs = () => {
+    setEnquiry(emptyEnquiry);
+    resetCallingCode();
+  };
+
+  const onFooterButtonPress = async () => {
+    if (!isEmailAddress(enquiry.email)) return setHasWrongEmail(true);
+    setIsSending(true);
+    const { isSent, refusal } = await sendFranchiseEnquiry(enquiry, callingCode);
+    setIsSending(false);
+    showAppAlert({
+      title: label('enquiry_alert', 'Frenchise Inquiry'),
+      message: isSent
+        ? label('enquiry_sent', 'Message sent Succesfully')
+        : refusal || label('enquiry_not_sent', 'something went wrong'),
+    });
+    if (!isSent) return;
+    setDefaultValuesToInputs();
+    onClose();
+  };
+
+  const inputOf = (row: keyof Enquiry) => ({ value: enquiry[row], onChangeText: handleSignUpInput(row) });
+  const title = label('enquiry_title', 'Franchise Inquiry');
+  return (
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={onClose}
+      label={title}
+      maxHeight="80%"
+      header={<ModalTitleHeader title={title} onClose={onClose} titleProps={{ size: 20, uppercase: false }} />}
+      contentStyle={styles.rows}
+      footer={
+        <View style={styles.footer}>
+          <AppButton
+            title={label('enquiry_send', 'Send Message')}
+            titleStyle={styles.capitals}
+            disabled={!isEnquiryComplete(enquiry)}
+            isBusy={isSending}
+            onPress={onFooterButtonPress}
+          />
+        </View>
+      }
+    >
+      <EnquiryInputRow {...inputOf('user_name')} placeholder={label('enquiry_name', 'FullName')} maxLength={30} />
+      <EnquiryInputRow
+        {...inputOf('email')}
+        placeholder={label('enquiry_email', 'email')}
+        keyboardType="email-address"
+        autoComplete="email"
+        autoCapitalize="none"
+        error={hasWrongEmail ? label('enquiry_wrong_email', 'Please enter a valid e-mail address') : undefined}
+      />
+      <EnquiryInputRow {...inputOf('city')} placeholder={label('enquiry_city', 'city')} maxLength={30} />
+      <EnquiryPhoneRow
+        {...inputOf('phone_number')}
+        placeholder={`10 - ${label('digit_no')}`}
+        callingCode={callingCode}
+        flag={flag}
+        onSelectCountry={pickCountry}
+      />
+      <EnquiryInputRow {...inputOf('message')} placeholder={label('enquiry_message', 'Message')} maxLength={150} />
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  rows: { paddingHorizontal: sheetMargin, paddingTop: 4, paddingBottom: 16, gap: 16 },
+  footer: { paddingHorizontal: sheetMargin, paddingVertical: 12 },
+  capitals: { textTransform: 'uppercase' },
+});

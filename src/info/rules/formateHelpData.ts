@@ -1,0 +1,16 @@
+import type { HelpPage, RestaurantLegals } from '@/constants/records/outlet';
+
+const pages = [
+  ['about_us', 'about_us', 'About Us'],
+  ['contact_us', 'contact_us', 'Contact Us'],
+  ['privacy_and_policy', 'privacy_policy', 'Privacy Policy'],
+  ['terms_and_conditions', 'terms_conditions', 'Terms & Conditions'],
+  ['return_policy', 'return_policy', 'Return, Refund, & Cancellation Policy'],
+] as const;
+
+/** The legal texts as the help screen lists them. A page without a text is left out. */
+export const formateHelpData = ({ restaurantLegals }: { restaurantLegals?: RestaurantLegals | null }): HelpPage[] =>
+  pages.flatMap(([member, name, displayName]) => {
+    const descriptionContent = restaurantLegals?.[member];
+    return descriptionContent ? [{ name, displayName, descriptionContent }] : [];
+  });

@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import type { HelpPage } from '@/constants/records/outlet';
+import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
+import { useLabel } from '@/shell/label';
+import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectLanguage } from '@/store/slices/applicationState';
+import { ForwardArrowSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { HelpLoader } from '../components/HelpLoader';
+
+export const HelpScreen = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const label = useLabel();
+  const language = useAppSelector(selectLanguage);
+  const pages = useAppSelector((state) => state.applicationState.restaurantLegals);
+  const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantLegals);
+  useReloadOnReconnect(() => dispatch(fetchRestaurantLegals()), language);
+
+  const open = ({ descriptionContent, displayName }: HelpPage) =>
+    navigation.navigate('help-content-screen', { content: descriptionContent, header: displayName });
+
+  return (
+    <ScreenFrame header={<DrawerScreensHeader title={label('help', 'Help')} onBack={navigation.goBack} />}>
+      {isLoading ? (
+        <HelpLoader />
+      ) : (
+        pages.map((page) => (
+          <AppTouchable
+            key={page.name}
+            role="link"
+            isDimming
+            hitSlop={0}
+            onPress={() => open(page)}
+            style={styles.page}
+          >
+            <AppText size={16} color={appColors.crgba087} style={styles.name}>
+              {page.displayName}
+            </AppText>
+            <ForwardArrowSvg fill={appColors.c898989} />
+          </AppTouchable>
+        ))
+      )}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingVertical: 12,
+    marginHorizontal: 20,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: appColors.crgba02,
+  },
+  name: { flex: 1 },
+});

@@ -1,0 +1,40 @@
+import { Suspense, useState } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
+import { type CloseKey, type GlobalModal, globalModals } from './modals';
+import { onFirstUse } from './onFirstUse';
+
+const ForceUpdateScreen = onFirstUse(() => import('@/info/modals/ForceUpdateScreen'), 'ForceUpdateScreen');
+
+export const onCloseModal = (key: CloseKey) => {
+  store.dispatch(globalModals[key].close());
+};
+
+/** Mounts its modal when it is first opened and keeps it from then on, so that it can move out and keep its inputs. */
+const Hosted = ({ closeKey }: { closeKey: CloseKey }) => {
+  const { component: Modal, isVisible, mayMount, isAlwaysMounted }: GlobalModal = globalModals[closeKey];
+  const isOpen = useAppSelector((state) => Boolean(isVisible(state.uiModalsState)));
+  const isAllowed = useAppSelector((state) => mayMount?.(state.uiModalsState) ?? true);
+  const [wasOpened, setWasOpened] = useState(Boolean(isAlwaysMounted));
+  if (isOpen && !wasOpened) setWasOpened(true);
+
+  if (!isAllowed || !wasOpened) return null;
+  return (
+    <Suspense>
+      <Modal isVisible={isOpen} onClose={() => onCloseModal(closeKey)} />
+    </Suspense>
+  );
+};
+
+const closeKeys = Object.keys(globalModals) as CloseKey[];
+
+/** The one place where sheets and pop-ups live that any screen may open. An app too old to go on shows nothing else. */
+export const GlobalModalHost = () => {
+  const isUpdateForced = useAppSelector((state) => state.uiModalsState.isNativeForceUpdate);
+  if (!isUpdateForced) return closeKeys.map((key) => <Hosted key={key} closeKey={key} />);
+  return (
+    <Suspense>
+      <ForceUpdateScreen />
+    </Suspense>
+  );
+};

@@ -1,0 +1,31 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Suspense } from 'react';
+import { BottomTabBar } from '@/features/home/components/BottomTabBar';
+import { HomeScreen } from '@/features/home/screens/HomeScreen';
+import type { RouteParams, TabName } from '@/shell/routes';
+import { ComesLaterScreen } from './ComesLaterScreen';
+
+const Tab = createBottomTabNavigator<Pick<RouteParams, TabName>>();
+
+const TabBar = ({ state, navigation }: BottomTabBarProps) => (
+  <BottomTabBar
+    activeIndex={state.index}
+    activeRouteName={state.routeNames[state.index] as TabName}
+    navigation={navigation}
+  />
+);
+
+/** All tabs are always here; the tab bar offers those that the outlet uses. */
+export const TabApp = () => (
+  <Tab.Navigator
+    initialRouteName="home"
+    backBehavior="initialRoute"
+    screenOptions={{ headerShown: false, animation: 'none' }}
+    screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+    tabBar={(props) => <TabBar {...props} />}
+  >
+    <Tab.Screen name="home" component={HomeScreen} />
+    <Tab.Screen name="offers" component={ComesLaterScreen} />
+    <Tab.Screen name="pay" component={ComesLaterScreen} />
+  </Tab.Navigator>
+);

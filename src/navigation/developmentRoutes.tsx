@@ -1,0 +1,8 @@
+import type { ComponentType } from 'react';
+import { onFirstUse } from './onFirstUse';
+
+/** Screens for whoever builds the app, opened by a link: `grubvella://kit-gallery?`. Builds for guests lack them. */
+export const developmentRoutes: Record<string, ComponentType> =
+  process.env.EXPO_PUBLIC_IS_DEVELOPMENT === 'yes'
+    ? { 'kit-gallery': onFirstUse(() => import('@/ui/gallery/KitGallery'), 'KitGallery') }
+    : {};

@@ -1,0 +1,221 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { ComponentType } from 'react';
+import {
+  toggleAccountDeletionTermsModal,
+  toggleAddressSelectionModal,
+  toggleAppDevelopmentSettings,
+  toggleApplyRewardsModal,
+  toggleAppUpdateModal,
+  toggleCartChargesModal,
+  toggleCustomerRewardsEarningModal,
+  toggleCutomizationModal,
+  toggleDecrementCustomizationModal,
+  toggleDeliveryAddressListModal,
+  toggleDineInTableSelectionModal,
+  toggleDiscountAppliedPopUp,
+  toggleFrenchiseeInquaryModal,
+  toggleIncrementCustomizationModal,
+  toggleLanguageSelectionModal,
+  toggleLoginModal,
+  toggleModifyTableBookingRequestModal,
+  toggleOfferDescriptionModal,
+  toggleOrderRateModal,
+  toggleOutletCitySelectionModal,
+  toggleOutletSelectionModal,
+  togglePaymentWebViewModal,
+  togglePaytmLoginModal,
+  toggleQrCodeScannerModal,
+  toggleRemeedRewardsPointsModal,
+  toggleSignUpModal,
+  toggleTakeAwayInfoModal,
+  toggleTermsModal,
+  toggleTransactionFailedModal,
+  toggleUpdateModal,
+} from '@/store/setters/modals';
+import type { UiModalsState } from '@/store/slices/uiModalsState';
+import type { AppThunk } from '@/store/thunk';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { ComesLaterModal } from './ComesLaterModal';
+import { onFirstUse } from './onFirstUse';
+
+export interface GlobalModal {
+  component: ComponentType<ModalProps>;
+  isVisible: (modals: UiModalsState) => boolean | undefined;
+  close: () => UnknownAction | AppThunk;
+  /** While it says no, the modal is not there at all and starts afresh afterwards. */
+  mayMount?: (modals: UiModalsState) => boolean;
+  /** It opens itself, so it can't wait to be opened before it is there. */
+  isAlwaysMounted?: boolean;
+}
+
+const comesLater = ComesLaterModal;
+const OutletCitySelectionModal = onFirstUse(
+  () => import('@/features/outlets/modals/OutletCitySelectionModal'),
+  'OutletCitySelectionModal',
+);
+
+/** Every global sheet and pop-up. Where two are open, the later one lies above the earlier. */
+export const globalModals = {
+  ACCOUNT_DELETION_MODAL: {
+    component: comesLater,
+    isVisible: (modals) => modals.isVisibleAccountDeletionTermsModal,
+    close: () => toggleAccountDeletionTermsModal({ isVisible: false }),
+  },
+  APPLY_REWARDS_MODAL: {
+    component: comesLater,
+    isVisible: (modals) => modals.isVisibleApplyRewardsModal,
+    close: () => toggleApplyRewardsModal({ isVisible: false }),
+  },
+  SIGNUP_MODAL: {
+    component: comesLater,
+    isVisible: (modals) => modals.isVisibleSignUpModal,
+    close: () => toggleSignUpModal({ isVisible: false }),
+    mayMount: (modals) => !modals.isVisibleDeliveryAddressListModal && !modals.isVisibleTakeAwayInfoModal,
+  },
+  DISCOUNT_APPLIED_POP_UP: {
+    component: comesLater,
+    isVisible: (modals) => modals.isVisibleAppliedDiscountPopUp,
+    close: () => toggleDiscountAppliedPopUp({ isVisible: false }),
+  },
+  REMEED_REWARDS_POINTS_MODAL: {
+    component: comesLater,
+    isVisible: (modals) => modals.isVisibleReemdRewardsPointsModal,
+    close: () => toggleRemeedRewardsPointsModal({ isVisible: false }),
+  },
+  LOGIN: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowLoginModal,
+    close: () => toggleLoginModal(false),
+  },
+  UPDATE_PROFILE: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowUpdateModal,
+    close: () => toggleUpdateModal(false),
+  },
+  ADDRESS_SELECTION: {
+    component: onFirstUse(() => import('@/features/location/modals/AddressSelectionModal'), 'AddressSelectionModal'),
+    isVisible: (modals) => modals.isShowAddressSelectionModal,
+    close: () => toggleAddressSelectionModal(false),
+  },
+  OUTLET_CITY_SELECTION: {
+    component: OutletCitySelectionModal,
+    isVisible: (modals) => modals.isShowOutletCitySelectionModal,
+    close: () => toggleOutletCitySelectionModal({ isVisible: false }),
+  },
+  /** The same list picks the outlet of a table booking. */
+  OUTLET_SELECTION: {
+    component: OutletCitySelectionModal,
+    isVisible: (modals) => modals.isShowOutletSelectionModal,
+    close: () => toggleOutletSelectionModal({ isVisible: false }),
+  },
+  ORDER_RATE: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowOrderRateModal,
+    close: () => toggleOrderRateModal(false),
+  },
+  ITEM_CUSTOMIZATION: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowCustomizationModal,
+    close: () => toggleCutomizationModal({ isVisible: false, selectedItem: null }),
+    mayMount: (modals) => modals.isShowCustomizationModal && Boolean(modals.selectedCutomizationItem),
+  },
+  INCREMENT_CUSTOMIZATION: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowIncrementCustomizationModal,
+    close: () => toggleIncrementCustomizationModal({ isVisible: false, selectedItem: null }),
+  },
+  DECREMENT_CUSTOMIZATION: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowDecrementCustomizationModal,
+    close: () => toggleDecrementCustomizationModal({ isVisible: false, selectedItem: null }),
+  },
+  TERMS: {
+    component: onFirstUse(() => import('@/info/modals/TermsModal'), 'TermsModal'),
+    isVisible: (modals) => modals.isShowTermsModal,
+    close: () => toggleTermsModal({ visible: false, type: null }),
+  },
+  PAYTM: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowPaytmLoginModal,
+    close: () => togglePaytmLoginModal(false),
+  },
+  PAYMENT_WEB_VIEW: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowPaymentWebViewModal,
+    close: () => togglePaymentWebViewModal(false),
+  },
+  TRANSACTION_FAILED: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowTransactionFailedModal,
+    close: () => toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }),
+  },
+  CART_CHARGES: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowCartChargesModal,
+    close: () =>
+      toggleCartChargesModal({ isVisible: false, chargesAndAmount: {}, offers: [], selected_ordering_mode: '' }),
+  },
+  OFFER_DESCRIPTION: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowOfferDescriptionModal,
+    close: () => toggleOfferDescriptionModal({ offer: {}, isVisible: false }),
+  },
+  QR_CODE_SCANNER: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowQrCodeScanner,
+    close: () => toggleQrCodeScannerModal({ isVisible: false }),
+  },
+  DINE_IN_TABLE_SELECTION: {
+    component: comesLater,
+    isVisible: (modals) => modals.isShowDineInSelectionModal,
+    close: () => toggleDineInTableSelectionModal(false),
+  },
+  CUSTOMER_REWARDS_EARNING: {
+    component: comesLater,
+    isVisible: (modals) => modals.isVisibleCustomerRewardsEarningModal,
+    close: () => toggleCustomerRewardsEarningModal({ isVisible: false, customersEarnedRewardsPoints: 0 }),
+  },
+  MODIFY_TABLE_BOOKING_REQUEST: {
+    component: comesLater,
+    isVisible: (modals) => modals.isVisibleModifyTableBookingRequestModal,
+    close: () => toggleModifyTableBookingRequestModal(false),
+  },
+  TAKE_AWAY_INFO_MODAL: {
+    component: onFirstUse(() => import('@/features/outlets/modals/TakeAwayInfoModal'), 'TakeAwayInfoModal'),
+    isVisible: (modals) => modals.isVisibleTakeAwayInfoModal,
+    close: () => toggleTakeAwayInfoModal({ isUpdateCart: false, isVisible: false }),
+    mayMount: (modals) => !modals.isVisibleDeliveryAddressListModal,
+  },
+  LANGUAGE_SELECTION: {
+    component: onFirstUse(() => import('@/features/outlets/modals/LanguageSelectionModal'), 'LanguageSelectionModal'),
+    isVisible: (modals) => modals.isShowLanguageSelectionModal,
+    close: () => toggleLanguageSelectionModal(false),
+  },
+  APP_UPDATE_MODAL: {
+    component: onFirstUse(() => import('@/engage/modals/AppUpdate'), 'AppUpdate'),
+    isVisible: (modals) => modals.isVisibleAppUpdateModal,
+    close: () => toggleAppUpdateModal({ isVisible: false, isMandatoryUpdate: false }),
+    isAlwaysMounted: true,
+  },
+  DELIVERY_ADDRESS_LIST_MODAL: {
+    component: onFirstUse(
+      () => import('@/features/location/modals/DeliveryAddressListModal'),
+      'DeliveryAddressListModal',
+    ),
+    isVisible: (modals) => modals.isVisibleDeliveryAddressListModal,
+    close: () => toggleDeliveryAddressListModal(false),
+  },
+  FRENCHISEE_INQUARY_MODAL: {
+    component: onFirstUse(() => import('@/info/modals/FrenchiseeInquaryModalNew'), 'FrenchiseeInquaryModalNew'),
+    isVisible: (modals) => modals.isVisibleFrenchiseeInquaryModal,
+    close: () => toggleFrenchiseeInquaryModal({ isVisible: false }),
+  },
+  DEVELOPMENT_MODE_SETTING_MODAL: {
+    component: onFirstUse(() => import('@/info/modals/DeveloperModeModal'), 'DeveloperModeModal'),
+    isVisible: (modals) => modals.isVisibleAppDevelopmentSettingModal,
+    close: () => toggleAppDevelopmentSettings({ isVisible: false }),
+    isAlwaysMounted: true,
+  },
+} satisfies Record<string, GlobalModal>;
+
+export type CloseKey = keyof typeof globalModals;
