@@ -21,6 +21,9 @@ const phoneParts = [
   ),
 ];
 
+/** An index file brings its whole package into the app. */
+const patterns = [{ regex: '^es-toolkit(/\\w+)?$', message: "Import the single file: 'es-toolkit/array/sortBy'." }];
+
 module.exports = [
   { ignores: ['dist', 'build', 'android', 'ios', '.expo', 'node_modules', 'test-results', 'playwright-report'] },
   ...expo,
@@ -30,13 +33,17 @@ module.exports = [
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/ban-ts-comment': 'error',
       'no-console': 'error',
+      // `axios.create` is the name that everybody knows.
+      'import/no-named-as-default-member': 'off',
     },
   },
   {
     files: ['src/**/*.{ts,tsx}'],
-    rules: { 'no-restricted-imports': ['error', { paths: [...rawParts, ...phoneParts] }] },
+    rules: { 'no-restricted-imports': ['error', { paths: [...rawParts, ...phoneParts], patterns }] },
   },
-  { files: ['src/ui/**'], rules: { 'no-restricted-imports': ['error', { paths: phoneParts }] } },
-  { files: ['src/platform/**'], rules: { 'no-restricted-imports': 'off' } },
+  { files: ['src/ui/**'], rules: { 'no-restricted-imports': ['error', { paths: phoneParts, patterns }] } },
+  { files: ['src/platform/**'], rules: { 'no-restricted-imports': ['error', { patterns }] } },
   { files: ['stand-in/**', 'e2e/**', 'tools/**'], rules: { 'no-console': 'off' } },
+  // The test tool's `use` is no hook.
+  { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
 ];

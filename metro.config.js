@@ -2,6 +2,10 @@ const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 
 const config = getSentryExpoConfig(__dirname, { includeWebReplay: false, includeWebFeedback: false });
 
+// Settings are written into the code when it is translated: translations for other settings don't count.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.toSorted());
+
 // The benchmark builds an empty app on the same libraries to compare with.
 if (process.env.APP_ENTRY) {
   config.resolver.resolveRequest = (context, name, platform) =>

@@ -1,11 +1,12 @@
 // Prints how the app compares with the least that its libraries need, as ratios within one run: npm run bench
 import { spawnSync } from 'node:child_process';
-import { chromium } from '@playwright/test';
+import { type BrowserContext, chromium } from '@playwright/test';
 import { startStandIn } from '../stand-in/server.ts';
 import { findBrowser } from './browser.ts';
 import { buildSettings } from './settings.ts';
 
 const rounds = 9;
+const outletName = 'Riverfront';
 
 const build = (folder: string, entry?: string) => {
   const env = { ...process.env, CI: '1', ...(entry && { APP_ENTRY: entry }) };
@@ -22,18 +23,24 @@ const executablePath = findBrowser();
 if (!executablePath) throw new Error('No browser was found. Set CHROMIUM to one.');
 const browser = await chromium.launch({ executablePath });
 
-/** Milliseconds from the request for the page to the text, with empty caches. */
-const timeTo = async (address: string, text: string, storage: Record<string, string> = {}) => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  await context.addInitScript((entries) => {
+/** What a guest's phone keeps between two visits. */
+type Memory = Awaited<ReturnType<BrowserContext['storageState']>>;
+
+const visit = async (address: string, text: string, storageState?: Memory) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
+  await context.addInitScript(() => {
     window.phone = { notificationPermission: 'authorized', locationPermission: 'denied' } as typeof window.phone;
-    for (const [key, value] of entries) localStorage.setItem(key, value);
-  }, Object.entries(storage));
+  });
   const page = await context.newPage();
   const start = performance.now();
   await page.goto(address, { waitUntil: 'commit' });
   await page.getByText(text).first().waitFor();
-  const time = performance.now() - start;
+  return { context, time: performance.now() - start };
+};
+
+/** Milliseconds from the request for the page to the text, with empty caches. */
+const timeTo = async (address: string, text: string, memory?: Memory) => {
+  const { context, time } = await visit(address, text, memory);
   await context.close();
   return time;
 };
@@ -48,19 +55,24 @@ build('dist/browser');
 build('dist/empty', './tools/bench/emptyApp');
 const [app, empty] = [await serve('dist/browser'), await serve('dist/empty')];
 
-const passedIntro = JSON.stringify({
-  intro_tracking_data: {
-    appLaunchScreen: true,
-    languageScreen: true,
-    notificationScreen: true,
-    locationScreen: true,
-    registrationComplete: true,
-  },
-});
+const memoryOf = async (address: string): Promise<Memory> => {
+  const steps = ['appLaunchScreen', 'languageScreen', 'notificationScreen', 'locationScreen', 'registrationComplete'];
+  const intro_tracking_data = Object.fromEntries(steps.map((step) => [step, true]));
+  const value = JSON.stringify({ intro_tracking_data });
+  const { origin } = new URL(address);
+  const localStorage = [{ name: 'store:applicationState', value }];
+  const { context } = await visit(address, outletName, { cookies: [], origins: [{ origin, localStorage }] });
+  await context.pages()[0]?.waitForTimeout(2000);
+  const memory = await context.storageState();
+  await context.close();
+  return memory;
+};
+
+const memory = await memoryOf(app.address);
 const times = { app: [] as number[], empty: [] as number[] };
 for (let round = 0; round < rounds; round += 1) {
   times.empty.push(await timeTo(empty.address, 'Ready'));
-  times.app.push(await timeTo(app.address, 'Riverfront', { 'store:applicationState': passedIntro }));
+  times.app.push(await timeTo(app.address, outletName, memory));
 }
 await Promise.all([app.close(), empty.close(), browser.close()]);
 

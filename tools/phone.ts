@@ -22,6 +22,5 @@ if (missing) {
   process.exit(1);
 }
 // The tests run offline; a phone build fetches its native packages.
-const { EXPO_OFFLINE: _, ...env } = process.env;
-process.exitCode =
-  spawnSync('expo', [`run:${system}`, ...process.argv.slice(3)], { stdio: 'inherit', env }).status ?? 1;
+process.env.EXPO_OFFLINE = '';
+process.exitCode = spawnSync('expo', [`run:${system}`, ...process.argv.slice(3)], { stdio: 'inherit' }).status ?? 1;

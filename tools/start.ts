@@ -11,7 +11,7 @@ if (port !== wanted) console.log(`Port ${wanted} is in use; taking ${port}.`);
 const bundlerPort = await freePort(port + 1000);
 const bundler = spawn('expo', ['start', '--port', String(bundlerPort), '--localhost'], {
   stdio: ['ignore', 'pipe', 'pipe'],
-  env: { ...process.env, BROWSER: 'none' },
+  env: { ...process.env, BROWSER: 'none', EXPO_PUBLIC_IS_DEVELOPMENT: 'yes' },
 });
 const say = (chunk: Buffer) => {
   const text = String(chunk);

@@ -39,11 +39,11 @@ const count = async (outcome: Promise<Outcome>, read: () => { passed: number; fa
 };
 const report = (name: string) => JSON.parse(readFileSync(`${results}/${name}.json`, 'utf8'));
 
-const bundle = (folder: string, ...platforms: string[]) =>
+const bundle = (folder: string, platforms: string[], env: Record<string, string> = {}) =>
   run(
     'expo',
     ['export', '--output-dir', `dist/${folder}`, ...platforms.flatMap((platform) => ['--platform', platform])],
-    { CI: '1' },
+    { CI: '1', ...env },
   );
 
 const steps: Record<string, Step> = {
@@ -60,8 +60,8 @@ const steps: Record<string, Step> = {
       return { passed: numPassedTests, failed: numFailedTests };
     }),
   'stand-in': () => run('node', ['--test', 'stand-in/**/*.test.ts']),
-  phones: () => bundle('phones', 'android', 'ios'),
-  browser: () => bundle('browser', 'web'),
+  phones: () => bundle('phones', ['android', 'ios']),
+  browser: () => bundle('browser', ['web'], { EXPO_PUBLIC_IS_DEVELOPMENT: 'yes' }),
   journeys: async () => {
     const browser = findBrowser();
     if (!browser)

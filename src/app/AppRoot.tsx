@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
+import { loadScreen } from '@/navigation/stackRoutes';
 import { persistor, store } from '@/store/store';
 import { KeyboardRoot } from '@/ui/layout/keyboard';
 import { loadFonts } from '@/ui/tokens/fontFiles';
@@ -12,7 +14,8 @@ import { onRootMount } from './onRootMount';
 export const AppRoot = () => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    void Promise.all([persistor.whenReady(), loadFonts()]).then(() => setIsReady(true));
+    const firstScreen = persistor.whenReady().then(() => loadScreen(getInitialScreen()));
+    void Promise.all([firstScreen, loadFonts()]).then(() => setIsReady(true));
   }, []);
   useEffect(onRootMount, []);
 

@@ -21,11 +21,13 @@ import { type FirstScreen, offerFirstUpdate, setAppInitDefaults } from './startU
 const { dispatch, getState } = store;
 const isEmpty = (value: object | null | undefined) => !value || Object.keys(value).length === 0;
 
+/** The start has fetched nothing: the phone was offline, or had not told yet that it is not. */
+let hasStartedOffline = false;
+
 /** Fetches whatever the start could not. */
 const initiateApiCallsOnNetworkStatusChange = async (connection: ConnectionState, screen: FirstScreen) => {
   const { applicationState: application, categoriesState, userState } = getState();
   const isReturning = isIntroCompleted(application.intro_tracking_data);
-  const hasStartedOffline = !initialInternetStatusRef.current?.isConnected;
 
   void setAppInitDefaults();
   if (!CodePushCheckingStatus.current && !isReturning) await offerFirstUpdate(screen);
@@ -36,8 +38,10 @@ const initiateApiCallsOnNetworkStatusChange = async (connection: ConnectionState
   if (hasStartedOffline || !application.restaurantName) await dispatch(fetchRestaurantSettings());
   if (!application.selectedOutLet || isEmpty(categoriesState.categoryList)) await chooseFirstOutlet();
   await dispatch(fetchOffersCount());
-  if (hasStartedOffline) initialInternetStatusRef.current = connection;
-  else if (isEmpty(application.restaurantLegals)) void dispatch(fetchRestaurantLegals());
+  if (hasStartedOffline) {
+    hasStartedOffline = false;
+    initialInternetStatusRef.current = connection;
+  } else if (isEmpty(application.restaurantLegals)) void dispatch(fetchRestaurantLegals());
 };
 
 const reconnect = (connection: ConnectionState, screen: FirstScreen) =>
@@ -66,12 +70,13 @@ const listenToTryAgain = (screen: FirstScreen) => {
 
 /** Keeps the store's word on the connection, and makes up for a start without one. Returns how to end it. */
 export const listenToConnection = (screen: FirstScreen) => {
+  hasStartedOffline = !initialInternetStatusRef.current?.isConnected;
   let isFirst = true;
   const endTryAgain = listenToTryAgain(screen);
   const endConnection = connectivity.listen((connection) => {
     if (connection.isInternetReachable !== null) dispatch(setIsInternetReachable(connection.isInternetReachable));
     // The first event repeats what the start has seen, unless the start took the phone for offline.
-    const isNews = !isFirst || !initialInternetStatusRef.current?.isConnected;
+    const isNews = !isFirst || hasStartedOffline;
     isFirst = false;
     if (!isNews || connection.isConnected === getState().applicationState.is_app_connected_to_internet) return;
     dispatch(setAppInternetStatus(connection.isConnected));

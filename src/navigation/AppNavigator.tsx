@@ -10,6 +10,7 @@ import { routingInstrumentation } from '@/shell/sharedRefs';
 import { setCurrentActiveScreen } from '@/store/setters/application';
 import { store } from '@/store/store';
 import { developmentRoutes } from './developmentRoutes';
+import { loadRestWhenIdle } from './onFirstUse';
 import { onNavigationStateChange } from './onNavigationStateChange';
 import { orderPlacedScreenOptions, screenOptions, stackRoutes } from './stackRoutes';
 
@@ -40,6 +41,7 @@ const onReadyNavigator = ({ initialRouteName, isAppIntroCompleted }: AppNavigato
   routingInstrumentation.registerNavigationContainer(navigationRef);
   routeNameRef.current = navigationRef.getCurrentRoute()?.name;
   store.dispatch(setCurrentActiveScreen(initialRouteName));
+  setTimeout(loadRestWhenIdle, 3000);
 };
 
 export const AppNavigator = (props: AppNavigatorProps) => {

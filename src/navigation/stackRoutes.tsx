@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentType } from 'react';
 import type { RouteName, TabName } from '@/shell/routes';
 import { ComesLaterScreen } from './ComesLaterScreen';
-import { onFirstUse } from './onFirstUse';
+import { type LoadedLater, onFirstUse } from './onFirstUse';
 
 export interface Route {
   screen: ComponentType;
@@ -32,7 +32,9 @@ export const stackRoutes: Record<Exclude<RouteName, TabName> | 'home', Route> = 
   'ios-notification-permission': {
     screen: onFirstUse(() => import('@/features/first-run/screens/NotificationAlert'), 'NotificationAlert'),
   },
-  'location-screen': comesLater,
+  'location-screen': {
+    screen: onFirstUse(() => import('@/features/location/screens/LocationScreen'), 'LocationScreen'),
+  },
   'signup-screen': comesLater,
   'help-screen': { screen: onFirstUse(() => import('@/info/screens/HelpScreen'), 'HelpScreen') },
   'help-content-screen': { screen: onFirstUse(() => import('@/info/screens/HelpContentScreen'), 'HelpContentScreen') },
@@ -83,9 +85,18 @@ export const stackRoutes: Record<Exclude<RouteName, TabName> | 'home', Route> = 
   view_all_vouchers: comesLater,
   'faq-detail': comesLater,
   membership: comesLater,
-  'select-location-screen': comesLaterFromBelow,
+  'select-location-screen': {
+    screen: onFirstUse(() => import('@/features/location/screens/SelectLocation'), 'SelectLocation'),
+    isFromBelow: true,
+  },
   'customer-rewards-points-view': comesLater,
   terms: comesLater,
+};
+
+/** Gets the code of a screen before it is drawn. */
+export const loadScreen = async (name: keyof typeof stackRoutes) => {
+  const { screen } = stackRoutes[name];
+  if ('load' in screen) await (screen as LoadedLater<object>).load();
 };
 
 export const screenOptions: NativeStackNavigationOptions = {

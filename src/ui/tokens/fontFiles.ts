@@ -49,5 +49,5 @@ const load = (faces: Record<string, number>) => loadAsync(faces).catch((error: u
 /** Ends when the first screen can be drawn. A font that fails is replaced by the system's: the app starts all the same. */
 export const loadFonts = async () => {
   await load(firstFaces);
-  void load({ ...laterFaces, [appFont.Wallpoet]: Wallpoet_400Regular });
+  requestIdleCallback(() => void load({ ...laterFaces, [appFont.Wallpoet]: Wallpoet_400Regular }));
 };

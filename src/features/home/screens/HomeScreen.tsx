@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { VersionLine } from '@/info/components/VersionLine';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleFrenchiseeInquaryModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
@@ -10,7 +10,6 @@ import {
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
-import { ForwardArrowSvg } from '@/ui/icons/icons';
 import { NoAddresses } from '@/ui/illustrations/illustrations';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { EmptyStateView } from '@/ui/items/EmptyStateView';
@@ -21,7 +20,9 @@ import { BogoBannerLoader } from '@/ui/loaders/loaders';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { HomeLinks } from '../components/HomeLinks';
 import { OutletSummary } from '../components/OutletSummary';
+import { ServiceNotice } from '../components/ServiceNotice';
 
 /** Without a connection nothing is on its way. */
 const selectIsFindingOutlet = (state: RootState) =>
@@ -71,8 +72,6 @@ const EnquiryBanner = () => {
 
 export const HomeScreen = () => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const label = useLabel();
   const outlet = useAppSelector(selectSelectedOutlet);
   const greeting = useAppSelector((state) => state.applicationState.HomeScreenLikeToOrderText);
   const tabBarHeight = useAppSelector(selectBottomTabBarHeight);
@@ -83,6 +82,7 @@ export const HomeScreen = () => {
       <View style={styles.logo}>
         <LogoImage />
       </View>
+      <ServiceNotice />
       {!!greeting && (
         <AppText role="heading" size={24} type="bold" color={appColors.crgba087}>
           {greeting}
@@ -90,10 +90,8 @@ export const HomeScreen = () => {
       )}
       {outlet ? <OutletSummary outlet={outlet} onPressStore={chooseOutlet} /> : <NoOutlet onChoose={chooseOutlet} />}
       <EnquiryBanner />
-      <AppTouchable role="link" hitSlop={0} onPress={() => navigation.navigate('help-screen')} style={styles.help}>
-        <AppText color={appColors.crgba087}>{label('help', 'Help')}</AppText>
-        <ForwardArrowSvg fill={appColors.c898989} />
-      </AppTouchable>
+      <HomeLinks />
+      <VersionLine />
     </ScreenFrame>
   );
 };
@@ -105,12 +103,4 @@ const styles = StyleSheet.create({
   choose: { alignSelf: 'stretch' },
   enquiry: { gap: 10 },
   banner: { height: 120, borderRadius: 16 },
-  help: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 48,
-    borderTopWidth: 1,
-    borderTopColor: appColors.crgba01,
-  },
 });

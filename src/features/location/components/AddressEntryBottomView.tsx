@@ -18,8 +18,8 @@ interface AddressEntryBottomViewProps {
   isUserExceededApiRateLimit: boolean;
   /** Opens the search. */
   onChange: () => void;
-  /** The guest goes on to the details: the place has to stay from here on. */
-  onSave: () => void;
+  /** The place has to stay from here on. */
+  onEnterDetails: () => void;
 }
 
 /** Adds an address at the guest's point, or changes a saved one. */
@@ -34,7 +34,7 @@ export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
   const isWaiting = isOpening || isUpdatingAddress || isLoadingCurrentLocation;
 
   const onSave = () => {
-    props.onSave();
+    props.onEnterDetails();
     setShowAddressView(true);
   };
 

@@ -22,12 +22,12 @@ const MapLoaderOverlay = ({ bottomPadding }: { bottomPadding: number }) => (
   </View>
 );
 
-const paddingOf = (height: number) =>
-  IS_HAS_HEIGHT_GREATER ? (height ? height - 56 : 336) : height ? height - 91 : 322;
+/** Before the panel is measured, and how much less than its height counts: the map ends behind it. */
+const [paddingAtFirst, overlap] = IS_HAS_HEIGHT_GREATER ? [336, 56] : [322, 91];
 
 export const LocationMapView = (props: LocationMapViewProps) => {
   const { isFollowingPhone, isLoading, mapBottomPadding, mapEvents, onChange } = props;
-  const bottomPadding = Math.max(0, paddingOf(mapBottomPadding));
+  const bottomPadding = mapBottomPadding ? Math.max(0, mapBottomPadding - overlap) : paddingAtFirst;
 
   return (
     <View style={styles.area}>

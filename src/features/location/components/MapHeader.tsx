@@ -21,7 +21,7 @@ export const MapHeader = ({ onChange }: { onChange: () => void }) => {
     <>
       <View style={[styles.header, { height: top + 55, paddingTop: top }]}>
         <AppTouchable
-          aria-label="Back"
+          aria-label={label('back', 'Back')}
           hitSlop={{ top: 19, bottom: 19, left: 15, right: 15 }}
           onPress={goBack}
           style={({ pressed }) => pressed && { opacity: 0.7 }}

@@ -8,6 +8,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions, getBottomUniversalPadding } from '@/ui/tokens/dimensions';
 import { AddressEntryBottomView } from '../components/AddressEntryBottomView';
 import { ConfirmLocationPanel } from '../components/ConfirmLocationPanel';
+import type { LocationParams } from '../components/isAnimateToCurrentLocation';
 import { LocationMapView } from '../components/LocationMapView';
 import { ProceedPanel } from '../components/ProceedPanel';
 import { SearchDeliveryAddressModal } from '../components/SearchDeliveryAddressModal';
@@ -16,10 +17,18 @@ import { useAskForPlaceOnBack } from '../components/useAskForPlaceOnBack';
 import { useIsNavigating } from '../components/useIsNavigating';
 import { useLocationMap } from '../components/useLocationMap';
 
+/** The search in an edit can open this screen anew, with the phone's place but without the address. It is still meant. */
+const useEditedAddress = ({ viewType, editAddressData }: LocationParams) => {
+  const [edited, setEdited] = useState(editAddressData);
+  if (editAddressData && editAddressData !== edited) setEdited(editAddressData);
+  return viewType === 'editAddressView' ? edited : editAddressData;
+};
+
 /** Where the guest says on a map where they are, or where an address of theirs lies. */
 export const LocationScreen = () => {
   const { params = {} } = useRoute<RouteProp<RouteParams, 'location-screen'>>();
-  const { viewType, editAddressData } = params;
+  const { viewType } = params;
+  const editAddressData = useEditedAddress(params);
   const isUserExceededApiRateLimit = useAppSelector((state) => state.locationState.isUserExceededApiRateLimit);
   const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
   const isNavigating = useIsNavigating();
@@ -41,9 +50,10 @@ export const LocationScreen = () => {
       return <ConfirmLocationPanel isWaiting={isFetchingUserLocation || isNavigating} />;
     return (
       <AddressEntryBottomView
+        key={editAddressData?.customer_address_id}
         {...panelProps}
         {...{ isPressedCurrentLocationButton, editAddressData }}
-        onSave={map.holdPlace}
+        onEnterDetails={map.holdPlace}
       />
     );
   };

@@ -1,9 +1,8 @@
+import { storePoint } from '@/features/location/actions/storePoint';
 import { report } from '@/api/report';
 import type { LatLong } from '@/constants/records/address';
 import { position } from '@/platform/position';
 import type { PositionOptions } from '@/platform/position.types';
-import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
@@ -39,7 +38,7 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
       dispatch(setHasLocationServiceOff(false));
       const userLatLong = { latitude, longitude };
       if (!isOvertaken(run)) {
-        dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, userLatLong));
+        dispatch(storePoint(userLatLong));
         void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run }));
       }
       return userLatLong;

@@ -1,11 +1,10 @@
 import type { LatLong } from '@/constants/records/address';
 import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
 import { isAllowed } from '@/features/first-run/rules/isAllowed';
+import { storePoint } from '@/features/location/actions/storePoint';
 import { waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
 import { fbDeepLinkTable, isNotificationScreenShownRef, notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
-import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import { selectOutletCount } from '@/store/slices/applicationState';
@@ -71,7 +70,7 @@ const chooseByPosition =
       return {};
     }
 
-    if (point) dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, point));
+    if (point) dispatch(storePoint(point));
     else if (isReturning(getState()) && !isAskedThere) dispatch(toggleDeliveryAddressListModal(true));
     const nearestTo = selectUserLatLong(getState());
     return { menuLoaded: dispatch(openNearest(nearestTo, run)), coords: nearestTo ?? undefined };
