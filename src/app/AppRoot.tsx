@@ -3,6 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
+import { restoreOutlet } from '@/features/outlets/actions/restoreOutlet';
 import { loadScreen } from '@/navigation/stackRoutes';
 import { persistor, store } from '@/store/store';
 import { KeyboardRoot } from '@/ui/layout/keyboard';
@@ -14,7 +15,10 @@ import { onRootMount } from './onRootMount';
 export const AppRoot = () => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    const firstScreen = persistor.whenReady().then(() => loadScreen(getInitialScreen()));
+    const firstScreen = persistor.whenReady().then(() => {
+      store.dispatch(restoreOutlet());
+      return loadScreen(getInitialScreen());
+    });
     void Promise.all([firstScreen, loadFonts()]).then(() => setIsReady(true));
   }, []);
   useEffect(onRootMount, []);

@@ -5,27 +5,14 @@ import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setTryAgainFlag } from '@/store/setters/application';
-import type { RootState } from '@/store/state';
 import { CrossSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { useIsServerSilent } from './useIsServerSilent';
 
 const listenToRoutes = (listener: () => void) => navigationRef.addListener('state', listener);
 const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
-
-/** The number of outlets is kept over restarts and failures: without one no settings have ever arrived. */
-const selectHasSettings = ({ applicationState: state }: RootState) =>
-  Boolean(state.restaurantName || state.outletCount > 0);
-
-/** The phone is online, and yet the restaurant has never answered. Stays true while the next try runs. */
-const useIsServerSilent = () => {
-  const hasSettings = useAppSelector(selectHasSettings);
-  const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantSettings);
-  const [hasTried, setHasTried] = useState(false);
-  if (!hasTried && !isLoading) setHasTried(true);
-  return hasTried && !hasSettings;
-};
 
 const Bar = ({ children }: { children: ReactNode }) => (
   <View role="status" style={styles.bar}>

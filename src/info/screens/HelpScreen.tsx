@@ -13,6 +13,7 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { HelpLoader } from '../components/HelpLoader';
+import { NothingLoaded } from '../components/NothingLoaded';
 
 export const HelpScreen = () => {
   const dispatch = useAppDispatch();
@@ -28,9 +29,9 @@ export const HelpScreen = () => {
 
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('help', 'Help')} onBack={navigation.goBack} />}>
-      {isLoading ? (
-        <HelpLoader />
-      ) : (
+      {isLoading && <HelpLoader />}
+      {!isLoading && pages.length === 0 && <NothingLoaded onTryAgain={() => dispatch(fetchRestaurantLegals())} />}
+      {!isLoading &&
         pages.map((page) => (
           <AppTouchable
             key={page.name}
@@ -45,8 +46,7 @@ export const HelpScreen = () => {
             </AppText>
             <ForwardArrowSvg fill={appColors.c898989} />
           </AppTouchable>
-        ))
-      )}
+        ))}
     </ScreenFrame>
   );
 };

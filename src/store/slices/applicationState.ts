@@ -131,3 +131,6 @@ export const selectSelectedOrderingMode = ({ applicationState: state }: RootStat
 /** Connected, and the internet answers through that connection. */
 export const selectIsOnline = ({ applicationState: state }: RootState) =>
   Boolean(state.is_app_connected_to_internet && state.isInternetReachable);
+/** The restaurant's settings have arrived at least once, maybe at an earlier start: a failed try keeps the number of outlets. */
+export const selectHasSettings = ({ applicationState: state }: RootState) =>
+  Boolean(state.restaurantName || state.outletCount > 0);

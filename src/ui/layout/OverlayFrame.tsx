@@ -1,10 +1,11 @@
+import { BlurView } from 'expo-blur';
 import { type ComponentRef, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { backButton } from '@/platform/backButton';
 import { appColors } from '@/ui/tokens/colors';
 import type { ModalProps } from './modalProps';
-import { OverlayContext } from './OverlayHost';
+import { appBehind, OverlayContext } from './OverlayHost';
 import { overlayList } from './overlays';
 import { useFocusInside } from './useFocusInside';
 
@@ -25,6 +26,8 @@ export interface OverlayProps extends ModalProps {
   showMs?: number;
   hideMs?: number;
   backdropColor?: string;
+  /** Blurs what lies behind by this many points instead of dimming it. */
+  blur?: number;
   testID?: string;
 }
 
@@ -39,6 +42,17 @@ interface OverlayFrameProps extends OverlayProps {
   progress: SharedValue<number>;
 }
 
+/** A point is five steps of the library's hundred. Phones that are too old for it get a white veil. */
+const Blur = ({ points }: { points: number }) => (
+  <BlurView
+    tint="light"
+    intensity={points * 5}
+    blurMethod="dimezisBlurViewSdk31Plus"
+    blurTarget={appBehind}
+    style={StyleSheet.absoluteFill}
+  />
+);
+
 /** What sheets and modals share: the backdrop, the ways to close them, and the order of events. */
 export const OverlayFrame = ({
   label,
@@ -48,6 +62,7 @@ export const OverlayFrame = ({
   showMs = 300,
   hideMs = 200,
   backdropColor = appColors.crgba053,
+  blur,
   testID,
   progress,
   ...dismissal
@@ -82,7 +97,8 @@ export const OverlayFrame = ({
   const fading = useAnimatedStyle(() => ({ opacity: progress.get() }));
   return (
     <View ref={area} role="dialog" aria-modal aria-label={label} tabIndex={-1} testID={testID} style={styles.area}>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }, fading]}>
+      <Animated.View style={[StyleSheet.absoluteFill, !blur && { backgroundColor: backdropColor }, fading]}>
+        {!!blur && <Blur points={blur} />}
         <Pressable
           testID="backdrop"
           aria-hidden

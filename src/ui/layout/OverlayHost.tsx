@@ -1,9 +1,21 @@
-import { createContext, type ReactNode, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import { BlurTargetView } from 'expo-blur';
+import {
+  type ComponentRef,
+  createContext,
+  createRef,
+  type ReactNode,
+  useId,
+  useLayoutEffect,
+  useSyncExternalStore,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Overlay, overlayList } from './overlays';
 
 /** For what is drawn inside an overlay: which one it is, and whether it is on its way out. */
 export const OverlayContext = createContext<Pick<Overlay, 'id' | 'isOpen'>>({ id: '', isOpen: true });
+
+/** What Android has to be shown in order to blur it. */
+export const appBehind = createRef<ComponentRef<typeof View>>();
 
 /** Neither screen readers nor, in the browser, the Tab key get there. */
 const outOfReach = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered });
@@ -18,9 +30,9 @@ export const OverlayHost = ({ children }: { children: ReactNode }) => {
 
   return (
     <View style={styles.app}>
-      <View style={styles.app} {...outOfReach(top !== undefined)}>
+      <BlurTargetView ref={appBehind} style={styles.app} {...outOfReach(top !== undefined)}>
         {children}
-      </View>
+      </BlurTargetView>
       {overlays.map(({ id, isOpen, content }) => (
         <View
           key={id}

@@ -6,11 +6,10 @@ import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
 import type { ChosenLanguage } from '@/features/outlets/actions/tellLanguage';
 import { notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
-import { selectLanguage, selectOutletCount } from '@/store/slices/applicationState';
+import { selectLanguage, selectOutletCount, selectHasSettings } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { isAllowed } from '../rules/isAllowed';
-import { selectHasSettings } from '../rules/selectHasSettings';
 import { finishFirstRun } from './finishFirstRun';
 import { trackIntroScreenNavigation } from './trackIntroScreenNavigation';
 

@@ -25,7 +25,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { askForNotifications } from '../actions/askForNotifications';
 import { confirmLanguage } from '../actions/confirmLanguage';
 import { LanguageChoice } from '../components/LanguageChoice';
-import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
+import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 
 /** The first screen of a new guest. */
 export const LanguageSelection = () => {

@@ -15,7 +15,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { continueAfterNotifications } from '../actions/continueAfterNotifications';
 import { NotificationDialog } from '../components/NotificationDialog';
 import { useNotificationStep } from '../components/useNotificationStep';
-import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
+import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 
 /** Points from the words up to the question. */
 const Arrow = () => (

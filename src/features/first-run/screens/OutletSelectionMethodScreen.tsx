@@ -12,7 +12,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { Town } from '../components/Town';
 import { useLocating } from '../components/useLocating';
-import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
+import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 
 /** Asks how to find the guest's outlet. The screens it leads to end the first run. */
 export const OutletSelectionMethodScreen = () => {

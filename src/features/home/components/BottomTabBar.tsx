@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useOfflineBarRoom } from '@/features/first-run/components/useOfflineBarRoom';
+import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 import { useLabel } from '@/shell/label';
 import type { TabName } from '@/shell/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

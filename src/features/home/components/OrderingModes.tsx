@@ -32,6 +32,7 @@ export const OrderingModes = () => {
   const now = useNow();
   const modes = Object.values(useAppSelector(selectOrderingModeTabs));
   const selected = useAppSelector(selectSelectedModeKey);
+  if (!modes.length) return null;
 
   return (
     <View role="radiogroup" aria-label={label('ordering_mode', 'How would you like to order?')} style={styles.modes}>

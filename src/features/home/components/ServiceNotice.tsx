@@ -21,7 +21,8 @@ export const ServiceNotice = () => {
   const isOff = (orderingModeData = selected) => checkIsOrderingModeOff({ orderingModeData }, now);
   const off = {
     checkIsOutletClosed: checkIsOutletOff({ outlet }, now),
-    isSelectedDeliveryConfigIsOff: isOff(),
+    // Without any mode nothing is known yet.
+    isSelectedDeliveryConfigIsOff: modes.length > 0 && isOff(),
     areAllOrderingModesOff: modes.length > 0 && modes.every(isOff),
   };
   if (!Object.values(off).includes(true)) return <OrderingModeInfoView />;

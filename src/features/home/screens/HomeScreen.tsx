@@ -23,6 +23,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { HomeLinks } from '../components/HomeLinks';
 import { OutletSummary } from '../components/OutletSummary';
 import { ServiceNotice } from '../components/ServiceNotice';
+import { useWholeOutletList } from '../components/useWholeOutletList';
 
 /** Without a connection nothing is on its way. */
 const selectIsFindingOutlet = (state: RootState) =>
@@ -75,6 +76,7 @@ export const HomeScreen = () => {
   const outlet = useAppSelector(selectSelectedOutlet);
   const greeting = useAppSelector((state) => state.applicationState.HomeScreenLikeToOrderText);
   const tabBarHeight = useAppSelector(selectBottomTabBarHeight);
+  useWholeOutletList();
   const chooseOutlet = () => dispatch(toggleOutletCitySelectionModal({ isVisible: true }));
 
   return (

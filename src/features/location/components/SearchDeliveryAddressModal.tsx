@@ -1,3 +1,5 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
@@ -7,10 +9,22 @@ import { AddressSearchHeader } from './AddressSearchHeader';
 import { AddressSearchResults } from './AddressSearchResults';
 import { useAddressSearch } from './useAddressSearch';
 
+/** After too many searches the guest is offered the phone's position. The map that it opens is the one below. */
+const useCloseForMap = (onClose: () => void) => {
+  const params = use(NavigationRouteContext)?.params;
+  const lastParams = useRef(params);
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (lastParams.current !== params) close();
+    lastParams.current = params;
+  }, [params]);
+};
+
 /** The search for a place over the map, which then shows the one chosen. */
 export const SearchDeliveryAddressModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const search = useAddressSearch();
+  useCloseForMap(onClose);
   return (
     <BottomSheet
       isVisible={isVisible}

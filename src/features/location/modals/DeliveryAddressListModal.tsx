@@ -73,7 +73,7 @@ export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => 
       onDismiss={(way) => way === 'back' && onClose()}
       label={label('select_your_location', 'SELECT YOUR LOCATION')}
       maxHeight="85%"
-      backdropColor={appColors.crgba255}
+      blur={5}
       style={styles.sheet}
     >
       <LocationPermissionView onClose={onClose} />

@@ -99,7 +99,7 @@ export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {
       isDismissable={false}
       showMs={50}
       hideMs={400}
-      backdropColor={appColors.crgba255}
+      blur={10}
       style={styles.card}
       contentStyle={styles.content}
     >

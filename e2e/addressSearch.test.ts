@@ -1,0 +1,41 @@
+import { expect, test } from './guest.ts';
+import { kiteMakersStreet, searchPlace } from './map.ts';
+
+const phone = { notificationPrompt: 'allow', locationPrompt: 'allow', position: kiteMakersStreet } as const;
+const time = '2027-03-05T13:00:00+05:30';
+
+test('a search that fails says so, and the next one succeeds', async ({ page, openApp }) => {
+  const faults = { fetch_Latitude_longitude_from_place_id: { status: 500, times: 1 } };
+  await openApp({ phone, time, faults });
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'No thanks' }).click();
+  await searchPlace(page, 'nowhere at all');
+  await expect(page.getByText('No address found')).toBeVisible();
+
+  await searchPlace(page, 'salt pan');
+  await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('We could not find out where this address is');
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
+  await expect(page.getByRole('button', { name: 'Proceed' })).toBeVisible();
+});
+
+test('who has searched too often can take the place of the phone', async ({ page, openApp }) => {
+  await openApp({ phone, time, faults: { search_address: { status: 429 } } });
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'No thanks' }).click();
+  await searchPlace(page, 'salt pan');
+  const alert = page.getByRole('alertdialog', { name: 'Too many requests' });
+  await alert.getByRole('button', { name: 'Current location' }).click();
+  await expect(page.getByText('Kite Makers Street')).toBeVisible();
+});
+
+for (const status of [429, 500])
+  test(`a place can be chosen, too, when its name is not to be had: ${status}`, async ({ page, openApp }) => {
+    await openApp({ phone, time, faults: { fetch_address_from_lat_long: { status } } });
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await page.getByRole('button', { name: 'Locate nearest store' }).click();
+    await page.getByRole('button', { name: 'Proceed' }).click();
+    await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
+  });

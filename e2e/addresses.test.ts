@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './guest.ts';
+import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
+
+const guest = { isReturning: true, isLoggedIn: true, time: '2027-03-05T13:00:00+05:30' } as const;
+
+const openAddresses = (page: Page) => page.getByRole('link', { name: 'Manage addresses' }).click();
+const form = (page: Page) => page.getByRole('dialog', { name: 'Enter address details' });
+
+/** The guest reads the message and goes on. */
+const expectAlert = async (page: Page, message: string) => {
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText(message);
+  await alert.getByRole('button', { name: 'OK' }).click();
+};
+
+test('a new address is saved as typed and placed, also at the second try', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    ...guest,
+    phone: { position: kiteMakersStreet },
+    faults: { add_address: { refuse: 'We are moving house', times: 1 } },
+  });
+  await openAddresses(page);
+  await page.getByRole('button', { name: 'Add new address' }).click();
+  await expect(page.getByText('Kite Makers Street')).toBeVisible();
+  await pullMap(page, 200);
+  await expect(page.getByText('Peepal Lane, Navrangpura')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Add more address details' }).click();
+  await form(page).getByRole('radio', { name: 'Other' }).click();
+  await form(page).getByPlaceholder('Name').fill('Kite club');
+  await form(page).getByPlaceholder('Complete address').fill('Hall 2');
+  await form(page).getByPlaceholder('Landmark').fill('Blue gate');
+  await form(page).getByRole('button', { name: 'Confirm address' }).click();
+  await expectAlert(page, 'We are moving house');
+  await form(page).getByRole('button', { name: 'Confirm address' }).click();
+
+  await expect(page.getByText('Hall 2, Blue gate, Ahmedabad, Gujarat')).toBeVisible();
+  const { addresses } = (await standIn.state()).guest;
+  expect(addresses.at(-1)).toMatchObject({
+    tag: 'Kite club',
+    location_name: expect.stringContaining('Peepal Lane'),
+  });
+});
+
+test('without a position the place comes first, then its address', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...guest, addresses: 0, phone: { locationPermission: 'denied' } });
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await openAddresses(page);
+  await page.getByRole('button', { name: 'Add new address' }).click();
+  await page.getByRole('button', { name: 'Locate manually' }).click();
+  await searchPlace(page, 'sunbird');
+  await page.getByRole('button', { name: 'Sunbird Tower' }).click();
+  await page.getByRole('button', { name: 'Add more address details' }).click();
+  await form(page).getByRole('radio', { name: 'Work' }).click();
+  await form(page).getByPlaceholder('Complete address').fill('Floor 9');
+  await form(page).getByPlaceholder('Landmark').fill('Fountain');
+  await form(page).getByRole('button', { name: 'Confirm address' }).click();
+
+  await expect(page.getByText('Floor 9, Fountain')).toBeVisible();
+  expect((await standIn.state()).guest.addresses).toMatchObject([{ latitude: 23.0274, region: 'Sunbird Tower' }]);
+});
+
+test('an edited address stays where it is, whatever the phone does meanwhile', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...guest, faults: { edit_address: { status: 500, times: 1 } } });
+  await openAddresses(page);
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  await page.getByRole('button', { name: 'Edit and proceed' }).click();
+  await form(page).getByPlaceholder('Landmark').fill('Green gate');
+  await phone.set({ appState: 'background' });
+  await phone.set({ appState: 'active' });
+  await pause(page);
+  await form(page).getByRole('button', { name: 'Confirm address' }).click();
+  await expectAlert(page, 'Something went wrong');
+  await form(page).getByRole('button', { name: 'Confirm address' }).click();
+
+  await expect(page.getByText('Old Mill Studios, Green gate')).toBeVisible();
+  const [, work] = (await standIn.state()).guest.addresses;
+  expect(work).toMatchObject({ latitude: 23.0242, longitude: 72.5671, region: 'Ellisbridge' });
+});
+
+test('an address goes when the guest is sure and the server agrees', async ({ page, openApp }) => {
+  await openApp({ ...guest, faults: { delete_address: { refuse: 'An order is on its way there', times: 1 } } });
+  await openAddresses(page);
+  const press = async (answer: string) => {
+    await page.getByRole('button', { name: 'Delete Home' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();
+  };
+  await press('Cancel');
+  await press('OK');
+  await expectAlert(page, 'An order is on its way there');
+  await expect(page.getByText('Peepal Lane Apartments')).toBeVisible();
+  await press('OK');
+  await expect(page.getByText('Peepal Lane Apartments')).toBeHidden();
+  await expect(page.getByText('Old Mill Studios')).toBeVisible();
+});
+
+test('addresses that cannot be loaded are not gone', async ({ page, openApp }) => {
+  const standIn = await openApp(guest);
+  await openAddresses(page);
+  await expect(page.getByText('Old Mill Studios')).toBeVisible();
+  await standIn.on('fetch_saved_address_list', { status: 500 });
+  await page.reload();
+  await openAddresses(page);
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByText('Old Mill Studios')).toBeVisible();
+});

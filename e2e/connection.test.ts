@@ -1,0 +1,61 @@
+import { expect, test } from './guest.ts';
+
+/** What a first start asks the restaurant's server. */
+const startKeys = [
+  'fetch_restaurant_settings',
+  'fetch_language_list',
+  'fetch_language_labels',
+  'fetch_outlet_list',
+  'register_user_device',
+] as const;
+
+test('a first start without connection goes on when it returns', async ({ page, openApp, phone }) => {
+  await openApp({ phone: { isConnected: false, notificationPrompt: 'allow' } });
+  await expect(page.getByText('No internet available')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
+
+  await phone.set({ isConnected: true });
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('heading', { name: 'Help us find you' })).toBeVisible();
+  await expect(page.getByText('No internet available')).toBeHidden();
+});
+
+test('a later start without connection shows what is known, and catches up', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true, phone: { isConnected: false } });
+  await expect(page.getByText('No internet available')).toBeVisible();
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  expect(await standIn.requests()).toEqual([]);
+
+  await phone.set({ isConnected: true });
+  await expect(page.getByText('No internet available')).toBeHidden();
+  await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
+});
+
+test('a phone that is slow to tell its connection is not taken for offline for good', async ({ page, openApp }) => {
+  await openApp({ outlets: 1, phone: { connectivityDelay: 1000, notificationPrompt: 'allow' } });
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Riverfront')).toBeVisible();
+});
+
+test('the guest can try again while the restaurant does not answer', async ({ page, openApp }) => {
+  const faults = Object.fromEntries(startKeys.map((key) => [key, { drop: true }]));
+  const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' }, faults });
+  const tryAgain = page.getByRole('button', { name: /try.again/i });
+  await expect(tryAgain).toBeVisible();
+
+  await Promise.all(startKeys.map((key) => standIn.on(key, {})));
+  await tryAgain.click();
+  await expect(page.getByRole('img', { name: 'Grubvella' })).toBeVisible();
+  await expect(tryAgain).toBeHidden();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Riverfront')).toBeVisible();
+});
+
+test('a network without internet is told, and can be put aside', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true });
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  await phone.set({ isInternetReachable: false });
+  await expect(page.getByText('Poor internet connection')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('Poor internet connection')).toBeHidden();
+});

@@ -1,0 +1,24 @@
+import { buildSettings } from '../tools/settings.ts';
+import { expect, test } from './guest.ts';
+
+test('developer mode moves the app to another restaurant, without the login', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await page.getByText('App Version').click({ clickCount: 7 });
+  const sheet = page.getByRole('dialog', { name: 'Development Mode settings' });
+  const alert = page.getByRole('alertdialog');
+  await sheet.getByLabel('Restaurant id').fill('7');
+  await sheet.getByLabel('Passcode').fill('guess');
+  await sheet.getByRole('button', { name: 'Done' }).click();
+  await expect(alert).toContainText('Please enter a valid passcode');
+  await alert.getByRole('button', { name: 'OK' }).click();
+
+  await sheet.getByLabel('Passcode').fill(buildSettings().PASS_CODE ?? '');
+  await sheet.getByRole('button', { name: 'Done' }).click();
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await expect.poll(phone.state).toMatchObject({ restarts: 1 });
+
+  const isThere = async () => (await standIn.requests()).filter(({ path }) => path.includes('/restaurants/7/'));
+  await expect.poll(isThere).not.toEqual([]);
+  expect((await isThere()).filter(({ authorization }) => authorization)).toEqual([]);
+  expect(await standIn.requests('logout')).toMatchObject([{ authorization: `Bearer ${standIn.token}` }]);
+});

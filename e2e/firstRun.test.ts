@@ -1,0 +1,66 @@
+import { expect, test } from './guest.ts';
+
+test("the app shows the restaurant's name as the server gives it", async ({ page, openApp }) => {
+  await openApp({ change: { restaurant: { restaurant_name: 'Chutney & Daughters' } } });
+  await expect(page.getByRole('img', { name: 'Chutney & Daughters' })).toBeVisible();
+});
+
+test('a new guest picks a language, allows messages and is at home', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ outlets: 1 });
+  await page.getByRole('button', { name: 'Allow', exact: true }).click();
+  await page.getByRole('radio', { name: 'हिन्दी' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(page.getByText('टेकअवे')).toBeVisible();
+  await expect.poll(() => standIn.requests('change_language')).toMatchObject([{ body: { language_id: 2 } }]);
+  expect(await phone.state()).toMatchObject({ topics: ['hi'] });
+});
+
+test('a restaurant with one language offers no choice', async ({ page, openApp }) => {
+  await openApp({ outlets: 1, languages: ['en'], phone: { notificationPrompt: 'allow' } });
+  await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Riverfront')).toBeVisible();
+});
+
+test('with several outlets the guest is asked where to look', async ({ page, openApp }) => {
+  await openApp({ phone: { notificationPrompt: 'allow' } });
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('heading', { name: 'Help us find you' })).toBeVisible();
+
+  // Who leaves now goes on from here.
+  await page.reload();
+  await page.getByRole('button', { name: 'No thanks' }).click();
+  await expect(page.getByPlaceholder('Search for area, street name…')).toBeVisible();
+});
+
+const refusals = [
+  { outlets: 1, press: 'Cancel', end: 'What are you hungry for?', openedUrls: [] },
+  { outlets: 1, press: 'OK', end: 'What are you hungry for?', openedUrls: ['settings:'] },
+  { outlets: 3, press: 'Cancel', end: 'Help us find you', openedUrls: [] },
+] as const;
+for (const { outlets, press, end, openedUrls } of refusals)
+  test(`who refuses messages is told how to change that: ${press}, outlets: ${outlets}`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    // Every button has a text, also when the server sends none.
+    await openApp({ outlets, faults: { fetch_language_labels: { status: 500 } } });
+    await page.getByRole('button', { name: "Don't allow" }).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await page.getByRole('dialog', { name: 'Notifications are off' }).getByRole('button', { name: press }).click();
+    await expect(page.getByRole('heading', { name: end })).toBeVisible();
+    expect(await phone.state()).toMatchObject({ openedUrls });
+  });
+
+for (const answer of ['Allow', "Don't allow"])
+  test(`on iOS the question about messages comes with its reason: ${answer}`, async ({ page, openApp }) => {
+    await openApp({ outlets: 1, phone: { system: 'ios', systemVersion: '13.7', trackingPermission: 'unavailable' } });
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await expect(page.getByRole('heading', { name: 'Get exclusive offer updates' })).toBeVisible();
+    await page.getByRole('alertdialog').getByRole('button', { name: answer, exact: true }).click();
+    await expect(page.getByText('Riverfront')).toBeVisible();
+  });

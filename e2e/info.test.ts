@@ -1,0 +1,38 @@
+import { expect, test } from './guest.ts';
+
+test('a guest reads the privacy policy and writes to the restaurant', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true });
+  await page.getByRole('link', { name: 'Help' }).click();
+  await page.getByRole('link', { name: 'Privacy Policy' }).click();
+  await expect(page.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible();
+  await page.getByText('privacy@grubvella.example').click();
+  expect(await phone.state()).toMatchObject({ openedUrls: ['mailto:privacy@grubvella.example'] });
+});
+
+test('a guest asks for an outlet of their own', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  await page.getByText('Open an outlet of your own').click();
+  const form = page.getByRole('dialog', { name: 'Franchise Inquiry' });
+  const send = form.getByRole('button', { name: 'Send Message' });
+  await form.getByPlaceholder('FullName').fill('Meera Shah');
+  await form.getByPlaceholder('email').fill('meera@example.com');
+  await form.getByPlaceholder('city').fill('Surat');
+  await expect(send).toBeDisabled();
+  await form.getByPlaceholder('10 - digit number').fill('98765');
+  await send.click();
+
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('Please enter a phone number with all its digits');
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await form.getByPlaceholder('10 - digit number').fill('9876543210');
+  await send.click();
+  await expect(alert).toContainText('Message sent Succesfully');
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await expect(form).toBeHidden();
+
+  const enquiries = await standIn.requests('franchise_enquiries');
+  expect(enquiries.map(({ body }) => body)).toMatchObject([
+    { number: '+91 98765' },
+    { name: 'Meera Shah', email: 'meera@example.com', city: 'Surat', number: '+91 9876543210', message: '' },
+  ]);
+});

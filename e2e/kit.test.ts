@@ -1,0 +1,16 @@
+import { findBarriers } from './accessibility.ts';
+import { expect, test } from './guest.ts';
+
+test('every piece of the kit can be read and pressed by everybody', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true });
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  expect(await findBarriers(page)).toEqual([]);
+
+  await phone.send('url', 'grubvella://kit-gallery?');
+  // In the gallery's order: it draws only what is near.
+  const sections = 'Texts,Buttons and shapes,Fields,Sheets and modals,Headers,Items,Icons,Empty states,Loaders,Colours';
+  for (const section of sections.split(',')) {
+    await page.getByRole('heading', { name: section, exact: true }).scrollIntoViewIfNeeded();
+    expect(await findBarriers(page), section).toEqual([]);
+  }
+});

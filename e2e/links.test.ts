@@ -1,0 +1,42 @@
+import { expect, test } from './guest.ts';
+
+const links = [
+  ['grubvella://help-screen?', 'Help'],
+  ['https://links.grubvella.example/app?navigationlink=help-screen', 'Help'],
+  // Without the outlets that this screen shows when the app itself opens it.
+  ['grubvella://city-outlets-screen?', 'Outlets'],
+];
+for (const [link = '', heading] of links)
+  test(`${link} opens its screen, also in the running app`, async ({ page, openApp, phone }) => {
+    await openApp({ isReturning: true, phone: { launchUrl: link } });
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+
+    await phone.set({ launchUrl: null });
+    await page.reload();
+    await expect(page.getByText('Riverfront')).toBeVisible();
+    await phone.send('url', link);
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+  });
+
+test('links to what is not there, or not for this guest, do no harm', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true });
+  await page.getByRole('link', { name: 'Help' }).click();
+  await phone.send('url', 'grubvella://no-such-screen?');
+  await phone.send('url', 'grubvella://category-detail-screen?category_id=0');
+  await page.getByRole('link', { name: 'About us' }).click();
+  await phone.send('url', 'grubvella://manage-address-screen?');
+  await expect(page.getByText('Riverfront')).toBeVisible();
+});
+
+test('the link on a table opens the outlet where the table stands', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, phone: { launchUrl: 'grubvella://tableIdBANDRA1' } });
+  await expect(page.getByText('Bandra')).toBeVisible();
+});
+
+test('during the first run a link leads nowhere', async ({ page, openApp, phone }) => {
+  await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
+  await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
+  await phone.send('url', 'grubvella://help-screen?');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Riverfront')).toBeVisible();
+});

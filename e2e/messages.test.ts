@@ -1,0 +1,47 @@
+import type { SentMessage } from '../stand-in/phone.ts';
+import { expect, test } from './guest.ts';
+
+const message: SentMessage = {
+  notification: { title: 'Ginger season', body: 'Three new bowls' },
+  data: {
+    link: 'help-content-screen',
+    param: JSON.stringify({ header: 'Ginger season', content: 'It is here, and it is hot.' }),
+  },
+};
+
+for (const appState of ['active', 'background'] as const)
+  test(`a message opens its screen when it is tapped, not before: app ${appState}`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    const standIn = await openApp({ isReturning: true });
+    await expect(page.getByText('Riverfront')).toBeVisible();
+    await phone.set({ appState });
+    await expect.poll(async () => (await standIn.push(message)).phones).toBe(1);
+
+    const notice = page.getByRole('button', { name: 'Ginger season' });
+    await expect(notice).toBeVisible();
+    await page.getByRole('link', { name: 'Help' }).click();
+    await page.getByRole('link', { name: 'About us' }).click();
+
+    await notice.click();
+    await expect(page.getByText('It is here, and it is hot.')).toBeVisible();
+    await expect(notice).toBeHidden();
+  });
+
+test('a tap on a message starts the app on its screen', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, phone: { launchNotification: message } });
+  await expect(page.getByText('It is here, and it is hot.')).toBeVisible();
+});
+
+test('messages come in the language of the guest alone', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true });
+  await expect.poll(phone.state).toMatchObject({ topics: ['en'] });
+  await expect
+    .poll(async () => (await standIn.push({ topic: 'hi', notification: { title: 'अदरक का मौसम' } })).phones)
+    .toBe(1);
+  await standIn.push({ topic: 'en', notification: { title: 'Ginger season' } });
+  await expect(page.getByRole('button', { name: 'Ginger season' })).toBeVisible();
+  await expect(page.getByText('अदरक का मौसम')).toBeHidden();
+});

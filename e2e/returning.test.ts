@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import { expect, type StandIn, test } from './guest.ts';
+
+test('after the first run the app opens at home, before the server has answered', async ({ page, openApp }) => {
+  const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Riverfront')).toBeVisible();
+
+  await standIn.on('fetch_restaurant_settings', { hold: true });
+  await page.reload();
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  await standIn.release('fetch_restaurant_settings');
+});
+
+test('the nearest outlet is chosen anew at each start', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, phone: { position: { latitude: 19.06, longitude: 72.83 } } });
+  await expect(page.getByText('Bandra')).toBeVisible();
+});
+
+/** The login that the next start of the app brings along. */
+const nextLogin = async (page: Page, standIn: StandIn) => {
+  const before = (await standIn.requests()).length;
+  await page.reload();
+  await expect.poll(async () => (await standIn.requests()).length).toBeGreaterThan(before);
+  return (await standIn.requests())[before]?.authorization;
+};
+
+const refusals = [
+  ['in words', { refuse: 'Who are you?' }],
+  ['by status', { status: 401 }],
+] as const;
+for (const [way, fault] of refusals)
+  test(`a stored login that the server refuses ${way} is over`, async ({ page, openApp }) => {
+    const standIn = await openApp({ isReturning: true, isLoggedIn: true, faults: { verifyAuthToken: fault } });
+    const isKept = () => page.evaluate((token) => JSON.stringify(localStorage).includes(String(token)), standIn.token);
+    await expect.poll(isKept).toBe(false);
+    expect(await nextLogin(page, standIn)).toBeNull();
+  });
+
+test('a stored login outlasts a start without answer', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, faults: { verifyAuthToken: { drop: true } } });
+  await expect.poll(standIn.crashes).not.toEqual([]);
+  await standIn.on('verifyAuthToken', {});
+  expect(await nextLogin(page, standIn)).toBe(`Bearer ${standIn.token}`);
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://manage-address-screen?');
+  await expect(page.getByRole('heading', { name: 'Manage addresses' })).toBeVisible();
+});
+
+const absences = [
+  { absence: '04:59', restarts: 0 },
+  { absence: '05:00', restarts: 1 },
+];
+for (const { absence, restarts } of absences)
+  test(`back after ${absence} minutes the app has started anew: ${restarts}`, async ({ page, openApp, phone }) => {
+    await openApp({ isReturning: true, time: '2027-03-05T13:00:00+05:30' });
+    await expect(page.getByText('Riverfront')).toBeVisible();
+    await page.clock.pauseAt('2027-03-05T13:10:00+05:30');
+    await phone.set({ appState: 'background' });
+    await page.clock.fastForward(absence);
+    await phone.set({ appState: 'active' });
+    await page.clock.fastForward(1500);
+    await expect.poll(phone.state).toMatchObject({ restarts });
+  });

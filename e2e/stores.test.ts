@@ -1,0 +1,39 @@
+import { expect, test } from './guest.ts';
+
+test('a guest picks an outlet in another city, and then the nearest again', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true });
+  await page.getByRole('button', { name: 'Ahmedabad Riverfront' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Choose an outlet' });
+  await expect(sheet.getByRole('link')).toHaveCount(2);
+  await sheet.getByRole('button', { name: 'Back' }).click();
+  await sheet.getByPlaceholder('Search City').fill('mum');
+  await sheet.getByRole('button', { name: 'Mumbai' }).click();
+  await sheet.getByRole('button', { name: 'Call store' }).click();
+  await sheet.getByRole('button', { name: 'Locate store' }).click();
+  const openedUrls = ['tel:+91 22 5550 0103', expect.stringContaining('19.0596,72.8295')];
+  expect(await phone.state()).toMatchObject({ openedUrls });
+
+  await standIn.on('fetch_menu', { status: 500 });
+  await sheet.getByRole('link', { name: 'Bandra' }).click();
+  await expect(page.getByText('The menu could not be loaded')).toBeVisible();
+  await page.getByRole('button', { name: 'Mumbai Bandra' }).click();
+  await sheet.getByRole('button', { name: 'Find nearest outlet' }).click();
+  await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
+});
+
+const directories = [
+  { cities: 2, city: 'Mumbai', outlet: 'Bandra' },
+  { cities: 5, city: 'Pune', outlet: 'Pune' },
+];
+for (const { cities, city, outlet } of directories)
+  test(`a guest picks an outlet from the list of all, in ${cities} cities`, async ({ page, openApp }) => {
+    await openApp({ isReturning: true, cities });
+    await page.getByRole('link', { name: 'All outlets' }).click();
+    await page.getByRole('button', { name: city }).or(page.getByRole('radio', { name: city })).click();
+    await page.getByRole('link', { name: outlet }).click();
+    await expect(page.getByRole('button', { name: `${city} ${outlet}` })).toBeVisible();
+
+    await page.getByRole('link', { name: 'All outlets' }).click();
+    await page.getByRole('button', { name: 'Select nearest store' }).click();
+    await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
+  });

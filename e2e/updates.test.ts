@@ -1,0 +1,67 @@
+import type { OfferedUpdate } from '../stand-in/state.ts';
+import { expect, test } from './guest.ts';
+
+/** Slow enough for its progress to be seen on a busy machine. */
+const update: OfferedUpdate = { label: '59', isMandatory: true, packageSize: 6e6, duration: 1500, outcome: 'good' };
+
+test('an optional update comes by itself and runs from the next start', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true, change: { phone: { update: { ...update, isMandatory: false, duration: 0 } } } });
+  await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 0 });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a mandatory update is installed while the guest watches', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true, change: { phone: { update } } });
+  const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
+  await sheet.getByRole('button', { name: 'Update now' }).click();
+  await expect(sheet.getByText(/^[1-9]\d?% \(\d MB\/6 MB\)/)).toBeVisible();
+
+  await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(sheet).toBeHidden();
+});
+
+for (const outcome of ['broken line', 'wrong bytes'] as const)
+  test(`a mandatory update that fails is not run, and the guest goes on: ${outcome}`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    const standIn = await openApp({ isReturning: true, change: { phone: { update: { ...update, outcome } } } });
+    const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
+    await sheet.getByRole('button', { name: 'Update now' }).click();
+    await expect(sheet).toBeHidden();
+    await page.getByRole('link', { name: 'Help' }).click();
+    expect(await phone.state()).toMatchObject({ updateLabel: null, restarts: 0 });
+    expect(await standIn.crashes()).toContainEqual(
+      expect.objectContaining({ tag: 'appCodePushUpdateModal:exception' }),
+    );
+  });
+
+const firstVisits = [
+  { outcome: 'good', end: { updateLabel: '59', restarts: 1 } },
+  { outcome: 'wrong bytes', end: { updateLabel: null, restarts: 0 } },
+] as const;
+for (const { outcome, end } of firstVisits)
+  test(`a first visit begins with the update that is there: ${outcome}`, async ({ page, openApp, phone }) => {
+    await openApp({ phone: { notificationPrompt: 'allow' }, change: { phone: { update: { ...update, outcome } } } });
+    await expect(page.getByText('Initializing app...')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+    expect(await phone.state()).toMatchObject(end);
+  });
+
+test('an app that is too old sends the guest to the store', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true, change: { phone: { storeVersion: '1.1.0' } } });
+  const notice = page.getByRole('dialog', { name: 'New Update Available!' });
+  await notice.getByRole('button', { name: 'Update now' }).click();
+  await expect.poll(phone.state).toMatchObject({ openedUrls: [expect.stringContaining('com.grubvella.app')] });
+
+  // The next start knows it at once, until the store says else.
+  await standIn.on('fetch_restaurant_settings', { hold: true });
+  await page.reload();
+  await expect(notice).toBeVisible();
+  await standIn.change({ phone: { storeVersion: '1.0.7' } });
+  await standIn.release('fetch_restaurant_settings');
+  await expect(notice).toBeHidden();
+  await expect(page.getByText('Riverfront')).toBeVisible();
+});
