@@ -76,7 +76,8 @@ const config: ExpoConfig = {
       'expo-location',
       { locationWhenInUsePermission: 'Your position shows the nearest outlet and where to deliver your order.' },
     ],
-    'expo-notifications',
+    // White on nothing, as Android wants it.
+    ['expo-notifications', { icon: './src/assets/images/icon-foreground.png' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you offers that suit you.' }],
     'expo-secure-store',
     'expo-localization',

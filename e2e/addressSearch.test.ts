@@ -1,12 +1,13 @@
-import { expect, test } from './guest.ts';
-import { kiteMakersStreet, searchPlace } from './map.ts';
+import { expect, lunchtime, test } from './guest.ts';
+import { kiteMakersStreet, pause, searchPlace } from './map.ts';
 
-const phone = { notificationPrompt: 'allow', locationPrompt: 'allow', position: kiteMakersStreet } as const;
-const time = '2027-03-05T13:00:00+05:30';
+const time = lunchtime;
+const allowed = { notificationPrompt: 'allow', locationPermission: 'granted', position: kiteMakersStreet } as const;
 
-test('a search that fails says so, and the next one succeeds', async ({ page, openApp }) => {
+test('a search that fails says so, and the place that the next one finds stays', async ({ page, openApp, phone }) => {
+  const stored = { locationState: { hasLocationPermission: true } };
   const faults = { fetch_Latitude_longitude_from_place_id: { status: 500, times: 1 } };
-  await openApp({ phone, time, faults });
+  await openApp({ phone: allowed, stored, time, faults });
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'No thanks' }).click();
   await searchPlace(page, 'nowhere at all');
@@ -19,10 +20,17 @@ test('a search that fails says so, and the next one succeeds', async ({ page, op
   await alert.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
   await expect(page.getByRole('button', { name: 'Proceed' })).toBeVisible();
+
+  // The screens below would take the phone's place, if they were in front.
+  await phone.set({ appState: 'background' });
+  await phone.set({ appState: 'active' });
+  await pause(page);
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByRole('button', { name: 'Mumbai Bandra' })).toBeVisible();
 });
 
 test('who has searched too often can take the place of the phone', async ({ page, openApp }) => {
-  await openApp({ phone, time, faults: { search_address: { status: 429 } } });
+  await openApp({ phone: allowed, time, faults: { search_address: { status: 429 } } });
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'No thanks' }).click();
   await searchPlace(page, 'salt pan');
@@ -33,7 +41,7 @@ test('who has searched too often can take the place of the phone', async ({ page
 
 for (const status of [429, 500])
   test(`a place can be chosen, too, when its name is not to be had: ${status}`, async ({ page, openApp }) => {
-    await openApp({ phone, time, faults: { fetch_address_from_lat_long: { status } } });
+    await openApp({ phone: allowed, time, faults: { fetch_address_from_lat_long: { status } } });
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByRole('button', { name: 'Locate nearest store' }).click();
     await page.getByRole('button', { name: 'Proceed' }).click();

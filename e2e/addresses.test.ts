@@ -1,17 +1,23 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './guest.ts';
+import { expect, lunchtime, test } from './guest.ts';
 import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
 
-const guest = { isReturning: true, isLoggedIn: true, time: '2027-03-05T13:00:00+05:30' } as const;
+const guest = {
+  isReturning: true,
+  isLoggedIn: true,
+  stored: { locationState: { hasLocationPermission: true } },
+  time: lunchtime,
+} as const;
 
 const openAddresses = (page: Page) => page.getByRole('link', { name: 'Manage addresses' }).click();
 const form = (page: Page) => page.getByRole('dialog', { name: 'Enter address details' });
 
-/** The guest reads the message and goes on. */
+/** The guest reads the message and goes on, where the form may have to move in again. */
 const expectAlert = async (page: Page, message: string) => {
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(message);
   await alert.getByRole('button', { name: 'OK' }).click();
+  await pause(page);
 };
 
 test('a new address is saved as typed and placed, also at the second try', async ({ page, openApp }) => {
@@ -56,10 +62,16 @@ test('without a position the place comes first, then its address', async ({ page
   await form(page).getByRole('radio', { name: 'Work' }).click();
   await form(page).getByPlaceholder('Complete address').fill('Floor 9');
   await form(page).getByPlaceholder('Landmark').fill('Fountain');
+
+  // It was the wrong place, but what is typed stays.
+  await form(page).getByRole('button', { name: 'Change' }).click();
+  await searchPlace(page, 'blue door');
+  await page.getByRole('button', { name: 'Blue Door Clinic' }).click();
+  await page.getByRole('button', { name: 'Add more address details' }).click();
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
 
   await expect(page.getByText('Floor 9, Fountain')).toBeVisible();
-  expect((await standIn.state()).guest.addresses).toMatchObject([{ latitude: 23.0274, region: 'Sunbird Tower' }]);
+  expect((await standIn.state()).guest.addresses).toMatchObject([{ latitude: 23.0302, region: 'Blue Door Clinic' }]);
 });
 
 test('an edited address stays where it is, whatever the phone does meanwhile', async ({ page, openApp, phone }) => {

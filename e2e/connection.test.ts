@@ -37,6 +37,41 @@ test('a phone that is slow to tell its connection is not taken for offline for g
   await expect(page.getByText('Riverfront')).toBeVisible();
 });
 
+test('what a start has lost with the connection is fetched when it returns', async ({ page, openApp, phone }) => {
+  const faults = { fetch_restaurant_settings: { hold: true }, fetch_menu: { status: 500, times: 1 } } as const;
+  const standIn = await openApp({ isReturning: true, faults });
+  await expect.poll(() => standIn.requests('fetch_restaurant_settings')).toHaveLength(1);
+  await phone.set({ isConnected: false });
+  await standIn.release('fetch_restaurant_settings');
+  await expect.poll(() => standIn.requests('fetch_menu')).toHaveLength(1);
+  await expect(page.getByText('No internet available')).toBeVisible();
+
+  await phone.set({ isConnected: true });
+  await expect.poll(() => standIn.requests('fetch_menu')).toHaveLength(2);
+  await expect(page.getByText('No internet available')).toBeHidden();
+});
+
+test('a reconnect leaves the guest at the outlet they have chosen', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true });
+  await page.getByRole('button', { name: 'Ahmedabad Riverfront' }).click();
+  await page.getByRole('link', { name: 'Bopal' }).click();
+  await expect(page.getByRole('button', { name: 'Ahmedabad Bopal' })).toBeVisible();
+  await expect.poll(() => standIn.requests('fetch_menu')).toHaveLength(2);
+
+  const before = await standIn.requests();
+  await phone.set({ isConnected: false });
+  await phone.set({ isConnected: true });
+  await expect.poll(async () => (await standIn.requests()).length).toBeGreaterThan(before.length);
+  const keys = (await standIn.requests()).slice(before.length).map(({ key }) => key);
+  expect(keys).not.toContain('fetch_outlet_list');
+});
+
+test('a new guest gets past a server that never answers', async ({ page, openApp }) => {
+  await openApp({ time: '2027-03-05T13:00:00+05:30', faults: { fetch_restaurant_settings: { never: true } } });
+  await page.clock.fastForward(8000);
+  await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
+});
+
 test('the guest can try again while the restaurant does not answer', async ({ page, openApp }) => {
   const faults = Object.fromEntries(startKeys.map((key) => [key, { drop: true }]));
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' }, faults });

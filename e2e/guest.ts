@@ -11,6 +11,9 @@ import { openWorld } from './standIn.ts';
 const patience = 10_000;
 export const expect = usualExpect.configure({ timeout: patience });
 
+/** For `time`: a Friday on which every outlet is open. */
+export const lunchtime = '2027-03-05T13:00:00+05:30';
+
 export type StandIn = Awaited<ReturnType<typeof openWorld>>;
 type WorldOptions = Omit<NonNullable<Parameters<typeof openWorld>[0]>, 'context'>;
 

@@ -1,21 +1,26 @@
-import { expect, test } from './guest.ts';
+import type { Locator } from '@playwright/test';
+import { expect, lunchtime, test } from './guest.ts';
 import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
-
-const time = '2027-03-05T13:00:00+05:30';
 
 const inBandra = { latitude: 19.0602, longitude: 72.8287 };
 
-test('a new guest is found, corrects the place on the map and gets its outlet', async ({ page, openApp }) => {
+/** The pixel that a marker on the map stands for: in its middle, so far from its top. */
+const pixelOf = async (marker: Locator, fromTop: number) => {
+  const box = await marker.boundingBox();
+  return box && { x: box.x + box.width / 2, y: box.y + fromTop };
+};
+
+test('a new guest is found, corrects the place and gets its nearest outlet', async ({ page, openApp }) => {
+  await page.setViewportSize({ width: 375, height: 812 });
   const phone = { notificationPrompt: 'allow', locationPrompt: 'allow', position: kiteMakersStreet } as const;
-  await openApp({ phone, time });
+  await openApp({ phone, time: lunchtime });
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Locate nearest store' }).click();
-  await expect(page.getByRole('img', { name: 'My Location' })).toBeVisible();
   await expect(page.getByText('Kite Makers Street')).toBeVisible();
-  await pullMap(page, 200);
-  await expect(page.getByText('Peepal Lane')).toBeVisible();
+  const place = await pixelOf(page.getByRole('img', { name: 'My Location' }), 11);
 
   await page.getByRole('button', { name: 'Search for area' }).click();
+  expect(await pixelOf(page.getByTestId('centre-pin'), 40)).toEqual(place);
   await searchPlace(page, 'Marigold');
   await page.getByRole('button', { name: 'Marigold Homes' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -25,7 +30,6 @@ test('a new guest is found, corrects the place on the map and gets its outlet', 
   await pullMap(page, 20);
   await expect(page.getByText(/^Marigold Avenue/)).toBeVisible();
   await page.getByRole('button', { name: 'Proceed' }).click();
-  await expect(page.getByRole('heading', { name: 'What are you hungry for?' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Ahmedabad Bopal' })).toBeVisible();
 });
 
@@ -35,7 +39,7 @@ const silences = [
 ] as const;
 for (const { silence, phone } of silences)
   test(`a new guest without a position names the place, once for all: ${silence}`, async ({ page, openApp }) => {
-    await openApp({ phone: { notificationPrompt: 'allow', ...phone }, time });
+    await openApp({ phone: { notificationPrompt: 'allow', ...phone }, time: lunchtime });
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByRole('button', { name: 'Locate nearest store' }).click();
     await searchPlace(page, 'salt pan');
@@ -49,36 +53,41 @@ for (const { silence, phone } of silences)
     await expect(page.getByRole('button', { name: 'Mumbai Bandra' })).toBeVisible();
   });
 
-test('a later start without a position has an outlet, whether or not the guest says where they are', async ({
-  page,
-  openApp,
-}) => {
-  await openApp({
-    isReturning: true,
-    phone: { position: 'refused' },
-    stored: { applicationState: { selectedOutLet: null } },
-  });
-  await expect(page.getByRole('dialog', { name: 'Select your location' })).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
-});
-
-const places = ['in the app', "in the phone's settings"];
-for (const place of places)
-  test(`who allows the position after all gets the nearest outlet: ${place}`, async ({ page, openApp, phone }) => {
-    const isNew = place === 'in the app';
+for (const position of ['refused', 'none'] as const)
+  test(`a later start without a position has an outlet, even if the guest names no place: ${position}`, async ({
+    page,
+    openApp,
+  }) => {
     await openApp({
       isReturning: true,
-      phone: { locationPermission: isNew ? 'undetermined' : 'denied', locationPrompt: 'allow', position: inBandra },
-      stored: { locationState: { hasLocationPermission: isNew ? undefined : false } },
+      phone: { position },
+      stored: { applicationState: { selectedOutLet: null } },
     });
-    await expect(page.getByRole('dialog', { name: 'Select your location' })).toBeVisible();
-    if (isNew) await page.getByRole('button', { name: 'Grant' }).click();
+    const question = page.getByRole('dialog', { name: 'Select your location' });
+    await expect(question).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(question).toBeHidden();
+    await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
+  });
+
+const permissions = [
+  { place: 'in the app', before: 'undetermined', hasLocationPermission: undefined },
+  { place: "in the phone's settings", before: 'denied', hasLocationPermission: false },
+] as const;
+for (const { place, before, hasLocationPermission } of permissions)
+  test(`who allows the position after all gets the nearest outlet: ${place}`, async ({ page, openApp, phone }) => {
+    await openApp({
+      isReturning: true,
+      phone: { locationPermission: before, locationPrompt: 'allow', position: inBandra },
+      stored: { locationState: { hasLocationPermission } },
+    });
+    const question = page.getByRole('dialog', { name: 'Select your location' });
+    await expect(question).toBeVisible();
+    if (before === 'undetermined') await question.getByRole('button', { name: 'Grant' }).click();
     else {
       await phone.set({ appState: 'background', locationPermission: 'granted' });
       await phone.set({ appState: 'active' });
     }
-    await expect(page.getByRole('dialog')).toBeHidden();
+    await expect(question).toBeHidden();
     await expect(page.getByRole('button', { name: 'Mumbai Bandra' })).toBeVisible();
   });

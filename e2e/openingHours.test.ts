@@ -1,4 +1,4 @@
-import { expect, test } from './guest.ts';
+import { expect, lunchtime, test } from './guest.ts';
 
 /** Bopal: open from 11:00 to 15:30 and from 18:00 to 01:00, for delivery from 18:30 to 23:30. */
 const phone = { position: { latitude: 23.0229, longitude: 72.4703 } };
@@ -42,8 +42,9 @@ test('a way of ordering that is off says so, and takeaway reminds the guest unti
   page,
   openApp,
 }) => {
-  await openApp({ isReturning: true, phone, time: '2027-03-05T13:00:00+05:30' });
-  const [delivery, takeaway] = ['Delivery', 'Takeaway'].map((name) => page.getByRole('radio', { name }));
+  await openApp({ isReturning: true, phone, time: lunchtime });
+  const delivery = page.getByRole('radio', { name: 'Delivery' });
+  const takeaway = page.getByRole('radio', { name: 'Takeaway' });
   const reminder = page.getByRole('dialog', { name: 'You have to collect the order from the Grubvella, Bopal.' });
   await delivery.click();
   await expect(page.getByRole('status')).toContainText('Delivery is currently off');

@@ -62,3 +62,16 @@ for (const { absence, restarts } of absences)
     await page.clock.fastForward(1500);
     await expect.poll(phone.state).toMatchObject({ restarts });
   });
+
+test('whom a message brings back after a long absence sees what it is about', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true, time: '2027-03-05T13:00:00+05:30' });
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  await page.clock.pauseAt('2027-03-05T13:10:00+05:30');
+  await phone.set({ appState: 'background' });
+  await page.clock.fastForward('45:00');
+  await phone.set({ appState: 'active' });
+  await phone.send('open', { data: { link: 'help-screen' } });
+  await page.clock.fastForward(1500);
+  await expect(page.getByRole('heading', { name: 'Help' })).toBeVisible();
+  expect(await phone.state()).toMatchObject({ restarts: 0 });
+});

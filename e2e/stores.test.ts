@@ -29,7 +29,10 @@ for (const { cities, city, outlet } of directories)
   test(`a guest picks an outlet from the list of all, in ${cities} cities`, async ({ page, openApp }) => {
     await openApp({ isReturning: true, cities });
     await page.getByRole('link', { name: 'All outlets' }).click();
-    await page.getByRole('button', { name: city }).or(page.getByRole('radio', { name: city })).click();
+    await page
+      .getByRole('button', { name: city })
+      .or(page.getByRole('radio', { name: city }))
+      .click();
     await page.getByRole('link', { name: outlet }).click();
     await expect(page.getByRole('button', { name: `${city} ${outlet}` })).toBeVisible();
 
@@ -37,3 +40,17 @@ for (const { cities, city, outlet } of directories)
     await page.getByRole('button', { name: 'Select nearest store' }).click();
     await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
   });
+
+test('the list of all outlets fills while the guest looks at it', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  await expect.poll(() => standIn.requests('fetch_outlet_list')).toHaveLength(2);
+  await standIn.on('fetch_outlet_list', { hold: true });
+  await page.reload();
+  // The nearest comes by itself, then all.
+  await standIn.release('fetch_outlet_list');
+  await expect(page.getByRole('radio', { name: 'Delivery' })).toBeVisible();
+  await page.getByRole('link', { name: 'All outlets' }).click();
+  await expect(page.getByRole('link')).toHaveCount(1);
+  await standIn.release('fetch_outlet_list');
+  await expect(page.getByRole('link')).toHaveCount(3);
+});

@@ -1,4 +1,4 @@
-import { expect, test } from './guest.ts';
+import { expect, lunchtime, test } from './guest.ts';
 
 const codes = [
   { code: 'BANDRA1', outlet: 'Bandra', mode: 'Dine in' },
@@ -9,7 +9,7 @@ const links = ['grubvella://tableId', 'https://links.grubvella.example/app?table
 for (const { code, outlet, mode } of codes)
   for (const link of links)
     test(`${link}${code} starts the app at ${outlet}, for ${mode}`, async ({ page, openApp }) => {
-      await openApp({ isReturning: true, time: '2027-03-05T13:00:00+05:30', phone: { launchUrl: link + code } });
+      await openApp({ isReturning: true, time: lunchtime, phone: { launchUrl: link + code } });
       await expect(page.getByText(outlet)).toBeVisible();
       await expect(page.getByRole('radio', { name: mode })).toBeChecked();
     });

@@ -50,6 +50,12 @@ for (const { outcome, end } of firstVisits)
     expect(await phone.state()).toMatchObject(end);
   });
 
+test('a first visit that begins offline gets the update as soon as it can', async ({ openApp, phone }) => {
+  await openApp({ phone: { isConnected: false, notificationPrompt: 'allow' }, change: { phone: { update } } });
+  await phone.set({ isConnected: true });
+  await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
+});
+
 test('an app that is too old sends the guest to the store', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, change: { phone: { storeVersion: '1.1.0' } } });
   const notice = page.getByRole('dialog', { name: 'New Update Available!' });
@@ -57,11 +63,12 @@ test('an app that is too old sends the guest to the store', async ({ page, openA
   await expect.poll(phone.state).toMatchObject({ openedUrls: [expect.stringContaining('com.grubvella.app')] });
 
   // The next start knows it at once, until the store says else.
-  await standIn.on('fetch_restaurant_settings', { hold: true });
+  const answer = Promise.withResolvers<void>();
+  await page.route('**/store-listing*', (route) => answer.promise.then(() => route.continue()));
   await page.reload();
   await expect(notice).toBeVisible();
   await standIn.change({ phone: { storeVersion: '1.0.7' } });
-  await standIn.release('fetch_restaurant_settings');
+  answer.resolve();
   await expect(notice).toBeHidden();
   await expect(page.getByText('Riverfront')).toBeVisible();
 });

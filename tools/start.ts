@@ -1,8 +1,16 @@
 // Starts the stand-in for the platform's server and the app in the browser, under one address.
 import { spawn } from 'node:child_process';
+import { missingSettings } from '../src/constants/buildSettingNames.ts';
 import { startStandIn } from '../stand-in/server.ts';
 import { freePort } from './ports.ts';
 import { buildSettings } from './settings.ts';
+
+const settings = buildSettings();
+const missing = missingSettings(settings);
+if (missing.length > 0) {
+  console.error(`The app lacks a value for ${missing.join(', ')} (see .env.example).`);
+  process.exit(1);
+}
 
 const wanted = Number(process.env.PORT ?? 4300);
 const port = await freePort(wanted);
@@ -23,7 +31,7 @@ bundler.stderr.on('data', say);
 const standIn = await startStandIn({
   port,
   appUrl: `http://localhost:${bundlerPort}`,
-  settings: buildSettings(),
+  settings,
   isLively: true,
 });
 

@@ -77,7 +77,12 @@ test.each([
   [200, { message: 'Odd' }, { msg: 'Odd', isNetworkError: false }, 0],
   [201, { success: true, id: 5 }, { isNetworkError: false, error: { data: { id: 5 } } }, 0],
   [204, undefined, { msg: '', isNetworkError: false, error: {} }, 0],
-  [404, { errors: { a: 'b' } }, { statusCode: 404, error: { status: 404, data: { errors: { a: 'b' } } } }, 1],
+  [
+    404,
+    { errors: { a: 'b', c: ['d', 'e'] } },
+    { statusCode: 404, error: { status: 404, data: { errors: { a: 'b', c: 'd,e' } } } },
+    1,
+  ],
 ])('status %p with %j', async (status, body, expected, reports) => {
   answerWith(status, body);
 

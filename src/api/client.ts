@@ -1,16 +1,31 @@
 import axios, { type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
+import { mapValues } from 'es-toolkit/object/mapValues';
 import { API_BASE_URL } from '@/constants/buildSettings';
+import type { CartErrors, ServerCart } from '@/constants/records/cart';
+import type { OutletSettings } from '@/constants/records/outlet';
 import { store } from '@/store/store';
 import { report } from './report';
 
-/** What the server says in every body, beside the data of the operation. */
+/** What a refusal may say. Each operation fills some of it. */
 interface ApiReplyBody {
   success?: boolean;
   message?: string;
   /** A text for each field that was refused. */
   errors?: { [field: string]: string };
-  /** Flags that some operations add to a refusal. */
-  [flag: string]: unknown;
+
+  // Why a cart or an order was refused, and the cart as the server has it now.
+  customer_address_error?: unknown;
+  ordering_mode_availability_error?: unknown;
+  cart_errors?: CartErrors | null;
+  cart?: ServerCart | null;
+  outlet_settings?: OutletSettings | null;
+  /** The server itself failed. */
+  exception?: unknown;
+
+  // What the payment gateways say.
+  stripe_error_code?: string | null;
+  paytm_error_code?: string | null;
+  paytm_error_status?: string | null;
 }
 
 interface ApiSuccess<Body> {
@@ -74,11 +89,17 @@ AppHttpClient.interceptors.request.use(completeRequest);
 
 const recordOf = (body: unknown) => (typeof body === 'object' && body !== null ? (body as ApiReplyBody) : undefined);
 
+/** The server gives a refused field one text or a list of them: whoever shows it gets one. */
+const refusalOf = (body: unknown) => {
+  const data = recordOf(body);
+  return data?.errors ? { ...data, errors: mapValues(data.errors, (texts) => [texts].flat().join(',')) } : data;
+};
+
 const processResponse = <Body>(status: number, body: unknown): ApiResult<Body> => {
   const data = recordOf(body);
   const msg = data?.message ?? '';
   if (status === 200 && data?.success === true) return { success: true, data: data as ApiSuccess<Body>['data'], msg };
-  return { success: false, msg, isNetworkError: false, error: { data } };
+  return { success: false, msg, isNetworkError: false, error: { data: refusalOf(body) } };
 };
 
 /** Lost, cut off or too slow: for the guest all of these are "no connection". */
@@ -94,7 +115,7 @@ const processError = (error: unknown): ApiFailure => {
       success: false,
       msg,
       isNetworkError: false,
-      error: { status, data: recordOf(data), headers },
+      error: { status, data: refusalOf(data), headers },
       statusCode: status,
     };
   }

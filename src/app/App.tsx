@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { LogBox, StyleSheet, View } from 'react-native';
 import { TrackingInfoView } from '@/engage/components/TrackingInfoView';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { InternetErrorView } from '@/info/components/InternetErrorView';
@@ -10,6 +10,9 @@ import { OverlayHost } from '@/ui/layout/OverlayHost';
 import { appColors } from '@/ui/tokens/colors';
 import { isTrackingAsked } from './isTrackingAsked';
 import { useStartUp } from './useStartUp';
+
+// Development builds tell their warnings in the terminal, not over the app.
+LogBox.ignoreAllLogs();
 
 export const App = () => {
   const { initialRouteName, isHeld } = useStartUp();

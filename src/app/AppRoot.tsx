@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { report } from '@/api/report';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { restoreOutlet } from '@/features/outlets/actions/restoreOutlet';
 import { loadScreen } from '@/navigation/stackRoutes';
@@ -11,14 +12,18 @@ import { loadFonts } from '@/ui/tokens/fontFiles';
 import { App } from './App';
 import { onRootMount } from './onRootMount';
 
+const prepareFirstScreen = async () => {
+  await persistor.whenReady();
+  store.dispatch(restoreOutlet());
+  await loadScreen(getInitialScreen());
+};
+
 /** Draws nothing until the stored state is back and the first texts can be shown: the splash screen stays so long. */
 export const AppRoot = () => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    const firstScreen = persistor.whenReady().then(() => {
-      store.dispatch(restoreOutlet());
-      return loadScreen(getInitialScreen());
-    });
+    // What fails here must not keep the guest out for good.
+    const firstScreen = prepareFirstScreen().catch((error) => report('start', error));
     void Promise.all([firstScreen, loadFonts()]).then(() => setIsReady(true));
   }, []);
   useEffect(onRootMount, []);

@@ -1,5 +1,7 @@
+import { fetchHomeScreenApis } from '@/features/outlets/actions/fetchHomeScreenApis';
 import { appRestart } from '@/platform/appRestart';
 import type { PhoneAppState } from '@/platform/appState.types';
+import { broughtInAtRef } from '@/shell/launchRefs';
 import { setFetchOutletListTimeOut } from '@/store/setters/application';
 import { store } from '@/store/store';
 
@@ -19,10 +21,17 @@ const isPaying = () => {
 };
 
 /** After a long absence the app starts anew: outlet, menu and prices may be others by then. */
+const startAnew = (absentSince: number) => {
+  if (isPaying()) return;
+  // A link or message that brought the guest back has opened its screen: a restart would lose it.
+  if (broughtInAtRef.current >= absentSince) void store.dispatch(fetchHomeScreenApis());
+  else appRestart.restart();
+};
+
 export const handleAppInFocus = (state: PhoneAppState) => {
   if (state === 'background') store.dispatch(setFetchOutletListTimeOut(Date.now()));
   const { outletFetchTimeOut, intro_tracking_data } = store.getState().applicationState;
   if (state !== 'active' || !outletFetchTimeOut || !intro_tracking_data?.registrationComplete) return;
   store.dispatch(setFetchOutletListTimeOut(null));
-  if (Date.now() >= outletFetchTimeOut + longAbsence && !isPaying()) setTimeout(appRestart.restart, 1500);
+  if (Date.now() >= outletFetchTimeOut + longAbsence) setTimeout(startAnew, 1500, outletFetchTimeOut);
 };

@@ -1,14 +1,14 @@
 import { report } from '@/api/report';
+import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
-import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
 import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLabels';
 import { fetchLanguageList } from '@/features/outlets/actions/fetchLanguageList';
 import { fetchOffersCount } from '@/features/outlets/actions/fetchOffersCount';
 import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
 import { fetchRestaurantSettings } from '@/features/outlets/actions/fetchRestaurantSettings';
+import { isOutletChosen } from '@/features/outlets/actions/outletRuns';
 import { connectivity } from '@/platform/connectivity';
-import type { ConnectionState } from '@/platform/connectivity.types';
 import { statusBar } from '@/platform/statusBar';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
 import { handleInterStatusChange } from '@/shell/sharedRefs';
@@ -19,39 +19,49 @@ import { chooseFirstOutlet } from './chooseFirstOutlet';
 import { type FirstScreen, offerFirstUpdate, setAppInitDefaults } from './startUp';
 
 const { dispatch, getState } = store;
+const application = () => getState().applicationState;
 const isEmpty = (value: object | null | undefined) => !value || Object.keys(value).length === 0;
 
 /** The start has fetched nothing: the phone was offline, or had not told yet that it is not. */
 let hasStartedOffline = false;
+let lastRun = 0;
 
-/** Fetches whatever the start could not. */
-const initiateApiCallsOnNetworkStatusChange = async (connection: ConnectionState, screen: FirstScreen) => {
-  const { applicationState: application, categoriesState, userState } = getState();
-  const isReturning = isIntroCompleted(application.intro_tracking_data);
+/** Fetches whatever the start could not. Each step looks anew at what is missing, and a newer reconnect takes over. */
+const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
+  const run = ++lastRun;
+  const tracking = application().intro_tracking_data;
+  const isReturning = isIntroCompleted(tracking);
+  const hasOutlet = isOutletChosen();
 
   void setAppInitDefaults();
-  if (!CodePushCheckingStatus.current && !isReturning) await offerFirstUpdate(screen);
   if (isReturning) void dispatch(handleAppUpdate());
-  if (!userState.userDeviceId) void dispatch(registerDevice());
-  if (isEmpty(application.languageList)) await dispatch(fetchLanguageList());
-  if (isEmpty(application.languageLabels)) await dispatch(fetchLanguageLabels());
-  if (hasStartedOffline || !application.restaurantName) await dispatch(fetchRestaurantSettings());
-  if (!application.selectedOutLet || isEmpty(categoriesState.categoryList)) await chooseFirstOutlet();
-  await dispatch(fetchOffersCount());
-  if (hasStartedOffline) {
-    hasStartedOffline = false;
-    initialInternetStatusRef.current = connection;
-  } else if (isEmpty(application.restaurantLegals)) void dispatch(fetchRestaurantLegals());
+  if (!getState().userState.userDeviceId) void dispatch(registerDevice());
+  const steps = [
+    () => !isReturning && !CodePushCheckingStatus.current && offerFirstUpdate(screen),
+    // Until a language is chosen, the screen for it fetches the list.
+    () => tracking?.languageScreen && isEmpty(application().languageList) && dispatch(fetchLanguageList()),
+    () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),
+    () => (hasStartedOffline || !application().restaurantName) && dispatch(fetchRestaurantSettings()),
+    () => !(hasOutlet && application().menu) && chooseFirstOutlet(),
+    // The first choice counts the offers by itself.
+    () => hasOutlet && dispatch(fetchOffersCount()),
+  ];
+  for (const step of steps) {
+    await step();
+    if (run !== lastRun) return;
+  }
+  if (!hasStartedOffline && isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
+  hasStartedOffline = false;
 };
 
-const reconnect = (connection: ConnectionState, screen: FirstScreen) =>
-  initiateApiCallsOnNetworkStatusChange(connection, screen).catch((error) => report('reconnect', error));
+const reconnect = (screen: FirstScreen) =>
+  initiateApiCallsOnNetworkStatusChange(screen).catch((error) => report('reconnect', error));
 
-const netInfoListener = (connection: ConnectionState, screen: FirstScreen) => {
+const netInfoListener = (isConnected: boolean, screen: FirstScreen) => {
   dispatch(setCurrentActiveScreen(screen.name));
-  if (!connection.isConnected) return;
+  if (!isConnected) return;
   statusBar.setDarkContent();
-  void reconnect(connection, screen);
+  void reconnect(screen);
 };
 
 /** "Try again" on the offline bar: the screens reload what they show, and this what the whole app lacks. */
@@ -60,27 +70,21 @@ const listenToTryAgain = (screen: FirstScreen) => {
   return store.subscribe(() => {
     const wasAsked = isAsked;
     isAsked = selectIsTryAgainCall(getState());
-    if (isAsked && !wasAsked) {
-      void handleInterStatusChange({
-        innerFunction: async () => reconnect(await connectivity.current(), screen),
-      });
-    }
+    if (isAsked && !wasAsked) void handleInterStatusChange({ innerFunction: () => reconnect(screen) });
   });
 };
 
 /** Keeps the store's word on the connection, and makes up for a start without one. Returns how to end it. */
 export const listenToConnection = (screen: FirstScreen) => {
   hasStartedOffline = !initialInternetStatusRef.current?.isConnected;
-  let isFirst = true;
   const endTryAgain = listenToTryAgain(screen);
   const endConnection = connectivity.listen((connection) => {
+    initialInternetStatusRef.current = connection;
     if (connection.isInternetReachable !== null) dispatch(setIsInternetReachable(connection.isInternetReachable));
-    // The first event repeats what the start has seen, unless the start took the phone for offline.
-    const isNews = !isFirst || hasStartedOffline;
-    isFirst = false;
-    if (!isNews || connection.isConnected === getState().applicationState.is_app_connected_to_internet) return;
+    // The first event mostly repeats what the start has seen. Where it does not, the connection came or went meanwhile.
+    if (connection.isConnected === Boolean(application().is_app_connected_to_internet)) return;
     dispatch(setAppInternetStatus(connection.isConnected));
-    netInfoListener(connection, screen);
+    netInfoListener(connection.isConnected, screen);
   });
   return () => {
     endTryAgain();

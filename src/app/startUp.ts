@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit/promise/delay';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
 import { checkForCodepushUpdate } from '@/engage/updates/checkForCodepushUpdate';
@@ -10,7 +11,6 @@ import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLab
 import { fetchLanguageList } from '@/features/outlets/actions/fetchLanguageList';
 import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
 import { fetchRestaurantSettings } from '@/features/outlets/actions/fetchRestaurantSettings';
-import { splash } from '@/platform/splash';
 import { statusBar } from '@/platform/statusBar';
 import { updates } from '@/platform/updates';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
@@ -51,43 +51,50 @@ const checkStoreVersion = async () => {
   dispatch(setIsNativeForceUpdate(isOutdated));
 };
 
-const initializeApp = async (firstScreen: RouteName) => {
-  if (hasPassedIntro()) await checkStoreVersion();
-  const { language, languageList, intro_tracking_data } = application();
+const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
+  const { language, languageList } = application();
   subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
   dispatch(setCurrentActiveScreen(firstScreen));
-  const isLanguageChosen = Boolean(intro_tracking_data?.languageScreen);
-  if (!isLanguageChosen) await dispatch(fetchLanguageList());
-  await Promise.allSettled([chooseFirstOutlet(), dispatch(fetchLanguageLabels()), dispatch(registerDevice())]);
-  if (isLanguageChosen) void dispatch(fetchLanguageList());
+  await Promise.allSettled([
+    chooseFirstOutlet(),
+    !hasTexts && dispatch(fetchLanguageLabels()),
+    dispatch(registerDevice()),
+  ]);
+  if (!hasTexts) void dispatch(fetchLanguageList());
   void dispatch(fetchSavedAddressList());
   void dispatch(fetchRestaurantLegals());
 };
 
-/** Opens the update screen when there is new code for the guest's very first visit. */
+/** Opens the update screen when there is new code for the guest's very first visit, unless that is over by then. */
 export const offerFirstUpdate = async (screen: FirstScreen) => {
-  if (!(await dispatch(checkForCodepushUpdate()))) return;
-  splash.hide({ isFading: true });
-  screen.showUpdate();
+  if ((await dispatch(checkForCodepushUpdate())) && !hasPassedIntro()) screen.showUpdate();
 };
+
+/** All that a new guest's first screen shows comes before it, so that nothing moves there. */
+const loadFirstTexts = () => Promise.all([dispatch(fetchLanguageList()), dispatch(fetchLanguageLabels())]);
+
+/** A server that does not answer keeps nobody from the first screen, which can wait by itself. */
+const longestHold = 8000;
 
 export const appInit = async (screen: FirstScreen) => {
   updates.markReady();
   const connection = initialInternetStatusRef.current;
+  dispatch(setAppInternetStatus(connection?.isConnected));
   if (!connection?.isConnected) {
-    dispatch(setAppInternetStatus(connection?.isConnected));
     dispatch(setIsInternetReachable(connection?.isInternetReachable));
     screen.release();
     return;
   }
   CodePushCheckingStatus.current = true;
-  const isReturning = hasPassedIntro();
-  await Promise.all([!isReturning && offerFirstUpdate(screen), dispatch(fetchRestaurantSettings())]);
+  statusBar.setDarkContent();
+  const isFirstVisit = !application().intro_tracking_data?.languageScreen;
+  const preparation = [
+    hasPassedIntro() ? checkStoreVersion() : offerFirstUpdate(screen),
+    dispatch(fetchRestaurantSettings()),
+    isFirstVisit && loadFirstTexts(),
+  ];
+  await Promise.race([Promise.allSettled(preparation), delay(longestHold)]);
   screen.release();
   void setAppInitDefaults();
-  void initializeApp(screen.name);
-  dispatch(setAppInternetStatus(true));
-  dispatch(setIsInternetReachable(true));
-  statusBar.setDarkContent();
-  if (isReturning) splash.hide({ isFading: true });
+  void initializeApp(screen.name, isFirstVisit);
 };

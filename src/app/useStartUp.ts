@@ -3,6 +3,7 @@ import { requestAdvertingTracking } from '@/engage/requestAdvertingTracking';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { appState } from '@/platform/appState';
+import { resetNavigationStack } from '@/shell/navigationRef';
 import { store } from '@/store/store';
 import { handleAppInFocus } from './handleAppInFocus';
 import { isTrackingAsked } from './isTrackingAsked';
@@ -21,7 +22,11 @@ export const useStartUp = () => {
   useEffect(() => {
     const screen: FirstScreen = {
       name: firstRoute,
-      showUpdate: () => setIsUpdating(true),
+      showUpdate: () => {
+        setIsUpdating(true);
+        // Where the phone went online late, another screen is there already.
+        resetNavigationStack({ screenName: updateScreen });
+      },
       release: () => setIsHeld(false),
     };
     void appInit(screen);

@@ -15,6 +15,11 @@ export const SELF_SERVE = 'self_serve';
 /** Under which `time_slot_setting` each weekday has its own hours. */
 export const HAS_DIFFER_TIME_FOR_DIFFER_DAYS = 'different_time_slots_for_different_days';
 
+// What became of the request for a table.
+export const DINE_IN_REQUEST_PENDING_STATUS = 'pending';
+export const DINE_IN_REQUEST_APPROVED_STATUS = 'approved';
+export const DINE_IN_REQUEST_REJECTED_STATUS = 'rejected';
+
 // Payments: providers, their methods, and what the gateways say.
 export const PAYTM_OPTION = 'paytm';
 export const STRIPE_OPTION = 'stripe';
@@ -69,7 +74,8 @@ export const ITEM_VARIANT_OPTIONS_ORDERING_MODES = 'item_variant_option_ordering
 export const CHOICE_ORDERING_MODES = 'choice_ordering_mode_details';
 export const QUANTITY_UNIT_TRANSLATIONS = 'quantity_unit_translations';
 
-/** The category theme with large pictures. */
+/** The themes of a category: small pictures or large ones. */
+export const SQUARE_IMAGE_THEME = 'square_image';
 export const FULL_SCREEN_IMAGE_THEME = 'full_size_image';
 
 // The sections of the home screen.

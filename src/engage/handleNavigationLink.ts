@@ -14,12 +14,13 @@ const screensForGuestsWithLogin = [
   'manage-payment-screen',
 ];
 
-/** The tabs stand in a navigator of their own, below "home". */
-const isRegistered = (route: string) => {
-  const stack = navigationRef.getRootState();
-  const navigators = [stack, ...(stack?.routes.map(({ state }) => state) ?? [])];
-  return navigators.some((navigator) => navigator?.routeNames?.includes(route));
-};
+/** These stand in a navigator of their own, below "home", which may not be there yet. */
+const tabs = ['offers', 'pay'];
+
+const isRegistered = (route: string) =>
+  tabs.includes(route) || navigationRef.getRootState()?.routeNames.includes(route);
+
+const open = (route: string, params?: object) => navigationRef.dispatch(CommonActions.navigate(route, params));
 
 /** A category that is not on the menu is not opened: its screen would have nothing to show. */
 const chooseCategory = async (categoryId: ServerId | undefined) => {
@@ -39,5 +40,6 @@ export const handleNavigationLink = async (route: string, params?: { category_id
   if (!isRegistered(route)) return;
   if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id))) return;
   const isClosed = screensForGuestsWithLogin.includes(route) && !userState.authToken;
-  navigationRef.dispatch(CommonActions.navigate(isClosed ? 'home' : route, params));
+  if (tabs.includes(route)) open('home', { screen: route, params });
+  else open(isClosed ? 'home' : route, params);
 };

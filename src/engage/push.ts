@@ -4,7 +4,7 @@ import { isAllowed } from '@/features/first-run/rules/isAllowed';
 import { showOrderRatingModal } from '@/features/orders/actions/showOrderRatingModal';
 import { notifications } from '@/platform/notifications';
 import type { PushMessage } from '@/platform/notifications.types';
-import { notificationPermissionRef } from '@/shell/launchRefs';
+import { broughtInAtRef, notificationPermissionRef } from '@/shell/launchRefs';
 import { store } from '@/store/store';
 import { handleNavigationLink } from './handleNavigationLink';
 
@@ -41,6 +41,7 @@ const readParams = (param: string | undefined) => {
 export const handleNavigation = async (message: PushMessage | null) => {
   notifications.clear().catch(ignore);
   if (!message) return;
+  broughtInAtRef.current = Date.now();
   try {
     const { link, param } = message.data ?? {};
     const params = readParams(param);

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense, useEffect } from 'react';
 import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
@@ -9,6 +9,7 @@ import type { RouteName, RouteParams, TabName } from '@/shell/routes';
 import { routingInstrumentation } from '@/shell/sharedRefs';
 import { setCurrentActiveScreen } from '@/store/setters/application';
 import { store } from '@/store/store';
+import { appColors } from '@/ui/tokens/colors';
 import { developmentRoutes } from './developmentRoutes';
 import { loadRestWhenIdle } from './onFirstUse';
 import { onNavigationStateChange } from './onNavigationStateChange';
@@ -18,17 +19,8 @@ type StackName = Exclude<RouteName, TabName> | 'home';
 
 const Stack = createNativeStackNavigator<Pick<RouteParams, StackName>>();
 
-/** "home" is the one below: going there closes what lies above it instead of opening it a second time. */
-const returnToOpenScreens = {
-  UNSTABLE_router: (original: { getStateForAction: (state: never, action: never, options: never) => unknown }) => ({
-    getStateForAction: (state: never, action: { type: string; payload?: object }, options: never) =>
-      original.getStateForAction(
-        state,
-        (action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action) as never,
-        options,
-      ),
-  }),
-};
+/** Until a screen is drawn the guest sees this, and not the library's grey. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appColors.cfff } };
 
 interface AppNavigatorProps {
   /** Only the first one counts. */
@@ -51,6 +43,7 @@ export const AppNavigator = (props: AppNavigatorProps) => {
     <NavigationContainer
       ref={navigationRef}
       navigationInChildEnabled
+      theme={theme}
       documentTitle={{ formatter: () => APP_DISPLAY_NAME }}
       onReady={() => onReadyNavigator(props)}
       onStateChange={() => void onNavigationStateChange()}
@@ -59,7 +52,15 @@ export const AppNavigator = (props: AppNavigatorProps) => {
         initialRouteName={props.initialRouteName}
         screenOptions={screenOptions}
         screenLayout={({ children }) => <Suspense>{children}</Suspense>}
-        {...(returnToOpenScreens as object)}
+        // Going to a screen that lies below closes those above it, instead of opening it a second time.
+        UNSTABLE_router={(original) => ({
+          getStateForAction: (state, action, options) =>
+            original.getStateForAction(
+              state,
+              action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
+              options,
+            ),
+        })}
       >
         {Object.entries(stackRoutes).map(([name, { screen, isFromBelow }]) => (
           <Stack.Screen

@@ -7,6 +7,8 @@ import {
   toggleApplyRewardsModal,
   toggleAppUpdateModal,
   toggleCartChargesModal,
+  toggleCartUpdateModal,
+  toggleCreateOrderLoaderModal,
   toggleCustomerRewardsEarningModal,
   toggleCutomizationModal,
   toggleDecrementCustomizationModal,
@@ -49,6 +51,8 @@ export interface GlobalModal {
 }
 
 const comesLater = ComesLaterModal;
+/** The guest can't close these: they cover the screen while something is being sent. */
+const comesLaterUnseen = () => null;
 const OutletCitySelectionModal = onFirstUse(
   () => import('@/features/outlets/modals/OutletCitySelectionModal'),
   'OutletCitySelectionModal',
@@ -139,6 +143,11 @@ export const globalModals = {
     isVisible: (modals) => modals.isShowPaytmLoginModal,
     close: () => togglePaytmLoginModal(false),
   },
+  CART_UPDATE: {
+    component: comesLaterUnseen,
+    isVisible: (modals) => modals.isShowCartUpdateModal,
+    close: () => toggleCartUpdateModal({ isVisible: false }),
+  },
   PAYMENT_WEB_VIEW: {
     component: comesLater,
     isVisible: (modals) => modals.isShowPaymentWebViewModal,
@@ -190,6 +199,11 @@ export const globalModals = {
     component: onFirstUse(() => import('@/features/outlets/modals/LanguageSelectionModal'), 'LanguageSelectionModal'),
     isVisible: (modals) => modals.isShowLanguageSelectionModal,
     close: () => toggleLanguageSelectionModal(false),
+  },
+  CREATE_ORDER: {
+    component: comesLaterUnseen,
+    isVisible: (modals) => modals.isVisibleCreateOrderModal,
+    close: () => toggleCreateOrderLoaderModal(false),
   },
   APP_UPDATE_MODAL: {
     component: onFirstUse(() => import('@/engage/modals/AppUpdate'), 'AppUpdate'),

@@ -9,13 +9,18 @@ const known = ({ isConnected, isInternetReachable }: NetworkState): ConnectionSt
 export const connectivity: Connectivity = {
   current: async () => known(await getNetworkStateAsync()),
   listen(listener) {
-    let isListening = true;
-    const subscription = addNetworkStateListener((state) => listener(known(state)));
+    // A change may overtake the first answer, which is out of date then.
+    let isWaiting = true;
+    const tell = (state: NetworkState) => {
+      isWaiting = false;
+      listener(known(state));
+    };
+    const subscription = addNetworkStateListener(tell);
     getNetworkStateAsync()
       .catch(() => ({}))
-      .then((state) => isListening && listener(known(state)));
+      .then((state) => isWaiting && tell(state));
     return () => {
-      isListening = false;
+      isWaiting = false;
       subscription.remove();
     };
   },

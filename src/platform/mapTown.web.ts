@@ -35,6 +35,9 @@ const streetsBetween = (from: number, to: number, lastRank: number): Street[] =>
   return split(0, 1, 0);
 };
 
+/** The streets near a tile enclose many blocks beside it: drawn as well, they make the map slow to move. */
+const isOnTile = ({ x, y, width, height }: Ground) => x <= tileSize && y <= tileSize && x + width > 0 && y + height > 0;
+
 /** An invented town, calm to look at, in place of the pictures that a map service would send for a tile. */
 export const townOnTile = (column: number, row: number, zoom: number): Ground[] => {
   const tiles = 2 ** zoom;
@@ -76,5 +79,6 @@ export const townOnTile = (column: number, row: number, zoom: number): Ground[] 
       // Larger blocks without lanes: big buildings and parks.
       blocksDownTo(smallest - 1, (luck) => (luck < 0.2 ? colors.houses[0] : luck > 0.9 ? colors.park : undefined)),
       blocksDownTo(smallest - 2, (luck) => (luck > 0.94 ? colors.park : undefined)),
-    );
+    )
+    .filter(isOnTile);
 };

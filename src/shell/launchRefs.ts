@@ -32,6 +32,9 @@ export const initialInternetStatusRef: { current?: ConnectionState } = {};
 /** The code of the table whose link opened the app. */
 export const fbDeepLinkTable: { current?: string } = {};
 
+/** When a link or a message last brought the guest into the app, in milliseconds since 1970. */
+export const broughtInAtRef = { current: 0 };
+
 /** The guest's open sessions as the server told them: read once, then cleared. */
 export const usersDineInSession: { current?: ApiResult<{ sessions?: DineInSession[] }> } = {};
 

@@ -344,5 +344,3 @@ export const ActionTypes = {
   WEBVIEW_PAYMENT_FAILED: 'WEBVIEW_PAYMENT_FAILED',
   WEBVIEW_PAYMENT_START: 'WEBVIEW_PAYMENT_START',
 } as const;
-
-export type ActionType = (typeof ActionTypes)[keyof typeof ActionTypes];

@@ -117,6 +117,17 @@ test('a record that comes without its token is that of a logged-out guest', asyn
   });
 });
 
+test('a login outlives a safe that fails later', async () => {
+  (await startAndRead()).dispatch(login);
+  await pause(10);
+  const store = await startAndRead();
+  const safe = jest.requireActual<typeof import('@/platform/secureStore')>('@/platform/secureStore').secureStore;
+  safe.write = () => Promise.reject(new Error('The safe is locked'));
+  store.dispatch(actionDispatcher(ActionTypes.SET_USER_HAS_CLUB_MEMBERSHIP, false));
+  await pause(10);
+  expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', isclubMembership: false });
+});
+
 test('a logout outlives the restart', async () => {
   const store = await startAndRead();
   store.dispatch(login);

@@ -5,10 +5,18 @@ import { readRecord, writeRecord, type StoredRecord } from './storedRecords';
 const RECORD = 'userState';
 const TOKEN = 'authToken';
 
+/** What the safe holds; undefined while that is not known. */
+let keptToken: string | null | undefined;
+
+/** Tells whether the token is safe. It is written only when it changes: each write is slow, and may fail. */
 const keepToken = async (token: unknown) => {
+  const wanted = typeof token === 'string' ? token : null;
+  if (wanted === keptToken) return wanted !== null;
+  keptToken = undefined;
   try {
-    await (typeof token === 'string' ? secureStore.write(TOKEN, token) : secureStore.remove(TOKEN));
-    return typeof token === 'string';
+    await (wanted === null ? secureStore.remove(TOKEN) : secureStore.write(TOKEN, wanted));
+    keptToken = wanted;
+    return wanted !== null;
   } catch {
     return false;
   }
@@ -34,5 +42,7 @@ export const readUserRecord = async (): Promise<StoredRecord | undefined> => {
     return record;
   }
   const token = record.authToken === false ? null : await secureStore.read(TOKEN).catch(() => null);
-  return token ? { ...record, authToken: token } : { ...record, ...loggedOut };
+  if (!token) return { ...record, ...loggedOut };
+  keptToken = token;
+  return { ...record, authToken: token };
 };

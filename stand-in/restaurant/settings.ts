@@ -1,6 +1,9 @@
+import type { Texts } from './texts.ts';
 import type { RestaurantSettings } from '../../src/constants/records/outlet.ts';
 
 export const brandColour = '#B3261E';
+
+export const greeting: Texts = ['What are you hungry for?', 'आज क्या खाने का मन है?', 'આજે શું ખાવાનું મન છે?'];
 
 export const restaurant: RestaurantSettings = {
   restaurant_name: 'Grubvella',
@@ -17,7 +20,7 @@ export const restaurant: RestaurantSettings = {
   location_undeliverable_color: brandColour,
   pickup_selector_color: '#2F5D50',
   pickup_tab_color: '#2F5D50',
-  like_to_order: 'What are you hungry for?',
+  like_to_order: greeting[0],
   share_content: 'I just ordered from Grubvella. You should see what is in my bowl.',
   special_instruction_label: 'Anything the kitchen should know?',
   developer_contact_number: '+91 79 5550 0100',

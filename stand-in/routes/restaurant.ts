@@ -2,6 +2,7 @@ import type { OutletTable } from '../../src/constants/records/table.ts';
 import type { Outlet } from '../../src/constants/records/outlet.ts';
 import { tabNames } from '../restaurant/outlets.ts';
 import { kilometresBetween } from '../restaurant/places.ts';
+import { greeting } from '../restaurant/settings.ts';
 import { textIn } from '../restaurant/texts.ts';
 import { Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
@@ -36,7 +37,12 @@ const tableNamed = (world: World, code: string): OutletTable => {
 };
 
 export const restaurantRoutes = [
-  route('fetch_restaurant_settings', ({ state }) => ({ restaurant: state.restaurant })),
+  route('fetch_restaurant_settings', ({ state: { restaurant } }, { language }) => ({
+    restaurant: {
+      ...restaurant,
+      like_to_order: restaurant.like_to_order === greeting[0] ? textIn(language, greeting) : restaurant.like_to_order,
+    },
+  })),
   route('fetch_restaurant_legal', ({ state }, { language }) => ({ legal: state.legal[language] ?? state.legal.en })),
   route('fetch_language_list', ({ state }) => ({ languages: state.languages })),
   route('fetch_language_labels', ({ state }, { language }) => ({ language_labels: state.labels[language] ?? {} }), {

@@ -199,11 +199,11 @@ export interface ServerCart extends CartAmounts {
   reward_points?: CartRewardPoints | null;
 }
 
-/** Lines and offers that the server did not take. */
+/** Lines and offers that the server did not take. A missing list counts as empty. */
 export interface CartErrors {
-  invalid_items_errors: { translation?: TranslationMap }[];
-  invalid_addon_errors: { translation?: TranslationMap }[];
-  invalid_offer_errors: string[];
+  invalid_items_errors?: { translation?: TranslationMap }[];
+  invalid_addon_errors?: { translation?: TranslationMap }[];
+  invalid_offer_errors?: string[];
 }
 
 /** The bill as the cart screen draws it; empty until the server has answered once. */

@@ -72,12 +72,6 @@ export interface ClubMembershipIdTierIdAndPrice {
   club_membership_price?: Amount;
 }
 
-/** The last payment step and its input, for the guest's second try. */
-export interface PaymentMethodData {
-  data?: unknown;
-  actionName?: unknown;
-}
-
 /** A finished payment as the receipt screens show it. */
 export interface PaymentDetail extends Partial<Omit<CustomerBillPayment, 'outlet'>> {
   outlet?: Outlet | { outlet_address?: OutletAddress };

@@ -3,6 +3,7 @@ import { DINE_IN_MODE } from '@/constants/appConstants';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { appLinks } from '@/platform/appLinks';
+import { broughtInAtRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
@@ -51,6 +52,7 @@ const openLink = async ({ route, params, tableCodes, isWeb }: Link) => {
 
 /** A link that opens the running app. */
 export const processFBDeepLink = async ({ url }: { url: string }) => {
+  broughtInAtRef.current = Date.now();
   try {
     const link = (await appLinks.canOpen(url)) ? readLink(url) : undefined;
     if (link) await openLink(link);

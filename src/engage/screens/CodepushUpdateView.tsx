@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { deviceInfo } from '@/platform/deviceInfo';
-import { splash } from '@/platform/splash';
 import { updates } from '@/platform/updates';
 import { useLabel } from '@/shell/label';
 import { resetNavigationStack } from '@/shell/navigationRef';
@@ -30,7 +29,6 @@ const useUpdate = () => {
       // Who has left meanwhile gets the update at the next start.
       if (!isHere) return;
       if (isThere) return updates.install();
-      splash.hide();
       resetNavigationStack({ screenName: getInitialScreen() });
     };
     void update();

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -21,7 +22,13 @@ const settingsArrive = (settings?: { restaurant_name: string; outlets_count: num
 test('the bar says what is missing: connection, internet or the server', async () => {
   const route = jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'home', name: 'home' });
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
-  render(<InternetErrorView />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  render(
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <InternetErrorView />
+      </SafeAreaInsetsContext>
+    </Provider>,
+  );
   expect(shown()).toBeNull();
 
   await connect(true, true);

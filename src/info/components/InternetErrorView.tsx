@@ -1,6 +1,5 @@
 import { type ReactNode, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -10,12 +9,13 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { useIsServerSilent } from './useIsServerSilent';
+import { OFFLINE_BAR_HEIGHT, useOfflineBarBottom } from './useOfflineBarRoom';
 
 const listenToRoutes = (listener: () => void) => navigationRef.addListener('state', listener);
 const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
 const Bar = ({ children }: { children: ReactNode }) => (
-  <View role="status" style={styles.bar}>
+  <View role="status" style={[styles.bar, { bottom: useOfflineBarBottom() }]}>
     {children}
   </View>
 );
@@ -79,8 +79,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 30,
     right: 30,
-    bottom: system === 'ios' ? 30 : 10,
-    minHeight: 50,
+    minHeight: OFFLINE_BAR_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,

@@ -24,11 +24,11 @@ export const ForceUpdateScreen = () => {
       label={title}
       contentStyle={styles.content}
       footer={
-        <View style={styles.footer}>
+        <View style={[styles.footer, isDownloading && styles.busy]}>
           <AppButton
             title={label('update_now', 'update now')}
             titleStyle={styles.capitals}
-            disabled={isDownloading}
+            isBusy={isDownloading}
             onPress={navigateToStore}
           />
         </View>
@@ -45,5 +45,6 @@ export const ForceUpdateScreen = () => {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 15, paddingTop: 24, gap: 20 },
   footer: { paddingHorizontal: 15, paddingVertical: 20 },
+  busy: { opacity: 0.5 },
   capitals: { textTransform: 'uppercase' },
 });

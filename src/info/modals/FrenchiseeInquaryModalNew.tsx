@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
+import type { TextField } from '@/ui/forms/TextField';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppButton } from '@/ui/shapes/AppButton';
@@ -17,6 +18,7 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
   const [enquiry, setEnquiry] = useState(emptyEnquiry);
   const [isSending, setIsSending] = useState(false);
   const [hasWrongEmail, setHasWrongEmail] = useState(false);
+  const emailField = useRef<ComponentRef<typeof TextField>>(null);
   const { callingCode, flag, pickCountry, reset: resetCallingCode } = useCallingCode();
 
   const handleSignUpInput = (row: keyof Enquiry) => (text: string) => {
@@ -29,7 +31,12 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
   };
 
   const onFooterButtonPress = async () => {
-    if (!isEmailAddress(enquiry.email)) return setHasWrongEmail(true);
+    if (!isEmailAddress(enquiry.email)) {
+      setHasWrongEmail(true);
+      // On a small phone the keyboard leaves room for one row, and the message stands below this one.
+      emailField.current?.focus();
+      return;
+    }
     setIsSending(true);
     const { isSent, refusal } = await sendFranchiseEnquiry(enquiry, callingCode);
     setIsSending(false);
@@ -69,6 +76,7 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
       <EnquiryInputRow {...inputOf('user_name')} placeholder={label('enquiry_name', 'FullName')} maxLength={30} />
       <EnquiryInputRow
         {...inputOf('email')}
+        ref={emailField}
         placeholder={label('enquiry_email', 'email')}
         keyboardType="email-address"
         autoComplete="email"

@@ -14,6 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { HelpLoader } from '../components/HelpLoader';
 import { NothingLoaded } from '../components/NothingLoaded';
+import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
 
 export const HelpScreen = () => {
   const dispatch = useAppDispatch();
@@ -22,13 +23,17 @@ export const HelpScreen = () => {
   const language = useAppSelector(selectLanguage);
   const pages = useAppSelector((state) => state.applicationState.restaurantLegals);
   const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantLegals);
+  const offlineBarRoom = useOfflineBarRoom();
   useReloadOnReconnect(() => dispatch(fetchRestaurantLegals()), language);
 
   const open = ({ descriptionContent, displayName }: HelpPage) =>
     navigation.navigate('help-content-screen', { content: descriptionContent, header: displayName });
 
   return (
-    <ScreenFrame header={<DrawerScreensHeader title={label('help', 'Help')} onBack={navigation.goBack} />}>
+    <ScreenFrame
+      header={<DrawerScreensHeader title={label('help', 'Help')} onBack={navigation.goBack} />}
+      contentStyle={{ paddingBottom: offlineBarRoom }}
+    >
       {isLoading && <HelpLoader />}
       {!isLoading && pages.length === 0 && <NothingLoaded onTryAgain={() => dispatch(fetchRestaurantLegals())} />}
       {!isLoading &&

@@ -1,7 +1,7 @@
+import { RESTAURANT_ID } from '@/constants/buildSettings';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { actionDispatcher } from '../actionDispatcher';
 import { ActionTypes } from '../actionTypes';
-import { settingsFallback } from './application/settingsFields';
 import { applicationState as reduce, initialState, type ApplicationState } from './applicationState';
 
 const receive = (settings?: RestaurantSettings | null, state: Partial<ApplicationState> = {}) =>
@@ -63,11 +63,25 @@ test.each([
 });
 
 test('settings that could not be fetched change nothing but tracking, and ask to be fetched again', () => {
-  const held = { ...receive(settings), logoHeight: 42 };
+  const held = { ...receive(settings), logoHeight: 42, bottomTabBarHight: 86 };
   const expected = { ...held, isEnabledLocationTracking: false, restaurantName: '' };
-  expect(receive(settingsFallback(held), held)).toEqual(expected);
   expect(receive(undefined, held)).toEqual(expected);
   expect(receive(null, held)).toEqual(expected);
+});
+
+test.each([
+  [
+    { baseUrl: '', restaurantId: '' },
+    { baseUrl: 'https://held.example/', restaurantId: RESTAURANT_ID },
+  ],
+  [
+    { baseUrl: 'https://stored.example/', restaurantId: 7 },
+    { baseUrl: 'https://stored.example/', restaurantId: 7 },
+  ],
+])('the server after reading back %j', (payload, expected) => {
+  const held = { ...initialState, baseUrl: 'https://held.example/', restaurantId: 5 };
+  const readBack = { type: ActionTypes.PERSIST_REHYDRATE, key: 'applicationState', payload };
+  expect(reduce(held, readBack)).toMatchObject(expected);
 });
 
 test('replies without their record keep what is held', () => {

@@ -84,18 +84,21 @@ export const applicationState = reducerOf<ApplicationState, ApplicationPayloads>
     FETCH_RESTAURANT_SETTINGS_COMPLETE: (state, settings) => ({
       ...applySettings(state, settings ?? settingsFallback(state)),
       codePushDownloadedData: {},
-      bottomTabBarHight: BOTTOM_TAB_BAR_HEIGHT,
+      // Settings that arrive prove a connection; a failed try may be due to its loss, whose notice then stays.
+      bottomTabBarHight: settings ? BOTTOM_TAB_BAR_HEIGHT : state.bottomTabBarHight,
       isLoadingRestaurantSettings: false,
     }),
     SET_LOGO_HEIGHT: (_, logoHeight) => ({ logoHeight }),
     UPDATE_RIDER_LOCATION_TRACKING_FLAG: () => ({ isEnabledLocationTracking: false }),
   },
-  (state, key, stored) =>
+  (state, key, stored?: Partial<ApplicationState>) =>
     key === 'applicationState' && stored
       ? {
           ...state,
-          restaurantId: RESTAURANT_ID,
           ...stored,
+          // Stored empty, they would leave the app without a server for good.
+          restaurantId: stored.restaurantId || RESTAURANT_ID,
+          baseUrl: stored.baseUrl || state.baseUrl,
           eventLanguageId: DEFAULT_APP_LANGUAGE_ID,
           tableDetail: null,
           isLoadingRestaurantSettings: true,

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ComponentRef, type ReactNode, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -8,9 +8,16 @@ import { isAllowfontScale } from '@/ui/tokens/dimensions';
 import { withFallback } from '@/ui/text/withFallback';
 import { appFont } from '@/ui/tokens/fonts';
 
+/** "filled" stands out less: for a search above its results. */
+const looks = {
+  outlined: { backgroundColor: appColors.cfff, borderColor: appColors.cc9c9c9 },
+  filled: { backgroundColor: appColors.cf3f3f3, borderColor: appColors.ce6e6e6 },
+};
+
 interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'> {
   /** Stands above the field. One without it needs a `placeholder` or an `aria-label`. */
   label?: string;
+  look?: keyof typeof looks;
   /** What is wrong with the input. */
   error?: string | null;
   left?: ReactNode;
@@ -21,10 +28,23 @@ interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'>
 }
 
 /** The app's text input. */
-export const TextField = ({ label, error, left, right, style, inputStyle, ...input }: TextFieldProps) => {
+export const TextField = ({
+  label,
+  look = 'outlined',
+  error,
+  left,
+  right,
+  style,
+  inputStyle,
+  ref,
+  ...input
+}: TextFieldProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const [hasFocus, setHasFocus] = useState(false);
-  const borderColor = error ? appColors.cdb2323 : hasFocus ? brandColor : appColors.cc9c9c9;
+  const ownInput = useRef<ComponentRef<typeof TextInput>>(null);
+  useImperativeHandle(ref, () => ownInput.current as ComponentRef<typeof TextInput>, []);
+  const focus = () => ownInput.current?.focus();
+  const signal = error ? appColors.cdb2323 : hasFocus && brandColor;
 
   return (
     <View style={style}>
@@ -33,7 +53,13 @@ export const TextField = ({ label, error, left, right, style, inputStyle, ...inp
           {label}
         </AppText>
       )}
-      <View style={[styles.box, { borderColor }]}>
+      <View
+        // A press on its icon or its edge means the field as well. Browsers know only of the click.
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={focus}
+        onClick={focus}
+        style={[styles.box, looks[look], signal && { borderColor: signal }]}
+      >
         {left}
         <TextInput
           aria-label={label ?? input.placeholder}
@@ -41,6 +67,7 @@ export const TextField = ({ label, error, left, right, style, inputStyle, ...inp
           placeholderTextColor={appColors.crgba062}
           selectionColor={brandColor}
           {...input}
+          ref={ownInput}
           onFocus={(event) => {
             setHasFocus(true);
             input.onFocus?.(event);
@@ -72,7 +99,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 8,
     borderCurve: 'continuous',
-    backgroundColor: appColors.cfff,
   },
   input: {
     flex: 1,

@@ -12,6 +12,7 @@ export const FieldSamples = () => {
       <TextField label="Email" placeholder="you@example.com" keyboardType="email-address" />
       <TextField label="Phone" defaultValue="98" error="A phone number has ten digits." keyboardType="phone-pad" />
       <TextField placeholder="Search for a dish" left={<SearchSvg />} />
+      <TextField placeholder="Search for a dish" left={<SearchSvg />} look="filled" />
       <TextField label="Note to the kitchen" multiline />
       <Checkbox label="Checkbox" isChecked={isChecked} onChange={setIsChecked} />
       <Checkbox label="Checkbox, disabled" isChecked={isChecked} onChange={setIsChecked} disabled />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TextField } from '@/ui/forms/TextField';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import { CentredModal } from '@/ui/layout/CentredModal';
@@ -23,8 +23,13 @@ export const WindowSamples = () => {
   return (
     <>
       <AppButton title="Open a sheet" onPress={open('sheet')} />
-      <BottomSheet {...windowOf('sheet')} label="Sheet" isSwipeable contentStyle={styles.content}>
-        {title('Closes by backdrop, back button and swipe')}
+      <BottomSheet
+        {...windowOf('sheet')}
+        label="Sheet"
+        isSwipeable
+        header={<View style={styles.header}>{title('Closes by backdrop, back button and swipe')}</View>}
+        contentStyle={styles.content}
+      >
         <AppButton title="Open a modal over it" onPress={open('modal')} />
       </BottomSheet>
 
@@ -57,5 +62,6 @@ export const WindowSamples = () => {
 
 const styles = StyleSheet.create({
   content: { padding: 20, gap: 16 },
+  header: { paddingHorizontal: 20, paddingTop: 4 },
   footer: { marginHorizontal: 20, marginVertical: 12 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useKitLabel } from '@/ui/text/useKitLabel';
 import { appColors } from '@/ui/tokens/colors';
 
 interface FoodTypeMarkerProps {
@@ -18,6 +19,7 @@ export const FoodTypeMarker = ({
   style,
   tintStyle,
 }: FoodTypeMarkerProps) => {
+  const label = useKitLabel();
   if (!isVegetarian && !isNotVegetarian && !isContainsEgg) return null;
   const color = isVegetarian ? appColors.c00ad02 : appColors.nonVegColor;
   const { height, width, borderWidth, borderRadius } = StyleSheet.flatten(style) ?? {};
@@ -29,7 +31,11 @@ export const FoodTypeMarker = ({
     borderColor: color,
   };
   const dot = { height: tintStyle?.tintHeight || 6, width: tintStyle?.tintWidth || 6, backgroundColor: color };
-  const name = isVegetarian ? 'Vegetarian' : isContainsEgg ? 'Contains egg' : 'Non-vegetarian';
+  const name = isVegetarian
+    ? label('vegetarian', 'Vegetarian')
+    : isContainsEgg
+      ? label('contains_egg', 'Contains egg')
+      : label('non_vegetarian', 'Non-vegetarian');
   return (
     <View accessible role="img" aria-label={name} style={[styles.square, style, square]}>
       {isVegetarian ? (

@@ -8,6 +8,7 @@ import { icon } from '@/ui/icons/icon';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
+import { useKitLabel } from '@/ui/text/useKitLabel';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
 type Direction = 'decrement' | 'increment';
@@ -22,8 +23,8 @@ interface QuantityStepperProps {
 
 const BURST_MS = 100;
 const marks = {
-  decrement: { Mark: icon<'fill'>(decrease, appColors.c000, [16, 16]), name: 'Decrease quantity' },
-  increment: { Mark: icon<'fill'>(increase, appColors.c000, [16, 16]), name: 'Increase quantity' },
+  decrement: icon<'fill'>(decrease, appColors.c000, [16, 16]),
+  increment: icon<'fill'>(increase, appColors.c000, [16, 16]),
 };
 
 /**
@@ -44,12 +45,14 @@ const useSteps = (onQuantityUpdate: QuantityStepperProps['onQuantityUpdate']) =>
 
 export const QuantityStepper = ({ quantity, onQuantityUpdate, showLoader = false, size }: QuantityStepperProps) => {
   const brandColor = useAppSelector(selectBrandColor);
+  const label = useKitLabel();
   const step = useSteps(onQuantityUpdate);
 
-  const renderButton = (direction: Direction) => {
-    const { Mark, name } = marks[direction];
+  const renderButton = (direction: Direction, name: string) => {
+    const Mark = marks[direction];
     return (
       <AppTouchable
+        isDimming
         aria-label={name}
         disabled={showLoader}
         hitSlop={5}
@@ -64,7 +67,7 @@ export const QuantityStepper = ({ quantity, onQuantityUpdate, showLoader = false
   };
 
   return (
-    <View role="group" aria-label="Quantity" style={[styles.frame, size]}>
+    <View role="group" aria-label={label('quantity', 'Quantity')} style={[styles.frame, size]}>
       <SmoothView
         squircleParams={{
           cornerRadius: 8,
@@ -75,7 +78,7 @@ export const QuantityStepper = ({ quantity, onQuantityUpdate, showLoader = false
         }}
         style={[styles.row, size && { ...size, elevation: 2 }]}
       >
-        {renderButton('decrement')}
+        {renderButton('decrement', label('decrease_quantity', 'Decrease quantity'))}
         <View
           aria-live="polite"
           style={[
@@ -85,21 +88,28 @@ export const QuantityStepper = ({ quantity, onQuantityUpdate, showLoader = false
           ]}
         >
           {showLoader ? (
-            <ActivityIndicator aria-label="Updating" color={brandColor} size="small" style={styles.spinner} />
+            <ActivityIndicator
+              aria-label={label('loading', 'Loading...')}
+              color={brandColor}
+              size="small"
+              style={styles.spinner}
+            />
           ) : (
-            <AppText
-              adjustsFontSizeToFit
-              color={appColors.c474b5c}
-              minimumFontScale={0.1}
-              numberOfLines={1}
-              size={13}
-              type="engsemibold"
-            >
-              {quantity}
-            </AppText>
+            <View style={styles.number}>
+              <AppText
+                adjustsFontSizeToFit
+                color={appColors.c474b5c}
+                minimumFontScale={0.1}
+                numberOfLines={1}
+                size={13}
+                type="engsemibold"
+              >
+                {quantity}
+              </AppText>
+            </View>
           )}
         </View>
-        {renderButton('increment')}
+        {renderButton('increment', label('increase_quantity', 'Increase quantity'))}
       </SmoothView>
     </View>
   );
@@ -136,5 +146,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
+  number: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   spinner: { width: 5, height: 5, marginBottom: 2 },
 });

@@ -1,8 +1,9 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, type PressableStateCallbackType } from 'react-native';
-import { TouchArea } from './TouchArea';
+import { withTouchArea } from './withTouchArea';
 
-interface AppTouchableProps extends ComponentProps<typeof Pressable> {
+interface AppTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'children'> {
+  children?: ReactNode;
   /** What it started still runs: it takes no further press. */
   isBusy?: boolean;
   /** Fades while it is pressed. */
@@ -36,12 +37,7 @@ export const AppTouchable = ({
       disabled={disabled || isBusy}
       style={isDimming ? styleOf : style}
     >
-      {(state) => (
-        <>
-          <TouchArea hitSlop={hitSlop} />
-          {typeof children === 'function' ? children(state) : children}
-        </>
-      )}
+      {withTouchArea(children, hitSlop)}
     </Pressable>
   );
 };

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Back } from '@/ui/icons/icons';
 import { AppText } from '@/ui/text/AppText';
+import { useKitLabel } from '@/ui/text/useKitLabel';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { AppTouchable } from './AppTouchable';
@@ -12,25 +13,28 @@ interface DrawerScreensHeaderProps {
 }
 
 /** The plain header of the secondary screens. */
-export const DrawerScreensHeader = ({ title = '', onBack }: DrawerScreensHeaderProps) => (
-  <HeaderFooterSafeAreaView edges={['top']}>
-    <View style={styles.row}>
-      <AppTouchable aria-label="Back" hitSlop={30} onPress={onBack}>
-        <Back fill={appColors.c000} />
-      </AppTouchable>
-      <AppText
-        role="heading"
-        aria-level={1}
-        type="engsemibold"
-        size={16}
-        color={appColors.c474b5c}
-        style={styles.title}
-      >
-        {String(title)}
-      </AppText>
-    </View>
-  </HeaderFooterSafeAreaView>
-);
+export const DrawerScreensHeader = ({ title = '', onBack }: DrawerScreensHeaderProps) => {
+  const label = useKitLabel();
+  return (
+    <HeaderFooterSafeAreaView edges={['top']}>
+      <View style={styles.row}>
+        <AppTouchable isDimming aria-label={label('back', 'Back')} hitSlop={30} onPress={onBack}>
+          <Back fill={appColors.c000} />
+        </AppTouchable>
+        <AppText
+          role="heading"
+          aria-level={1}
+          type="engsemibold"
+          size={16}
+          color={appColors.c474b5c}
+          style={styles.title}
+        >
+          {String(title)}
+        </AppText>
+      </View>
+    </HeaderFooterSafeAreaView>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {
@@ -42,5 +46,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColors.crgba01,
   },
-  title: { marginLeft: 12 },
+  title: { flexShrink: 1, marginLeft: 12 },
 });

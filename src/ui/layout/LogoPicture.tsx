@@ -46,6 +46,7 @@ export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProp
       accessibilityRole="image"
       accessibilityLabel={name}
       source={{ uri }}
+      resizeMode="contain"
       style={{ ...size, aspectRatio, ...style }}
       onLayout={onLayout}
     />

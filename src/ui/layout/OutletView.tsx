@@ -20,7 +20,7 @@ const MoreIcon = icon<'fill'>([chevronDown[0], 36, 44, 184, 184], appColors.c000
 export const OutletView = ({ outletNameValue = '', outletCity = '', onPressStore }: OutletViewProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (
-    <AppTouchable onPress={onPressStore}>
+    <AppTouchable isDimming onPress={onPressStore}>
       {!!outletCity && (
         <AppText type="regular" size={10} color={appColors.c000} uppercase style={styles.city}>
           {outletCity}
@@ -28,7 +28,7 @@ export const OutletView = ({ outletNameValue = '', outletCity = '', onPressStore
       )}
       <View style={styles.row}>
         <StoreIcon fill={brandColor} />
-        <AppText type="bold" size={16} color={appColors.c000} style={styles.name}>
+        <AppText type="bold" size={16} color={appColors.c000} numberOfLines={1} style={styles.name}>
           {outletNameValue}
         </AppText>
         <MoreIcon />
@@ -40,5 +40,5 @@ export const OutletView = ({ outletNameValue = '', outletCity = '', onPressStore
 const styles = StyleSheet.create({
   city: { letterSpacing: 1, textAlign: 'left', marginLeft: 21 },
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 3 },
-  name: { paddingLeft: 10, paddingRight: 9 },
+  name: { flexShrink: 1, paddingLeft: 10, paddingRight: 9 },
 });

@@ -96,7 +96,17 @@ export const OverlayFrame = ({
 
   const fading = useAnimatedStyle(() => ({ opacity: progress.get() }));
   return (
-    <View ref={area} role="dialog" aria-modal aria-label={label} tabIndex={-1} testID={testID} style={styles.area}>
+    <View
+      ref={area}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      tabIndex={-1}
+      testID={testID}
+      // The screen reader's gesture for "away from here" on iPhones, which have no back button.
+      onAccessibilityEscape={() => dismissBy('back', dismissal)}
+      style={styles.area}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, !blur && { backgroundColor: backdropColor }, fading]}>
         {!!blur && <Blur points={blur} />}
         <Pressable

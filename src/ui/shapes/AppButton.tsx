@@ -71,7 +71,14 @@ export const AppButton = ({
 };
 
 const styles = StyleSheet.create({
-  container: { height: 45, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: 3 },
-  title: { zIndex: 1, textAlignVertical: 'center' },
+  container: {
+    height: 45,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 3,
+  },
+  title: { flexShrink: 1, zIndex: 1, textAlignVertical: 'center' },
   spinner: { marginLeft: 10 },
 });

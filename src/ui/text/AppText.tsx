@@ -1,12 +1,14 @@
 import { Children, type ReactNode } from 'react';
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { system } from '@/platform/system';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { appColors } from '@/ui/tokens/colors';
 import { isAllowfontScale } from '@/ui/tokens/dimensions';
 import { appFont } from '@/ui/tokens/fonts';
+import { FittingText } from './FittingText';
 import { type FontChoice, getFontFamily, type WeightName } from './getFontFamily';
+import { isLateFace, LateText } from './LateText';
 import { setFirstCharacterCapital } from './textCase';
 import { withFallback } from './withFallback';
 
@@ -68,16 +70,21 @@ export const AppText = ({
       fontSize: size,
       color,
       textTransform: uppercase ? ('uppercase' as const) : ('none' as const),
-      fontFamily: withFallback(getFontFamily({ type, isNumericValue })),
+      fontFamily: getFontFamily({ type, isNumericValue }),
     },
     style,
     { includeFontPadding: false },
     system === 'android' && { lineHeight: lineHeight || androidLineHeight(language, size) },
-  ]);
+  ]) as TextStyle;
+  const face = ownStyle.fontFamily;
+  const text: TextProps = {
+    allowFontScaling: isAllowfontScale,
+    role: rest.onPress && 'link',
+    ...rest,
+    style: { ...ownStyle, fontFamily: face && withFallback(face) },
+    children: Children.map(children, (piece) => drawWords(piece, titleCase)),
+  };
 
-  return (
-    <Text allowFontScaling={isAllowfontScale} role={rest.onPress && 'link'} {...rest} style={ownStyle}>
-      {Children.map(children, (piece) => drawWords(piece, titleCase))}
-    </Text>
-  );
+  if (isLateFace(face)) return <LateText key={face} face={face} {...text} />;
+  return rest.adjustsFontSizeToFit ? <FittingText {...text} /> : <Text {...text} />;
 };

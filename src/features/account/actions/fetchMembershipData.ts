@@ -1,7 +1,7 @@
 import { appGetRequest } from '@/api/client';
+import { currentReply, selectAddressee } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { UserMembershipData } from '@/constants/records/customer';
-import { currentReply, selectAddressee } from '@/features/outlets/actions/currentReply';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';

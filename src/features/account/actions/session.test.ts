@@ -1,5 +1,5 @@
+import { laterAnswer, playServer } from '@/api/server.fixture';
 import type { CustomerRecord } from '@/constants/records/customer';
-import { laterAnswer, playServer } from '@/features/outlets/actions/server.fixture';
 import { setAppDevelopmentModeSettings } from '@/features/outlets/actions/setAppDevelopmentModeSettings';
 import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
 import { appRestart } from '@/platform/appRestart';

@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { CountryDialEntry } from '@/constants/countries';
+import { NoResultText } from '@/features/outlets/components/NoResultText';
 import { useLabel } from '@/shell/label';
 import { TextField } from '@/ui/forms/TextField';
 import { DownArrowSvg, SearchSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
+import { KeyboardScrollView } from '@/ui/layout/keyboard';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -78,8 +80,11 @@ const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...look }
             {label('select_your_country', 'Select Your Country')}
           </AppText>
         }
+        ListEmptyComponent={NoResultText}
         initialNumToRender={15}
         keyboardShouldPersistTaps="handled"
+        // Its last rows can be reached while the keyboard covers them.
+        renderScrollComponent={(props) => <KeyboardScrollView {...props} />}
         showsVerticalScrollIndicator={false}
       />
     </View>

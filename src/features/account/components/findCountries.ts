@@ -6,9 +6,9 @@ const columns = ['en', 'ru', 'lt', 'tr'] as const;
 export const countryName = (country: CountryDialEntry, lang = 'en') =>
   country[columns.find((column) => column === lang.toLowerCase()) ?? 'en'];
 
-/** By a part of the name or of the calling code. An empty text finds them all. */
+/** By a part of the name or of the calling code. An empty text finds them all. Keyboards add a blank to a word they offer. */
 export const findCountries = (text: string, lang?: string) => {
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase();
   return countryDialTable.filter(
     (country) => countryName(country, lang).toLowerCase().includes(wanted) || country.dialCode.includes(wanted),
   );

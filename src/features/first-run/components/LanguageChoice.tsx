@@ -5,7 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { dimensions } from '@/ui/tokens/dimensions';
+import { DECELERATION_RATE, dimensions } from '@/ui/tokens/dimensions';
 
 interface LanguageChoiceProps {
   languages: LanguageListEntry[];
@@ -16,7 +16,7 @@ interface LanguageChoiceProps {
 export const LanguageChoice = ({ languages, selectedId, onSelect }: LanguageChoiceProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (
-    <ScrollView role="radiogroup" style={styles.list} showsVerticalScrollIndicator={false}>
+    <ScrollView role="radiogroup" decelerationRate={DECELERATION_RATE} style={styles.list}>
       {languages.map((entry, index) => {
         const isSelected = entry.language_id === selectedId;
         return (

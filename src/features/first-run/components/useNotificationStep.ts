@@ -54,6 +54,8 @@ export const useNotificationStep = (goOn: () => void) => {
     else goOn();
   });
   useEffect(() => {
+    // Who has gone on by a button and comes back wants to be here, whatever they allowed in between.
+    if (!isFocused && !isAsking) hasStarted.current = true;
     if (isFocused && !hasStarted.current && (isAsking || isAllowed(permission))) start();
   }, [isFocused, isAsking, permission]);
 

@@ -116,10 +116,11 @@ const sideMargin = dimensions.fullWidth * 0.08;
 
 const styles = StyleSheet.create({
   content: { paddingTop: dimensions.fullHeight * 0.074 },
-  logoArea: { marginHorizontal: sideMargin, alignItems: 'center' },
-  logoAlone: { flex: 1, justifyContent: 'center' },
+  logoArea: { minHeight: 70, marginHorizontal: sideMargin, alignItems: 'center', justifyContent: 'center' },
+  logoAlone: { flex: 1 },
   logo: { height: 70, width: dimensions.fullWidth * 0.8 },
-  choice: { marginHorizontal: sideMargin, marginTop: 24, gap: 12 },
+  // The list gives way where the screen is too low for it.
+  choice: { flexShrink: 1, marginHorizontal: sideMargin, marginTop: 24, paddingBottom: 12, gap: 12 },
   welcome: {
     padding: margin,
     gap: 12,

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import type { Outlet } from '@/constants/records/outlet';
+import { checkIsOutletOff } from '@/features/outlets/rules/checkIsOff';
 import { getOutletAvailabilityMessage } from '@/features/outlets/rules/nextOpeningTexts';
-import { checkIsOutletOff } from '@/features/outlets/rules/offTests';
 import { useLabel } from '@/shell/label';
 import { useNow } from '@/shell/useNow';
 import { OutletView } from '@/ui/layout/OutletView';
+import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { HomeCard } from './HomeCard';
 import { OrderingModes } from './OrderingModes';
-import { ServiceRow } from './ServiceRow';
 
 interface OutletSummaryProps {
   outlet: Outlet;
@@ -24,22 +25,28 @@ export const OutletSummary = ({ outlet, onPressStore }: OutletSummaryProps) => {
     : label('outlet_is_off', 'Outlet is currently Off');
 
   return (
-    <View style={styles.card}>
-      <OutletView outletCity={outlet.outlet_address?.city} outletNameValue={outlet.name} onPressStore={onPressStore} />
-      <ServiceRow isOpen={!isOff} state={isOff ? nextOpening : label('open_now', 'Open now')} />
+    <HomeCard style={styles.card}>
+      <View style={styles.place}>
+        <OutletView
+          outletCity={outlet.outlet_address?.city}
+          outletNameValue={outlet.name}
+          onPressStore={onPressStore}
+        />
+        <View style={styles.service}>
+          <View style={[styles.dot, { backgroundColor: isOff ? appColors.c898989 : appColors.c008A36 }]} />
+          <AppText size={12} color={appColors.crgba062}>
+            {isOff ? nextOpening : label('open_now', 'Open now')}
+          </AppText>
+        </View>
+      </View>
       {!isOff && <OrderingModes />}
-    </View>
+    </HomeCard>
   );
 };
 
 const styles = StyleSheet.create({
-  card: {
-    paddingTop: 20,
-    paddingHorizontal: 20,
-    paddingBottom: 12,
-    gap: 12,
-    borderRadius: 16,
-    backgroundColor: appColors.cfff,
-    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.08)',
-  },
+  card: { padding: 16, gap: 16 },
+  place: { gap: 10 },
+  service: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 2 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
 });

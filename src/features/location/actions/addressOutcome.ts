@@ -11,7 +11,7 @@ export type AddressOutcome =
       isPointMissing?: boolean;
     };
 
-export const failed = ({ error }: ApiFailure): AddressOutcome => ({
+export const failedOutcome = ({ error }: ApiFailure): AddressOutcome => ({
   isDone: false,
   message:
     error?.data?.message ||

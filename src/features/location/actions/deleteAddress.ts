@@ -7,7 +7,7 @@ import { setDeliveryAddress } from '@/store/setters/location';
 import { selectDeliveryAddress, selectSavedAddresses } from '@/store/slices/locationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { type AddressOutcome, failed } from './addressOutcome';
+import { type AddressOutcome, failedOutcome } from './addressOutcome';
 
 /** The list may have changed since the address left it. */
 const putBack = (addresses: SavedAddress[], before: SavedAddress[], addressId: number) => {
@@ -32,7 +32,7 @@ export const deleteAddress =
         const addresses = putBack(selectSavedAddresses(getState()), before, addressId);
         dispatch(actionDispatcher(ActionTypes.DELETE_ADDRESS_FAILURE, addresses));
       }
-      return failed(reply);
+      return failedOutcome(reply);
     }
     if (selectDeliveryAddress(getState())?.customer_address_id === addressId) dispatch(setDeliveryAddress(null));
     dispatch(actionDispatcher(ActionTypes.DELETE_ADDRESS_SUCCESS, addressId));

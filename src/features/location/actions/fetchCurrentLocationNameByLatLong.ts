@@ -7,7 +7,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
-import { isSamePoint } from '../rules/isSamePoint';
+import { isSamePoint } from '../rules/points';
 import { type GeocodingReply, readPlaceNames } from '../rules/readPlaceNames';
 import { noNames } from './storePoint';
 
@@ -22,24 +22,18 @@ export interface PointToName extends LatLong {
 
 const isRateLimited = ({ statusCode, error }: ApiResult) => statusCode === 429 || Boolean(error?.data?.errors?.token);
 
-/** The point whose names are on their way. */
-let asked: PointToName | null = null;
-
 /** Asks the server what the guest's point is called. Once they have moved on, the answer no longer counts. */
 export const fetchCurrentLocationNameByLatLong =
   (point: PointToName): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = () => isSamePoint(point, selectUserLatLong(getState()));
-    if (!isCurrent() || isSamePoint(point, asked)) return;
-    asked = point;
-    dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_START));
+    if (!isCurrent()) return;
     if (!point.latitude) {
       const { permissionStatus } = locationRef.current ?? {};
       report('fetchCurrentLocationNameByLatLong', 'Latitude 0', { from: point.from, permissionStatus });
     }
 
     const reply = await appGetRequest<{ address?: GeocodingReply }>(ApiEndpoints.fetch_address_from_lat_long, point);
-    if (asked === point) asked = null;
     if (!isCurrent()) return;
     const names = readPlaceNames(reply.data?.address);
     if (!names) {

@@ -3,9 +3,10 @@ import { navigationRef } from '@/shell/navigationRef';
 import type { LocationViewType } from '@/shell/routes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import { store } from '@/store/store';
-import { isSamePoint } from '../rules/isSamePoint';
+import { isSamePoint } from '../rules/points';
 import { locationPermissionDenied } from './locationPermissionDenied';
 import { requestLocationPermissionAndGetLatLong } from './requestLocationPermissionAndGetLatLong';
+import { routeInFront } from './routeInFront';
 import { updateReducerLocationData } from './updateReducerLocationData';
 
 interface CurrentLocationRow {
@@ -16,8 +17,6 @@ interface CurrentLocationRow {
   onClose?: () => void;
 }
 
-const currentScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
-
 let presses = 0;
 
 /**
@@ -26,12 +25,12 @@ let presses = 0;
  */
 export const onPressCurrentLocation = async ({ setIsLocatingCurrentRegion, route, onClose }: CurrentLocationRow) => {
   const press = ++presses;
-  const screen = currentScreen();
+  const screen = routeInFront()?.key;
   setIsLocatingCurrentRegion(true);
   const coords = await store.dispatch(requestLocationPermissionAndGetLatLong());
 
   const hasChosenAnother = coords && !isSamePoint(selectUserLatLong(store.getState()), coords);
-  if (press !== presses || screen !== currentScreen() || hasChosenAnother) {
+  if (press !== presses || screen !== routeInFront()?.key || hasChosenAnother) {
     setIsLocatingCurrentRegion(false);
     return false;
   }

@@ -43,6 +43,18 @@ test('a moved map asks for its last point alone, and shows no older name meanwhi
   expect([server.count(), ...shown()]).toEqual([0, 'Four', false]);
 });
 
+test('the phone telling the same point again neither delays its name nor asks for it twice', async () => {
+  const tellAgain = () => dispatch(updateReducerLocationData(point(2)));
+  tellAgain();
+  await jest.advanceTimersByTimeAsync(1500);
+  tellAgain();
+  await jest.advanceTimersByTimeAsync(500);
+  tellAgain();
+  await server.next().answer(named('Two'));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([server.count(), ...shown()]).toEqual([0, 'Two', false]);
+});
+
 test('a name that arrives for an older point is dropped', async () => {
   dispatch(updateReducerLocationData(point(2)));
   await jest.advanceTimersByTimeAsync(2000);

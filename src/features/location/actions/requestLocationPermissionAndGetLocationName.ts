@@ -2,7 +2,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
-import { isSamePoint } from '../rules/isSamePoint';
+import { isSamePoint } from '../rules/points';
 import { type Coordinates, coordinatesOf, requestPosition } from './positionReads';
 import { noNames } from './storePoint';
 import { updateReducerLocationData } from './updateReducerLocationData';

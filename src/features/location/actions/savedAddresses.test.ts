@@ -1,8 +1,8 @@
 import type { SavedAddress } from '@/constants/records/address';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { deleteAddress } from './deleteAddress';
 import { fetchSavedAddressList } from './fetchSavedAddressList';
@@ -174,11 +174,15 @@ describe('whether an outlet delivers', () => {
     expect([await late, isInvalid()]).toEqual([false, true]);
   });
 
-  test('does not end what else keeps the cart busy', async () => {
+  test('keeps the cart busy, whatever else ends meanwhile', async () => {
     dispatch(setDeliveryAddress(addressOf(1)));
-    dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: 'VALIDATING_CART' }));
-    const answer = check(1, 7);
+    const isChecked = Promise.withResolvers<void>();
+    const cartCheck = dispatch(whileCartIsBusy('VALIDATING_CART', () => isChecked.promise));
+    void check(1, 7);
+    isChecked.resolve();
+    await cartCheck;
+    expect(busyKey()).toBe('update-delivery-address');
     await server.next().answer(success());
-    expect([await answer, busyKey()]).toEqual([true, 'VALIDATING_CART']);
+    expect(busyKey()).toBeNull();
   });
 });

@@ -10,7 +10,7 @@ import type { LocationState } from '@/store/slices/locationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type AddressForm, addressSaveRequest } from '../rules/addressSaveRequest';
-import { type AddressOutcome, failed } from './addressOutcome';
+import { type AddressOutcome, failedOutcome } from './addressOutcome';
 import { fetchSavedAddressList } from './fetchSavedAddressList';
 import { validateAddress } from './validateAddress';
 
@@ -60,7 +60,7 @@ export const sendAddress =
     const reply = await send(addressSaveRequest(form, { ...locationState, point, isUserExceededApiRateLimit }));
     if (!reply.success) {
       dispatch(endForNow());
-      return failed(reply);
+      return failedOutcome(reply);
     }
     const isSameGuest = selectAuthToken(getState()) === authToken;
     if (isSameGuest && isForDelivery(getState().locationState)) await dispatch(adopt(reply.data.customer_address));

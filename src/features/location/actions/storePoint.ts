@@ -4,7 +4,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
-import { isSamePoint } from '../rules/isSamePoint';
+import { isSamePoint } from '../rules/points';
 
 export const noNames = { currentLocation: '', region: '', city: '', state: '', country: '' };
 

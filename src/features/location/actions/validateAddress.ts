@@ -1,27 +1,11 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { type DeliveryAddress, selectDeliveryAddress } from '@/store/slices/locationState';
-import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
-
-const busyKey = 'update-delivery-address';
-let checks = 0;
-
-/** The cart is busy as long as any check runs. What else keeps it busy shows and ends that by itself. */
-const showBusy = (): AppThunk => (dispatch, getState) => {
-  checks += 1;
-  if (getState().uiModalsState.isShowCartUpdateModal) return;
-  dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: busyKey }));
-};
-const endBusy = (): AppThunk => (dispatch, getState) => {
-  checks -= 1;
-  if (checks > 0 || selectBusyKey(getState()) !== busyKey) return;
-  dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: null }));
-};
 
 /** The outlet and the address of the latest question. */
 let latestPair = '';
@@ -44,13 +28,11 @@ export const validateAddress =
       dispatch(actionDispatcher(ActionTypes.IS_INVALID_DELIVERY_LOCATION, true));
       return false;
     }
-    dispatch(showBusy());
-    try {
+    const ask = async () => {
       const { success } = await appGetRequest(ApiEndpoints.address_validation(outlet, addressId));
       const isCurrent = latestPair === pair && selectDeliveryAddress(getState())?.customer_address_id === addressId;
       if (isCurrent) dispatch(actionDispatcher(ActionTypes.IS_INVALID_DELIVERY_LOCATION, !success));
       return isCurrent && success;
-    } finally {
-      dispatch(endBusy());
-    }
+    };
+    return dispatch(whileCartIsBusy('update-delivery-address', ask));
   };

@@ -32,7 +32,7 @@ const savingNote =
   "Saving your location on any Velmora app stores it centrally and makes it available across all Velmora apps under your login. No worries—it's encrypted and safe.";
 
 export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
-  const { showSaveAddressView, setShowAddressView, editAddressData, isLoading, isUserExceededApiRateLimit } = props;
+  const { showSaveAddressView, setShowAddressView, isLoading, isUserExceededApiRateLimit } = props;
   const label = useLabel();
   const isNaming = useAppSelector((state) => state.locationState.isLoadingCurrentLocation);
   const { form, isComplete, keyboardType, onChangeTag, onChangeText, onSave } = useAddressForm(props);
@@ -85,7 +85,7 @@ export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
       {!isUserExceededApiRateLimit && <ConfirmAddressCurrentLocation isLoading={isLoading} onChange={onPressChange} />}
       <View style={styles.card}>
         <AppText>Tag this location for later</AppText>
-        <AddressTagSelector otherTag={form.tag} onChangeOtherText={onChangeTag} editAddressData={editAddressData} />
+        <AddressTagSelector otherTag={form.tag} onChangeOtherText={onChangeTag} />
         {renderInputView('blockNumber', label('complete_address', 'Complete address *'))}
         {renderInputView('landMark', label('landmark'))}
       </View>

@@ -27,6 +27,7 @@ export const AddressSelectionItem = ({ item }: { item: SavedAddress }) => {
     <PlaceCard
       icon={<AddressTagIcon tag={item.tag} />}
       title={item.tag}
+      titleType="medium"
       details={addressLine(item)}
       onPress={onSelectAddress}
     />

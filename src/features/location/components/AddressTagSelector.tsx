@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SavedAddress } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -15,29 +14,22 @@ interface AddressTagSelectorProps {
   /** The address's tag: one of the first three below, or the guest's own word. */
   otherTag: string;
   onChangeOtherText: (tag: string) => void;
-  editAddressData?: SavedAddress;
 }
 
 const ownTag = 'other';
 const knownTags = ['home', 'work', 'hotel'];
 
-/** An edited address opens with its own word in the field. */
-const findChoice = (tag: string, isEdited: boolean) => {
-  if (knownTags.includes(tag)) return tag;
-  return isEdited && tag ? ownTag : undefined;
-};
-
-export const AddressTagSelector = ({ otherTag, onChangeOtherText, editAddressData }: AddressTagSelectorProps) => {
+export const AddressTagSelector = ({ otherTag, onChangeOtherText }: AddressTagSelectorProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const [choice, setChoice] = useState(() => findChoice(otherTag, Boolean(editAddressData)));
+  const [choice, setChoice] = useState(!otherTag || knownTags.includes(otherTag) ? otherTag : ownTag);
 
   const onAddressTypePress = (tag: string) => {
     setChoice(tag);
     onChangeOtherText(tag === ownTag ? '' : tag);
   };
   const onChangeText = (tag: string) => {
-    if (!tag) setChoice(undefined);
+    if (!tag) setChoice('');
     onChangeOtherText(tag);
   };
 
@@ -47,7 +39,7 @@ export const AddressTagSelector = ({ otherTag, onChangeOtherText, editAddressDat
         value={otherTag}
         placeholder={capitalize(label('name'))}
         onChangeText={onChangeText}
-        onSubmitEditing={() => setChoice(undefined)}
+        onSubmitEditing={() => setChoice('')}
       />
     );
   }

@@ -7,7 +7,7 @@ import { appColors } from '@/ui/tokens/colors';
 /** Stands still while the map moves below. With the map's own padding its tip is on the point that the map tells. */
 export const CentrePin = ({ bottomPadding }: { bottomPadding: number }) => (
   <View style={[StyleSheet.absoluteFill, styles.middle, { paddingBottom: bottomPadding }]}>
-    <View style={styles.pin}>
+    <View testID="centre-pin" style={styles.pin}>
       <Svg width={40} height={42} viewBox="0 0 40 42" aria-hidden>
         <Ellipse cx={20} cy={40} rx={5} ry={2} fill={appColors.crgba032} />
         <Path

@@ -33,9 +33,11 @@ export const ConfirmAddressCurrentLocation = ({ isLoading, onChange }: ConfirmAd
           </AppText>
         </AppTouchable>
       </View>
-      <AppText size={12} type="regular" lineHeight={17} color={appColors.crgba062}>
-        {nameToShow(currentLocation)}
-      </AppText>
+      {nameToShow(currentLocation) !== '' && (
+        <AppText size={12} type="regular" lineHeight={17} color={appColors.crgba062}>
+          {currentLocation}
+        </AppText>
+      )}
     </View>
   );
 };

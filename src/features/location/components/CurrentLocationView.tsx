@@ -10,7 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { checkLocationPermissionStatus } from '../actions/checkLocationPermissionStatus';
 import { onPressCurrentLocation } from '../actions/onPressCurrentLocation';
-import { routeInFront } from './routeInFront';
+import { routeInFront } from '../actions/routeInFront';
 
 interface CurrentLocationViewProps {
   /** On from a press until the map opens or the guest gives up, so also while they are in the phone's settings. */
@@ -28,21 +28,24 @@ export const CurrentLocationView = (props: CurrentLocationViewProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isReadingPosition = useAppSelector((state) => state.locationState.isFetchingUserLatLong);
+  const hasLocationServiceOff = useAppSelector((state) => state.locationState.hasLocationServiceOff);
 
   const onPressCurrentLocationButton = () =>
     onPressCurrentLocation({ setIsLocatingCurrentRegion, route: routeInFront(), onClose });
 
   const handleAppStateChange = useEffectEvent(async () => {
     const coords = await dispatch(checkLocationPermissionStatus());
-    if (coords) void onPressCurrentLocationButton();
+    if (coords && isLocatingCurrentRegion) void onPressCurrentLocationButton();
   });
+  // After a search in vain nobody searches again until a look like this one has found something.
+  const mayHaveNews = isLocatingCurrentRegion || hasLocationServiceOff;
   useEffect(() => {
-    if (!isLocatingCurrentRegion) return;
+    if (!mayHaveNews) return;
     const screen = routeInFront()?.key;
     return appState.listen((state) => {
       if (state === 'active' && screen === routeInFront()?.key) void handleAppStateChange();
     });
-  }, [isLocatingCurrentRegion]);
+  }, [mayHaveNews]);
 
   return (
     <AppTouchable

@@ -1,5 +1,5 @@
-import { ContentLoader, Rect } from '@/ui/loaders/ContentLoader';
 import { StyleSheet, View } from 'react-native';
+import { ContentLoader, Rect } from '@/ui/loaders/ContentLoader';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLabel } from '@/shell/label';
+import { useGoBack } from '@/shell/useGoBack';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { Back, SearchSvg } from '@/ui/icons/icons';
@@ -8,7 +9,6 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { useGoBack } from './useGoBack';
 
 /** Lies over the map's upper end. `onChange` opens the search. */
 export const MapHeader = ({ onChange }: { onChange: () => void }) => {

@@ -4,18 +4,20 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
+import type { WeightName } from '@/ui/text/getFontFamily';
 import { appColors } from '@/ui/tokens/colors';
 
 interface PlaceCardProps {
   icon: ReactNode;
   title: string;
+  titleType?: WeightName;
   details: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A place that the guest can pick: a saved address, or one used before. */
-export const PlaceCard = ({ icon, title, details, onPress, style }: PlaceCardProps) => {
+export const PlaceCard = ({ icon, title, titleType = 'engsemibold', details, onPress, style }: PlaceCardProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (
     <AppTouchable
@@ -25,7 +27,7 @@ export const PlaceCard = ({ icon, title, details, onPress, style }: PlaceCardPro
     >
       <View style={styles.icon}>{icon}</View>
       <View style={styles.texts}>
-        <AppText size={16} type="engsemibold" color={brandColor}>
+        <AppText size={16} type={titleType} color={brandColor}>
           {title}
         </AppText>
         <AppText size={12} type="regular" lineHeight={17} color={appColors.crgba062} style={styles.details}>

@@ -8,8 +8,8 @@ import { selectRestaurantName } from '@/store/slices/applicationState';
 import { onEditAddress } from '../actions/onEditAddress';
 import { onSaveAddress } from '../actions/onSaveAddress';
 import type { AddressForm } from '../rules/addressSaveRequest';
-import { keyboardForAddress } from './keyboardForAddress';
-import { useGoBack } from './useGoBack';
+import { keyboardForAddress } from '../rules/keyboardForAddress';
+import { useGoBack } from '@/shell/useGoBack';
 
 interface AddressFormOptions {
   editAddressData?: SavedAddress;

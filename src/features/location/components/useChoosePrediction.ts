@@ -4,8 +4,8 @@ import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch } from '@/store/hooks';
 import { getPlaceLatitudeLongitudeFromPlaceId } from '../actions/getPlaceLatitudeLongitudeFromPlaceId';
+import { routeInFront } from '../actions/routeInFront';
 import { setLocationData } from '../actions/setLocationData';
-import { routeInFront } from './routeInFront';
 import { useIsOpen } from './useIsOpen';
 
 /** Makes a place that the search has found the guest's point and shows it on the map, which may lie below already. */

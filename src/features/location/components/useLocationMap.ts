@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { appState } from '@/platform/appState';
@@ -10,28 +10,36 @@ import { checkLocationPermissionStatus } from '../actions/checkLocationPermissio
 import { locationPermissionDenied } from '../actions/locationPermissionDenied';
 import { requestLocationPermissionAndGetLatLong } from '../actions/requestLocationPermissionAndGetLatLong';
 import { requestLocationPermissionAndGetLocationName } from '../actions/requestLocationPermissionAndGetLocationName';
-import { isAnimateToCurrentLocation, type LocationParams } from './isAnimateToCurrentLocation';
+import { isAnimateToCurrentLocation, type LocationParams } from '../rules/isAnimateToCurrentLocation';
+import { isNear } from '../rules/points';
 import { useMapMoves } from './useMapMoves';
+import { useMapPoint } from './useMapPoint';
 import { useMapStart } from './useMapStart';
 
 /** The first position of an Android phone is often a rough one. */
 const secondLookAfter = 3000;
+
+/** In metres. A phone that lies still never tells the same place twice. */
+const fewSteps = 20;
 
 /**
  * The map of the location screen follows the phone, whose place a dot marks, until the guest says where they are. From
  * then on a pin marks it, and the phone is asked only when they want it.
  */
 export const useLocationMap = (params: LocationParams, isNavigating: boolean) => {
+  const { viewType } = params;
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
   const hasLocationPermission = useAppSelector(selectHasLocationPermission);
+  const hasLocationServiceOff = useAppSelector((state) => state.locationState.hasLocationServiceOff);
   const outletCount = useAppSelector(selectOutletCount);
+  const mapPoint = useMapPoint();
   /** Missing until the guest has done something. */
   const [marker, setMarker] = useState<'dot' | 'pin'>();
   const [isFetchingUserLocation, setIsFetchingUserLocation] = useState(false);
   const choices = useRef(0);
-  const isInSettings = useRef(false);
+  /** The guest has gone to the phone's settings to allow it to tell its position. */
+  const isPhoneAwaited = useRef(false);
   const isFollowingPhone = marker
     ? marker === 'dot'
     : isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount });
@@ -39,6 +47,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   /** What the phone finds from now on comes too late. */
   const takePin = () => {
     choices.current += 1;
+    isPhoneAwaited.current = false;
     setMarker('pin');
     setIsFetchingUserLocation(false);
   };
@@ -48,7 +57,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   const findPhone = async () => {
     const choice = choices.current;
     const request =
-      params.viewType === 'confirmLocation'
+      viewType === 'confirmLocation'
         ? requestLocationPermissionAndGetLatLong
         : requestLocationPermissionAndGetLocationName;
     const coords = await dispatch(request());
@@ -63,8 +72,8 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     locationPermissionDenied({
       onPressCancel: takePin,
       onSettingsOpened: () => {
-        isInSettings.current = true;
         takePin();
+        isPhoneAwaited.current = true;
       },
     });
 
@@ -76,32 +85,29 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     else void findPhone();
   });
 
-  const handleAppStateChange = useEffectEvent(async () => {
-    const isBackFromSettings = isInSettings.current;
-    isInSettings.current = false;
-    if (!isBackFromSettings && !isFollowingPhone) return;
+  /** Quietly: the guest may be about to go on, and for a few steps the names would only flicker. */
+  const lookAgain = useEffectEvent(async () => {
+    const isWanted = isFollowingPhone || isPhoneAwaited.current;
+    // After a search in vain nobody searches again until such a look has found something.
+    if (!navigation.isFocused() || !(isWanted || hasLocationServiceOff)) return;
     const choice = choices.current;
     const coords = await dispatch(checkLocationPermissionStatus());
-    if (!coords || choice !== choices.current) return;
+    if (!coords || !isWanted || choice !== choices.current) return;
     setMarker('dot');
-    void findPhone();
+    if (!isNear(coords, mapPoint, fewSteps)) void findPhone();
   });
+  useEffect(
+    () =>
+      appState.listen((state) => {
+        if (state === 'active') void lookAgain();
+      }),
+    [],
+  );
   useEffect(() => {
-    if (!isFocused) return;
-    return appState.listen((state) => {
-      if (state === 'active') void handleAppStateChange();
-    });
-  }, [isFocused]);
-
-  const lookAgain = useEffectEvent(() => {
-    const isWanted = params.viewType === 'deliveryAddressView' && isFollowingPhone && hasLocationPermission !== false;
-    if (isWanted && navigation.isFocused()) void findPhone();
-  });
-  useEffect(() => {
-    if (system !== 'android') return;
+    if (system !== 'android' || viewType !== 'deliveryAddressView') return;
     const timer = setTimeout(lookAgain, secondLookAfter);
     return () => clearTimeout(timer);
-  }, []);
+  }, [viewType]);
 
   return {
     isFollowingPhone,

@@ -3,7 +3,7 @@ import type { LatLong } from '@/constants/records/address';
 import type { MapHandle, MapRegion } from '@/platform/mapView.types';
 import { useAppDispatch } from '@/store/hooks';
 import { updateReducerLocationData } from '../actions/updateReducerLocationData';
-import { trackMap } from './trackMap';
+import { trackMap } from '../rules/trackMap';
 import { useMapPoint } from './useMapPoint';
 
 export const MapRef = createRef<MapHandle>();

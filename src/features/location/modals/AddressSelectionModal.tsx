@@ -13,10 +13,10 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
+import { openNewAddress } from '../actions/openNewAddress';
 import { AddressSelectionItem } from '../components/AddressSelectionItem';
 import { BackArrowHeader } from '../components/BackArrowHeader';
 import { ListNotLoaded } from '../components/ListNotLoaded';
-import { openNewAddress } from '../components/openNewAddress';
 
 /** The guest wants another outlet instead of another address. */
 const showOutletsIfWanted = (): AppThunk => (dispatch, getState) => {
@@ -56,6 +56,10 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
     dispatch(setIsSelectOutletFromAddressSelectionModal(false));
     void dispatch(fetchSavedAddressList()).then(setIsLoaded);
   }, [dispatch, isVisible]);
+  const onTryAgain = () => {
+    setIsLoaded(true);
+    void dispatch(fetchSavedAddressList()).then(setIsLoaded);
+  };
 
   return (
     <BottomSheet
@@ -71,7 +75,7 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
       contentStyle={styles.content}
     >
       <AddAddressRow onClose={onClose} />
-      {!isLoaded && <ListNotLoaded />}
+      {!isLoaded && <ListNotLoaded onTryAgain={onTryAgain} />}
       {addresses.length > 0 && (
         <>
           <AppText role="heading" aria-level={2} size={16} type="engsemibold" style={styles.heading}>

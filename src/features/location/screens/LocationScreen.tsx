@@ -8,14 +8,14 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions, getBottomUniversalPadding } from '@/ui/tokens/dimensions';
 import { AddressEntryBottomView } from '../components/AddressEntryBottomView';
 import { ConfirmLocationPanel } from '../components/ConfirmLocationPanel';
-import type { LocationParams } from '../components/isAnimateToCurrentLocation';
 import { LocationMapView } from '../components/LocationMapView';
 import { ProceedPanel } from '../components/ProceedPanel';
 import { SearchDeliveryAddressModal } from '../components/SearchDeliveryAddressModal';
 import { UseCurrentLocationButton } from '../components/UseCurrentLocationButton';
-import { useAskForPlaceOnBack } from '../components/useAskForPlaceOnBack';
 import { useIsNavigating } from '../components/useIsNavigating';
+import { useLeaveWithoutPlace } from '../components/useLeaveWithoutPlace';
 import { useLocationMap } from '../components/useLocationMap';
+import type { LocationParams } from '../rules/isAnimateToCurrentLocation';
 
 /** The search in an edit can open this screen anew, with the phone's place but without the address. It is still meant. */
 const useEditedAddress = ({ viewType, editAddressData }: LocationParams) => {
@@ -35,7 +35,7 @@ export const LocationScreen = () => {
   const map = useLocationMap(params, isNavigating);
   const [mapBottomPadding, setMapBottomPadding] = useState(0);
   const [isVisible, setIsVisible] = useState(false);
-  useAskForPlaceOnBack(viewType === 'deliveryAddressView');
+  useLeaveWithoutPlace(viewType === 'deliveryAddressView');
 
   const { isFetchingUserLocation, isPressedCurrentLocationButton } = map;
   const onChange = () => {

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { SavedAddress } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
+import { useGoBack } from '@/shell/useGoBack';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -18,12 +19,11 @@ import { AppText } from '@/ui/text/AppText';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { deleteAddress } from '../actions/deleteAddress';
 import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
+import { openNewAddress } from '../actions/openNewAddress';
 import { setLocationData } from '../actions/setLocationData';
 import { ListNotLoaded } from '../components/ListNotLoaded';
 import { ManageAddressesLoader } from '../components/ManageAddressesLoader';
-import { openNewAddress } from '../components/openNewAddress';
 import { SavedAddressItem } from '../components/SavedAddressItem';
-import { useGoBack } from '../components/useGoBack';
 
 const NoSavedAddress = () => {
   const label = useLabel();
@@ -49,7 +49,7 @@ const AddButton = () => {
   };
   return (
     <AppTouchable isDimming hitSlop={0} isBusy={isOpening} onPress={onPress} style={styles.add}>
-      <Plus fill={brandColor} />
+      {isOpening ? <ActivityIndicator size={18} color={brandColor} /> : <Plus fill={brandColor} />}
       <AppText size={16} color={brandColor} numberOfLines={1} adjustsFontSizeToFit style={styles.addText}>
         {label('add_new_add')}
       </AppText>
@@ -69,10 +69,15 @@ export const ManageAddress = () => {
   const [isLoading, setIsLoading] = useState(true);
   const [isLoaded, setIsLoaded] = useState(false);
 
-  useReloadOnReconnect(async () => {
+  const handleApICall = async () => {
     setIsLoaded(await dispatch(fetchSavedAddressList()));
     setIsLoading(false);
-  });
+  };
+  useReloadOnReconnect(handleApICall);
+  const onTryAgain = () => {
+    setIsLoading(true);
+    void handleApICall();
+  };
 
   const onEdit = (address: SavedAddress) => {
     dispatch(setLocationData(address));
@@ -101,7 +106,7 @@ export const ManageAddress = () => {
       ) : (
         <>
           <AddButton />
-          {!isLoaded && <ListNotLoaded />}
+          {!isLoaded && <ListNotLoaded onTryAgain={onTryAgain} />}
           {isLoaded && !addresses.length && <NoSavedAddress />}
           {addresses.map((address) => (
             <SavedAddressItem key={address.customer_address_id} item={address} onEdit={onEdit} onDelete={onDelete} />

@@ -1,28 +1,19 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { checkLocationPermisionAndShowAddressSelectionModal } from '@/features/outlets/actions/checkLocationPermisionAndShowAddressSelectionModal';
 import type { RouteParams } from '@/shell/routes';
-import { useAppDispatch } from '@/store/hooks';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { AddressSearchHeader } from '../components/AddressSearchHeader';
 import { AddressSearchResults } from '../components/AddressSearchResults';
 import { useAddressSearch } from '../components/useAddressSearch';
-import { useAskForPlaceOnBack } from '../components/useAskForPlaceOnBack';
-import { useGoBack } from '../components/useGoBack';
+import { useLeaveWithoutPlace } from '../components/useLeaveWithoutPlace';
 
 /** For guests whose position is not known: they name the place themselves, and the map opens there. */
 export const SearchDeliveryAddress = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'search-delivery-address-screen'>>();
-  const dispatch = useAppDispatch();
-  const goBack = useGoBack();
   const search = useAddressSearch();
-  useAskForPlaceOnBack(!params);
+  const onPressBack = useLeaveWithoutPlace(!params);
 
-  const onPressBack = () => {
-    if (!params) void dispatch(checkLocationPermisionAndShowAddressSelectionModal());
-    goBack();
-  };
   return (
     <ScreenFrame
       edges={['top', 'bottom']}

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkLocationPermisionAndShowAddressSelectionModal } from '@/features/outlets/actions/checkLocationPermisionAndShowAddressSelectionModal';
 import { useLabel } from '@/shell/label';
 import type { RouteParams } from '@/shell/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -15,26 +14,20 @@ import { AddressTagIcon } from '../components/AddressTagIcon';
 import { BackArrowHeader } from '../components/BackArrowHeader';
 import { CurrentLocationView } from '../components/CurrentLocationView';
 import { PlaceCard } from '../components/PlaceCard';
-import { useAskForPlaceOnBack } from '../components/useAskForPlaceOnBack';
-import { useGoBack } from '../components/useGoBack';
 import { useKnownPlaces } from '../components/useKnownPlaces';
+import { useLeaveWithoutPlace } from '../components/useLeaveWithoutPlace';
 
 /** All places the guest has used. */
 export const SelectLocation = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'select-location-screen'>>();
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const goBack = useGoBack();
   const brandColor = useAppSelector(selectBrandColor);
   const places = useKnownPlaces();
   const [isLocatingCurrentRegion, setIsLocatingCurrentRegion] = useState(false);
-  useAskForPlaceOnBack(!params);
+  const onPressBack = useLeaveWithoutPlace(!params);
   useEffect(() => () => void dispatch(cancelSearchAddress()), [dispatch]);
 
-  const onPressBack = () => {
-    if (!params) void dispatch(checkLocationPermisionAndShowAddressSelectionModal());
-    goBack();
-  };
   return (
     <ScreenFrame
       edges={['top', 'bottom']}

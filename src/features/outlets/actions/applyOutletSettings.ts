@@ -8,7 +8,7 @@ import { ActionTypes } from '@/store/actionTypes';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { getDeliveryOptionsTabsAsObject, hasDineInMode } from '../rules/getDeliveryOptionsTabsAsObject';
+import { hasDineInMode } from '../rules/getDeliveryOptionsTabsAsObject';
 import { chooseOrderingMode, getOutletSettingsPayload } from '../rules/outletSettings';
 import { checkIfOutletIsClosing } from './checkIfOutletIsClosing';
 
@@ -50,26 +50,17 @@ export const applyOutletSettings =
   }: OutletSettingsOptions): AppThunk<boolean> =>
   (dispatch, getState) => {
     const { applicationState } = getState();
-    const settings = getOutletSettingsPayload(outlet, applicationState);
-    if (!outlet.settings && !applicationState.selectedOutLet?.settings) {
-      dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, settings));
-      return false;
-    }
+    const settings = getOutletSettingsPayload(outlet, applicationState, label);
+    const tabs = settings.activeOrderingModesAsKeyValues;
+    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, settings));
+    if (!tabs) return false;
 
-    const isAddDineIn = Boolean(settings.isBillPaymentEnabled);
-    const tabs = getDeliveryOptionsTabsAsObject({ outlet, isAddDineIn, label });
     const selected = applicationState.selectedDeliveryConfig;
     const mode = chooseOrderingMode(tabs, {
       selected,
       isSelectedKept: doNotUpdateSelectedOrderingMode,
       wanted: isDineInActive && hasDineInMode(tabs) ? DINE_IN_MODE : null,
     });
-    dispatch(
-      actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, {
-        ...settings,
-        activeOrderingModesAsKeyValues: tabs,
-      }),
-    );
     dispatch(followTable(outlet));
     dispatch(selectMode(mode));
     dispatch(checkIfOutletIsClosing());

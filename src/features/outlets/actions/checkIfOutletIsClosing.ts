@@ -2,7 +2,7 @@ import { debounce } from 'es-toolkit/function/debounce';
 import { setRemaingOutletClosingDuration } from '@/store/setters/application';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppDispatch, AppThunk } from '@/store/thunk';
-import { getMinutesUntilClosing } from '../rules/slotTests';
+import { getMinutesUntilClosing } from '../rules/timeSlots';
 
 /** Works out anew how many minutes the selected outlet stays open. */
 export const checkIfOutletIsClosing = (): AppThunk => (dispatch, getState) => {

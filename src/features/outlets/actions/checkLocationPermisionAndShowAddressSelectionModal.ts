@@ -1,6 +1,5 @@
-import { storePoint } from '@/features/location/actions/storePoint';
 import { report } from '@/api/report';
-import type { LatLong } from '@/constants/records/address';
+import { storeFix } from '@/features/location/actions/storePoint';
 import { position } from '@/platform/position';
 import type { PositionOptions } from '@/platform/position.types';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
@@ -14,38 +13,34 @@ const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumA
 
 /**
  * For guests who leave a screen that asks for a place without naming one: the nearest outlet after all, or the sheet to
- * say where to deliver. Resolves to the phone's position or, when that can't be read, to the last one known.
+ * say where to deliver.
  */
 export const checkLocationPermisionAndShowAddressSelectionModal =
-  (): AppThunk<Promise<LatLong | null | undefined>> => async (dispatch, getState) => {
+  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const run = startOutletRun();
     const { outletCount, intro_tracking_data } = getState().applicationState;
     const isReturning = Boolean(intro_tracking_data?.registrationComplete);
     const isNeverAsked = selectHasLocationPermission(getState()) === undefined;
-    if (outletCount <= 1 || (isNeverAsked && !isReturning)) return undefined;
+    if (outletCount <= 1 || (isNeverAsked && !isReturning)) return;
 
     const askWhereTo = () => {
       if (isReturning && !isOvertaken(run)) dispatch(toggleDeliveryAddressListModal(true));
     };
     const permission = await position.permission().catch(() => undefined);
     dispatch(setHasLocationPermission(permission === 'granted'));
-    if (permission !== 'granted') {
-      askWhereTo();
-      return undefined;
-    }
+    if (permission !== 'granted') return askWhereTo();
+
+    const before = selectUserLatLong(getState());
     try {
-      const { latitude, longitude } = (await position.read(reading)).coords;
+      const fix = await position.read(reading);
       dispatch(setHasLocationServiceOff(false));
-      const userLatLong = { latitude, longitude };
-      if (!isOvertaken(run)) {
-        dispatch(storePoint(userLatLong));
-        void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run }));
-      }
-      return userLatLong;
+      if (isOvertaken(run)) return;
+      dispatch(storeFix(fix, before));
+      const userLatLong = selectUserLatLong(getState());
+      void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run }));
     } catch (error) {
       askWhereTo();
       dispatch(setHasLocationServiceOff(true));
       report('checkLocationPermisionAndShowAddressSelectionModal:location', error);
-      return selectUserLatLong(getState());
     }
   };

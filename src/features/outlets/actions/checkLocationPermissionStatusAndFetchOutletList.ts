@@ -1,7 +1,6 @@
-import type { LatLong } from '@/constants/records/address';
 import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
 import { isAllowed } from '@/features/first-run/rules/isAllowed';
-import { storePoint } from '@/features/location/actions/storePoint';
+import { storeFix } from '@/features/location/actions/storePoint';
 import { waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
 import { fbDeepLinkTable, isNotificationScreenShownRef, notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
@@ -12,15 +11,14 @@ import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/l
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { fetchOutLet } from './fetchOutLet';
-import { endOutletSearch, isOvertaken, type OutletRun, startOutletRun } from './outletRuns';
+import { endOutletSearch, isOutletChosen, isOvertaken, type OutletRun, startOutletRun } from './outletRuns';
 import { setDeepLinkOutlet } from './setDeepLinkOutlet';
 
 interface FirstOutlet {
   /** Tells whether the menu of the outlet is in. Missing when the guest has chosen an outlet meanwhile. */
   menuLoaded?: Promise<boolean>;
-  /** The point that the outlet is nearest to, if one is known. */
-  coords?: LatLong;
 }
 
 const isReturning = (state: RootState) => Boolean(state.applicationState.intro_tracking_data?.registrationComplete);
@@ -38,8 +36,9 @@ const offerNotifications =
   };
 
 const openNearest =
-  (userLatLong: LatLong | null, run: OutletRun): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  (run: OutletRun): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const userLatLong = selectUserLatLong(getState());
     const { menuLoaded } = await dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run }));
     return menuLoaded ?? false;
   };
@@ -57,12 +56,12 @@ const openTable =
 const chooseByPosition =
   (run: OutletRun): AppThunk<Promise<FirstOutlet>> =>
   async (dispatch, getState) => {
+    const before = selectUserLatLong(getState());
     const { permissionStatus, latLong } = await waitForStartPosition();
     const isGranted = permissionStatus === 'granted';
-    const point =
-      isGranted && latLong ? { latitude: latLong.coords.latitude, longitude: latLong.coords.longitude } : null;
+    const fix = isGranted ? latLong : null;
     if (selectHasLocationPermission(getState()) !== undefined) dispatch(setHasLocationPermission(isGranted));
-    if (isGranted) dispatch(setHasLocationServiceOff(!point));
+    if (isGranted) dispatch(setHasLocationServiceOff(!fix));
     // That screen asks for the place itself when the permission is missing.
     const isAskedThere = dispatch(offerNotifications(permissionStatus)) && !isGranted;
     if (isOvertaken(run)) {
@@ -70,10 +69,9 @@ const chooseByPosition =
       return {};
     }
 
-    if (point) dispatch(storePoint(point));
+    if (fix) dispatch(storeFix(fix, before));
     else if (isReturning(getState()) && !isAskedThere) dispatch(toggleDeliveryAddressListModal(true));
-    const nearestTo = selectUserLatLong(getState());
-    return { menuLoaded: dispatch(openNearest(nearestTo, run)), coords: nearestTo ?? undefined };
+    return { menuLoaded: dispatch(openNearest(run)) };
   };
 
 const chooseOutlet =
@@ -91,13 +89,18 @@ const chooseOutlet =
     }
     if (selectOutletCount(getState()) <= 1) {
       dispatch(offerNotifications());
-      return { menuLoaded: dispatch(openNearest(selectUserLatLong(getState()), run)) };
+      return { menuLoaded: dispatch(openNearest(run)) };
     }
     return dispatch(chooseByPosition(run));
   };
 
 /**
  * The outlet that the app starts with: that of the table whose link opened it, else that of the guest's open session,
- * else the only one, else the nearest. Resolves when this is decided.
+ * else the only one, else the nearest. Resolves when this is decided. Asked again, by a reconnect, it stays with the
+ * outlet where the guest is now and loads what is missing there.
  */
-export const checkLocationPermissionStatusAndFetchOutletList = () => chooseOutlet(startOutletRun());
+export const checkLocationPermissionStatusAndFetchOutletList =
+  (): AppThunk<Promise<FirstOutlet>> => async (dispatch, getState) =>
+    isOutletChosen() && isReturning(getState())
+      ? { menuLoaded: dispatch(fetchHomeScreenApis()) }
+      : dispatch(chooseOutlet(startOutletRun()));

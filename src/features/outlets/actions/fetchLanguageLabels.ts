@@ -1,10 +1,10 @@
 import { appGetRequest } from '@/api/client';
+import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { dispatchAPIResponse } from '@/store/dispatchAPIResponse';
 import type { AppThunk } from '@/store/thunk';
-import { currentReply } from './currentReply';
 
 /** All texts of the app in the guest's language. Those that are held stay when the server does not answer. */
 export const fetchLanguageLabels = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

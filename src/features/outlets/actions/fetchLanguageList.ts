@@ -1,4 +1,5 @@
 import { appGetRequest } from '@/api/client';
+import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { DEFAULT_APP_LANGUAGE, DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
 import type { LanguageListEntry } from '@/constants/records/outlet';
@@ -6,7 +7,6 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { dispatchAPIResponse } from '@/store/dispatchAPIResponse';
 import type { AppThunk } from '@/store/thunk';
-import { currentReply } from './currentReply';
 
 /** The languages to choose from. Analytics speaks English, under the number that English has here. */
 export const fetchLanguageList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

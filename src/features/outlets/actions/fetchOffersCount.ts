@@ -1,6 +1,5 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { OffersCountEntry } from '@/store/slices/application/outletFields';
@@ -29,21 +28,19 @@ export const filterOffersCount = ({
   );
 };
 
-/** Finds out whether there is anything to show among the offers of an outlet: without one, of the selected outlet. */
-export const fetchOffersCount =
-  ({ selectedOutLet }: { selectedOutLet?: Outlet } = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const outletId = (selectedOutLet ?? selectSelectedOutlet(getState()))?.outlet_id;
-    if (!outletId) return;
-    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_START));
-    const { data } = await appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId));
-    // Whoever has moved on to another outlet has asked for its count as well.
-    if (selectSelectedOutlet(getState())?.outlet_id !== outletId) return;
-    const orderingModeWiseOffersCount = data?.ordering_mode_wise_offer_count;
-    const count = data && {
-      isVisibleOffersTab: filterOffersCount({ getState, orderingModeWiseOffersCount }),
-      isVisibleVouchers: Boolean(data.memberships?.length),
-      orderingModeWiseOffersCount,
-    };
-    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_COMPLETE, count ?? false));
+/** Finds out whether there is anything to show among the offers of the selected outlet. */
+export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const outletId = selectSelectedOutlet(getState())?.outlet_id;
+  if (!outletId) return;
+  dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_START));
+  const { data } = await appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId));
+  // Whoever has moved on to another outlet has asked for its count as well.
+  if (selectSelectedOutlet(getState())?.outlet_id !== outletId) return;
+  const orderingModeWiseOffersCount = data?.ordering_mode_wise_offer_count;
+  const count = data && {
+    isVisibleOffersTab: filterOffersCount({ getState, orderingModeWiseOffersCount }),
+    isVisibleVouchers: Boolean(data.memberships?.length),
+    orderingModeWiseOffersCount,
   };
+  dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_COMPLETE, count ?? false));
+};

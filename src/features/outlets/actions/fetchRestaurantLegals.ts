@@ -1,11 +1,11 @@
 import { appGetRequest } from '@/api/client';
+import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { RestaurantLegals } from '@/constants/records/outlet';
 import { formateHelpData } from '@/info/rules/formateHelpData';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
-import { currentReply } from './currentReply';
 
 /** The help pages, and what a guest reads before deleting the account. */
 export const fetchRestaurantLegals = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

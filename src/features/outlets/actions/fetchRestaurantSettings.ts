@@ -1,10 +1,10 @@
 import { appGetRequest } from '@/api/client';
+import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
-import { currentReply } from './currentReply';
 
 /** Branding and switches of the restaurant. Those that are held stay when the server does not answer. */
 export const fetchRestaurantSettings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -4,7 +4,7 @@ import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchMenu } from './fetchMenu';
 
@@ -14,10 +14,14 @@ const tellMenuIsMissing = () =>
     description: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
   });
 
-/** The cart is checked against the lists, so these come first. */
-const showMenu = (): AppThunk<Promise<void>> => async (dispatch) => {
+/**
+ * The cart is checked against the lists, so these come first. Another outlet selected meanwhile has emptied them, and
+ * the cart would lose every line: its own menu checks it.
+ */
+const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const menu = selectMenu(getState());
   await dispatch(filterCategoriesAndUpSellingItems());
-  await dispatch(updateCartOnChangeOutletConfig());
+  if (selectMenu(getState()) === menu) await dispatch(updateCartOnChangeOutletConfig());
 };
 
 /**

@@ -31,5 +31,8 @@ export const claimOutlet = (run: OutletRun) => {
   return true;
 };
 
+/** Whether the app has moved to an outlet since the start. The one of the last visit is only shown until it does. */
+export const isOutletChosen = () => lastWritten > 0;
+
 /** Nothing comes of a search that is overtaken: the screens stop waiting for it. */
 export const endOutletSearch = () => actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE);

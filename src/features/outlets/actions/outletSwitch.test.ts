@@ -1,7 +1,9 @@
+import { laterAnswer, playServer } from '@/api/server.fixture';
 import type { CategoryListEntry } from '@/constants/records/menu';
 import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
+import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { showBanner } from '@/shell/banner';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -9,13 +11,15 @@ import { store } from '@/store/store';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
-import { laterAnswer, playServer } from './server.fixture';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/banner', () => ({ showBanner: jest.fn() }));
 jest.mock('@/features/cart/actions/sendLocalCartToServer', () => ({ sendLocalCartToServer: jest.fn() }));
 jest.mock('@/features/cart/actions/updateCartOnChangeOutletConfig', () => ({
   updateCartOnChangeOutletConfig: jest.fn(),
+}));
+jest.mock('@/features/menu/actions/filterCategoriesAndUpSellingItems', () => ({
+  filterCategoriesAndUpSellingItems: jest.fn(),
 }));
 
 const { dispatch, getState } = store;
@@ -50,6 +54,7 @@ const selectMode = (mode: OrderingModeKey) =>
 beforeEach(async () => {
   jest.mocked(sendLocalCartToServer).mockReturnValue(async () => undefined);
   jest.mocked(updateCartOnChangeOutletConfig).mockReturnValue(async () => undefined);
+  jest.mocked(filterCategoriesAndUpSellingItems).mockReturnValue(async () => undefined);
   const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
   dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, { ...tracking, registrationComplete: true }));
   playServer({ '/outlets': outlets(3), ...menus });
@@ -120,6 +125,19 @@ test.each([
   expect(showBanner).toHaveBeenCalledTimes(banners);
   expect(updateCartOnChangeOutletConfig).toHaveBeenCalledTimes(cartChecks);
   expect(getState().uiModalsState).toMatchObject({ isShowCartUpdateModal: false, itemIdToUpdate: null });
+});
+
+test('a move to another outlet while the lists are built keeps the cart from being checked without any', async () => {
+  const lists = laterAnswer();
+  jest.mocked(filterCategoriesAndUpSellingItems).mockReturnValueOnce(async () => void (await lists.answer));
+  playServer({ ...menus, '/2/cached-menu': new Promise<never>(() => undefined) });
+  const { menuLoaded } = await dispatch(setSelectedOutLet({ outlet: outlet(1) }));
+  await settled();
+  void dispatch(setSelectedOutLet({ outlet: outlet(2) }));
+  await settled();
+  lists.give({});
+  await menuLoaded;
+  expect(updateCartOnChangeOutletConfig).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { laterAnswer, playServer } from '@/api/server.fixture';
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -7,7 +8,6 @@ import { fetchLanguageList } from './fetchLanguageList';
 import { fetchOffersCount } from './fetchOffersCount';
 import { fetchRestaurantLegals } from './fetchRestaurantLegals';
 import { fetchRestaurantSettings } from './fetchRestaurantSettings';
-import { laterAnswer, playServer } from './server.fixture';
 import { setAppLanguage } from './setAppLanguage';
 
 const { dispatch } = store;
@@ -110,7 +110,8 @@ test.each([
 test('the offers of an outlet already left are dropped', async () => {
   const old = laterAnswer();
   playServer({ 'outlets/5/offer-counts': old.answer, 'outlets/6/offer-counts': { memberships: [{}] } });
-  const first = dispatch(fetchOffersCount({ selectedOutLet: outlet(5) }));
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(5)));
+  const first = dispatch(fetchOffersCount());
   dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(6)));
   await dispatch(fetchOffersCount());
   old.give({ memberships: [] });

@@ -2,18 +2,13 @@ import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
-import { getDeliveryOptionsTabsAsObject } from '../rules/getDeliveryOptionsTabsAsObject';
 import { getOutletSettingsPayload } from '../rules/outletSettings';
 
 /** Shows the outlet of the last visit with its modes and hours, until the server tells how things are today. */
 export const restoreOutlet = (): AppThunk => (dispatch, getState) => {
   const { applicationState } = getState();
   const outlet = applicationState.selectedOutLet;
-  if (!outlet?.settings) return;
-  dispatch(
-    actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, {
-      ...getOutletSettingsPayload(outlet, applicationState),
-      activeOrderingModesAsKeyValues: getDeliveryOptionsTabsAsObject({ outlet, label }),
-    }),
-  );
+  if (!outlet) return;
+  const settings = getOutletSettingsPayload(outlet, applicationState, label);
+  dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, settings));
 };

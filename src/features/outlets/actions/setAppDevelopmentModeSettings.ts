@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit/promise/delay';
 import { forgetGuest } from '@/features/account/actions/forgetGuest';
 import { logout } from '@/features/account/actions/logout';
 import { appRestart } from '@/platform/appRestart';
@@ -13,16 +14,14 @@ const longestLogout = 5000;
 /** Time enough to store the new settings. */
 const restartDelay = 1500;
 
-const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
-
 /** Moves the app to another server or restaurant. The login ends first, so that its token never reaches the new one. */
 export const setAppDevelopmentModeSettings =
   (settings: Payloads['SET_APP_DEVELOPMENT_MODE_SETTINGS']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (selectIsLoggedIn(getState())) await Promise.race([dispatch(logout()), pause(longestLogout)]);
+    if (selectIsLoggedIn(getState())) await Promise.race([dispatch(logout()), delay(longestLogout)]);
     if (selectIsLoggedIn(getState())) await dispatch(forgetGuest());
     dispatch(actionDispatcher(ActionTypes.SET_APP_DEVELOPMENT_MODE_SETTINGS, settings));
     dispatch(toggleAppDevelopmentSettings({ isVisible: false }));
-    await pause(restartDelay);
+    await delay(restartDelay);
     appRestart.restart();
   };

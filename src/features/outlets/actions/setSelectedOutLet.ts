@@ -4,7 +4,6 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
 import { setOutletWiseTables } from '@/store/setters/dineIn';
-import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -55,7 +54,6 @@ export const setSelectedOutLet =
     dispatch(actionDispatcher(ActionTypes.FETCH_UP_SELLING_ITEM_LIST_COMPLETE, []));
     void dispatch(fetchOffersCount());
     const cartSent = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true, isCartSent: true }));
-    dispatch(toggleOutletCitySelectionModal({ isVisible: false, isUpdateCart: false }));
     const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
     if (isUpdateCartOnChangeOutlet) void dispatch(settleCart({ cartSent, menuLoaded }));
     return { outlet, menuLoaded };

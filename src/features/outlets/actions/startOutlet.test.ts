@@ -1,5 +1,6 @@
 import { pick } from 'es-toolkit/object/pick';
 import { AppHttpClient } from '@/api/client';
+import { playServer } from '@/api/server.fixture';
 import type { LatLong } from '@/constants/records/address';
 import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
 import type { LocationPermission } from '@/platform/position.types';
@@ -12,11 +13,12 @@ import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { outletWith } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
-import { playServer } from './server.fixture';
+import { isOutletChosen } from './outletRuns';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/navigationRef', () => ({ navigationRef: { isReady: () => true, navigate: jest.fn() } }));
 jest.mock('@/features/dine-in/actions/setDineInSessionOutlet', () => ({ setDineInSessionOutlet: jest.fn() }));
+jest.mock('./outletRuns', () => ({ ...jest.requireActual<object>('./outletRuns'), isOutletChosen: jest.fn() }));
 
 const { dispatch, getState } = store;
 const home = { latitude: 23, longitude: 72 };
@@ -52,6 +54,7 @@ const asked = () =>
 
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.mocked(isOutletChosen).mockReturnValue(false);
   notificationPermissionRef.current = 'authorized';
   jest.mocked(setDineInSessionOutlet).mockReturnValue(async () => ({}));
 });
@@ -128,7 +131,36 @@ test('a position that never comes ends the wait', async () => {
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   await jest.advanceTimersByTimeAsync(8100);
   jest.useRealTimers();
-  expect(await choice).toMatchObject({ coords: home });
+  await (
+    await choice
+  ).menuLoaded;
+  expect(asked()).toEqual([home]);
+});
+
+test('a reconnect loads the missing menu and leaves the guest at the outlet that they have picked', async () => {
+  returnAs({});
+  playServer({ 'cached-menu': 500 });
+  await dispatch(setSelectedOutLet({ outlet: outletWith({ outlet_id: 2 }) }));
+  jest.mocked(isOutletChosen).mockReturnValue(true);
+  playServer({ '/outlets': { outlets: [outletWith({})] }, '/2/cached-menu': menu });
+  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  expect(await menuLoaded).toBe(true);
+  expect(asked()).toEqual([]);
+  expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(2);
+});
+
+test('a position that comes late does not replace the place that the guest has chosen', async () => {
+  returnAs({});
+  locationRef.current = undefined;
+  playServer({ '/outlets': { outlets: [] } });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  const chosen = { latitude: 12, longitude: 77 };
+  dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, chosen));
+  setPosition('granted', true);
+  await (
+    await choice
+  ).menuLoaded;
+  expect(asked()).toEqual([chosen]);
 });
 
 test('who gets no notifications is asked about them first, and there for the place', async () => {

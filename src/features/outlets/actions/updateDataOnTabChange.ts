@@ -37,8 +37,8 @@ const checkSession =
   async (dispatch, getState) => {
     const session = selectIsLoggedIn(getState()) ? await dispatch(checkCurrentUserHasSession()) : undefined;
     const isStillThere = selectTableDetail(getState())?.code === table.code;
-    if (session === undefined && !isDeeplinkTable && isStillThere)
-      await dispatch(handleErrorWhilefetchingTableOutlet());
+    if (session !== undefined || isDeeplinkTable || !isStillThere) return;
+    await dispatch(handleErrorWhilefetchingTableOutlet());
   };
 
 interface Stay {
@@ -81,9 +81,7 @@ export const updateDataOnTabChange =
 
     const table = selectTableDetail(getState());
     const isTableMode = newRestaurantOrderingMode === FINE_DINE || newRestaurantOrderingMode === QSR;
-    const mayStay = Boolean(table?.isDeeplinkTable || selectIsLoggedIn(getState()));
     void dispatch(updateTable({ table, isTableMode, isDeeplinkTable }));
-    if (table && isTableMode && !mayStay) return;
 
     const mode = tab?.key;
     void dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig: mode }));

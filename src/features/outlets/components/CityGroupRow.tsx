@@ -5,7 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
-import { type CityGroup, cityNameOf } from './findOutlets';
+import { type CityGroup, cityNameOf } from '../rules/findOutlets';
 
 interface CityGroupRowProps {
   group: CityGroup;

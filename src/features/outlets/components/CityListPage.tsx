@@ -10,7 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { findCities } from './findOutlets';
+import { findCities } from '../rules/findOutlets';
 import { FindNearestOutletButton } from './FindNearestOutletButton';
 import { ModalSearchInput } from './ModalSearchInput';
 import type { PageKey } from './OutletCityPager';

@@ -12,6 +12,7 @@ interface ModalSearchInputProps {
 
 export const ModalSearchInput = ({ placeHolder, inputValue, onChangeInputText }: ModalSearchInputProps) => (
   <TextField
+    look="filled"
     placeholder={placeHolder}
     returnKeyType="search"
     autoCorrect={false}

@@ -7,7 +7,7 @@ import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { checkIsOutletOff } from '../rules/offTests';
+import { checkIsOutletOff } from '../rules/checkIsOff';
 import { getOrderingModeInfo } from '../rules/serviceTexts';
 import { ClockIcon } from './storeIcons';
 import { useClosingCheck } from './useClosingCheck';

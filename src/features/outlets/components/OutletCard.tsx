@@ -10,9 +10,9 @@ import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { onPressMap, onPressOutletPhone } from './contactLinks';
-import { distanceText, outletAddressLine } from './outletTexts';
-import { pickOutlet } from './pickOutlet';
+import { onPressMap, onPressOutletPhone } from '../actions/contactLinks';
+import { pickOutlet } from '../actions/pickOutlet';
+import { distanceText, outletAddressLine } from '../rules/outletTexts';
 import { CallStoreIcon } from './storeIcons';
 
 interface ChipProps {

@@ -32,6 +32,7 @@ interface StoreSearchProps {
 
 export const StoreSearch = ({ search, onChange }: StoreSearchProps) => (
   <TextField
+    look="filled"
     placeholder="SEARCH STORE, AREA, CITY, PINCODE"
     placeholderTextColor="#8E8E93"
     returnKeyType="search"

@@ -6,9 +6,9 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { onPressMap, onPressOutletPhone } from '../actions/contactLinks';
 import { capitalizeFirstLetter } from '../rules/capitalizeFirstLetter';
-import { onPressMap, onPressOutletPhone } from './contactLinks';
-import { distanceText, outletAddressLine } from './outletTexts';
+import { distanceText, outletAddressLine } from '../rules/outletTexts';
 import { CallStoreIcon, GetDirectionsIcon } from './storeIcons';
 
 interface ContactButtonProps {

@@ -3,7 +3,7 @@ import { ModalTitleHeader } from '@/info/components/ModalTitleHeader';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectOutletList } from '@/store/slices/applicationState';
-import { findOutlets } from './findOutlets';
+import { findOutlets } from '../rules/findOutlets';
 import { FindNearestOutletButton } from './FindNearestOutletButton';
 import { LocatingOverlay } from './LocatingOverlay';
 import { ModalSearchInput } from './ModalSearchInput';

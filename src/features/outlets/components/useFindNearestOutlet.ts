@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
+import { locationPermissionDenied } from '@/features/location/actions/locationPermissionDenied';
 import { requestLocationPermissionAndGetLatLong } from '@/features/location/actions/requestLocationPermissionAndGetLatLong';
-import { appLinks } from '@/platform/appLinks';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -32,24 +32,15 @@ export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutl
     trackIntroScreenNavigation({ screenName: 'locationScreen', isRegistrationComplete: true });
   };
 
-  const handleLocationPermissionDenied = () =>
-    showAppAlert({
-      title: label('open_location_setting', 'location Setting'),
-      message: label(
-        'alert_message_open_settings_for_location_permission',
-        'location permission not allowed, click here to enable location permission.',
-      ),
-      noOfButtons: 2,
-      onPressCancel: () => setIsLocatingNearestOutlet(false),
-      onPressOk: () => void appLinks.openSettings().then(finish, finish),
-    });
-
   const onPressFindNearestOutlet = async () => {
     setIsLocatingNearestOutlet(true);
     const userLatLong = await dispatch(requestLocationPermissionAndGetLatLong());
     // A position can take half a minute: who has left the list by then, or picked an outlet, is not moved any more.
     if (!isHere.current) return;
-    if (!userLatLong) return handleLocationPermissionDenied();
+    if (!userLatLong) {
+      const onPressCancel = () => setIsLocatingNearestOutlet(false);
+      return locationPermissionDenied({ onPressCancel, onSettingsOpened: finish });
+    }
 
     const { outlet } = await dispatch(
       fetchOutLet({ limit: 1, isSetNearestOutlet: true, isUpdateCartOnChangeOutlet, userLatLong }),

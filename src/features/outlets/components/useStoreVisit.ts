@@ -1,8 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { Outlet } from '@/constants/records/outlet';
+import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch } from '@/store/hooks';
-import { pickOutlet } from './pickOutlet';
+import { pickOutlet } from '../actions/pickOutlet';
 import type { NearestOutletSearch } from './useFindNearestOutlet';
 
 const LEAVING_MS = 1000;
@@ -19,6 +20,7 @@ export interface StoreVisit {
 export const useStoreVisit = (screenCount: number): StoreVisit => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const goBack = useGoBack();
   const [isLocatingNearestOutlet, setIsLocating] = useState(false);
   const [isPicked, setIsPicked] = useState(false);
 
@@ -39,6 +41,6 @@ export const useStoreVisit = (screenCount: number): StoreVisit => {
     nearest: { isLocatingNearestOutlet, setIsLocatingNearestOutlet },
     isEnding: isPicked || isLocatingNearestOutlet,
     onPressOutlet,
-    goBack: () => navigation.goBack(),
+    goBack,
   };
 };

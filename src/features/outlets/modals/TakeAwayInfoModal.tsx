@@ -90,7 +90,9 @@ export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {
     setIsSwitching(false);
   };
 
-  const title = `${label('you_have_to_collect_order_from', 'You have to collect the order from the')} ${restaurantName}, ${outlet?.name ?? ''}.`;
+  // A failed fetch of the settings takes the restaurant's name away.
+  const place = [restaurantName, outlet?.name].filter(Boolean).join(', ');
+  const title = `${label('you_have_to_collect_order_from', 'You have to collect the order from the')} ${place}.`;
   return (
     <CentredModal
       isVisible={isVisible}

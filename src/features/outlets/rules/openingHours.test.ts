@@ -1,6 +1,6 @@
+import { checkIsOrderingModeOff, checkIsOutletOff } from './checkIsOff';
 import { on, outletWith, timing, type Hours } from './hours.fixture';
-import { checkIsOrderingModeOff, checkIsOutletOff } from './offTests';
-import { checkIsInBetween, getMinutesUntilClosing, getTodaysExpandedSlots } from './slotTests';
+import { checkIsInBetween, getMinutesUntilClosing, getTodaysExpandedSlots } from './timeSlots';
 
 const MINUTES = Array.from({ length: 24 * 60 }, (_, minute) =>
   [Math.floor(minute / 60), minute % 60].map((part) => String(part).padStart(2, '0')).join(':'),

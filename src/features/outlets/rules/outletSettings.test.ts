@@ -14,7 +14,7 @@ test('what an outlet leaves out comes from the selected outlet and the stored va
       { section_name: 'second', display_rank: 2 },
     ],
   });
-  const payload = getOutletSettingsPayload(outlet, { ...stored, selectedOutLet });
+  const payload = getOutletSettingsPayload(outlet, { ...stored, selectedOutLet }, label);
   expect(payload).toMatchObject({ currencySymbol: '€', currencyCode: 'GBP', isEnableOfferSuggestion: 1 });
   expect(payload.fassaiLicenseNo).toBe('42');
   expect(payload.outletScreenDisplayConfiguration.map((section) => section.section_name)).toEqual([

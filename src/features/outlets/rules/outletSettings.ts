@@ -1,6 +1,8 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 import { DEFAULT_DELIVERY_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey, OrderingModeTabs, Outlet, OutletSettingsPayload } from '@/constants/records/outlet';
+import { getDeliveryOptionsTabsAsObject } from './getDeliveryOptionsTabsAsObject';
+import type { Label } from './nextOpeningTexts';
 
 interface Stored {
   selectedOutLet: Outlet | null;
@@ -9,8 +11,11 @@ interface Stored {
   fassaiLicenseNo: string | null;
 }
 
-/** What an outlet changes in the application state, without its tabs. What it doesn't say stays as it is stored. */
-export const getOutletSettingsPayload = (outlet: Outlet, stored: Stored): OutletSettingsPayload => {
+/**
+ * What an outlet changes in the application state. What it doesn't say stays as it is stored; without any settings the
+ * tabs do, too.
+ */
+export const getOutletSettingsPayload = (outlet: Outlet, stored: Stored, label: Label): OutletSettingsPayload => {
   const settings = outlet.settings ?? stored.selectedOutLet?.settings;
   return {
     outletTimingSlots: outlet.timeslots ?? [],
@@ -26,6 +31,13 @@ export const getOutletSettingsPayload = (outlet: Outlet, stored: Stored): Outlet
     outletScreenDisplayConfiguration: sortBy(outlet.outlet_screen_display_configurations ?? [], ['display_rank']),
     isEnableOfferSuggestion: settings?.show_offer_suggestion,
     isEnableBestSellingCategorySuggestion: settings?.show_best_selling_category,
+    ...(settings && {
+      activeOrderingModesAsKeyValues: getDeliveryOptionsTabsAsObject({
+        outlet,
+        isAddDineIn: Boolean(settings.is_bill_payment_enabled),
+        label,
+      }),
+    }),
   };
 };
 

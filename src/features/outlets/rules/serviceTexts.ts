@@ -1,9 +1,9 @@
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import { capitalizeFirstLetter } from './capitalizeFirstLetter';
+import { checkIsOrderingModeOff, checkIsOutletOff } from './checkIsOff';
 import { getDeliveryConfigAvailabilityMessage, getOutletAvailabilityMessage, type Label } from './nextOpeningTexts';
-import { checkIsOrderingModeOff, checkIsOutletOff } from './offTests';
 import type { Moment } from './openings';
-import { getTodaysExpandedSlots, isHas24HoursTiming } from './slotTests';
+import { getTodaysExpandedSlots, isHas24HoursTiming } from './timeSlots';
 
 /** The same in every language. */
 export const serviceUnavailableMockData = {

@@ -8,9 +8,9 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { CityGroupRow } from '../components/CityGroupRow';
-import { cityNameOf, findOutlets, organizeCityData } from '../components/findOutlets';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
 import { useStoreVisit } from '../components/useStoreVisit';
+import { cityNameOf, findOutlets, organizeCityData } from '../rules/findOutlets';
 
 /** The cities by their first letter: for restaurants in many of them. */
 export const AlphabeticalStoreListScreen = () => {

@@ -3,10 +3,10 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectOutletList } from '@/store/slices/applicationState';
 import { CityChips } from '../components/CityChips';
-import { findCities, findOutlets, isInCity } from '../components/findOutlets';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
 import { StoreList } from '../components/StoreList';
 import { useStoreVisit } from '../components/useStoreVisit';
+import { findCities, findOutlets, isInCity } from '../rules/findOutlets';
 
 /** All outlets in one list: for restaurants in few cities. */
 export const StoreLocationListScreen = () => {

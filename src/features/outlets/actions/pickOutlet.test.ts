@@ -1,8 +1,8 @@
+import { playServer } from '@/api/server.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { toggleOutletCitySelectionModal, toggleOutletSelectionModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
-import { playServer } from '../actions/server.fixture';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { pickOutlet } from './pickOutlet';
 

@@ -6,7 +6,7 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectDeliveryAddress, selectHasLocationPermission } from '@/store/slices/locationState';
 import { selectModals } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
-import { setSelectedOutLet } from '../actions/setSelectedOutLet';
+import { setSelectedOutLet } from './setSelectedOutLet';
 
 /**
  * What a press on a listed outlet does: it becomes the app's own, or that of the table booking that asked for one.

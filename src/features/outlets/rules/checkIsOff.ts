@@ -1,6 +1,6 @@
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import type { Moment } from './openings';
-import { checkIsAvailableForCurrentTime } from './slotTests';
+import { checkIsAvailableForCurrentTime } from './timeSlots';
 
 export const checkIsOutletOff = (
   { outlet, timeslots = outlet?.timeslots }: { outlet: Outlet | null | undefined; timeslots?: Outlet['timeslots'] },

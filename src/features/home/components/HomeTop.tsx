@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HomeScreenServiceClosed } from '@/features/outlets/components/HomeScreenServiceClosed';
 import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
-import { checkIsOrderingModeOff, checkIsOutletOff } from '@/features/outlets/rules/offTests';
+import { checkIsOrderingModeOff, checkIsOutletOff } from '@/features/outlets/rules/checkIsOff';
 import { useNow } from '@/shell/useNow';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -9,14 +9,17 @@ import {
   selectSelectedOrderingMode,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
+import { LogoImage } from '@/ui/layout/LogoImage';
 
-/** What the guest has to know before ordering: that something is off, or about to close. */
-export const ServiceNotice = () => {
+/**
+ * The logo, or in its place what the guest has to know before ordering: in a place of its own the notice would move the
+ * modes away from under the finger that chooses one.
+ */
+export const HomeTop = () => {
   const now = useNow();
   const outlet = useAppSelector(selectSelectedOutlet);
   const selected = useAppSelector(selectSelectedOrderingMode);
   const modes = Object.values(useAppSelector(selectOrderingModeTabs));
-  if (!outlet) return null;
 
   const isOff = (orderingModeData = selected) => checkIsOrderingModeOff({ orderingModeData }, now);
   const off = {
@@ -25,13 +28,16 @@ export const ServiceNotice = () => {
     isSelectedDeliveryConfigIsOff: modes.length > 0 && isOff(),
     areAllOrderingModesOff: modes.length > 0 && modes.every(isOff),
   };
-  if (!Object.values(off).includes(true)) return <OrderingModeInfoView />;
+  const isAnythingOff = outlet && Object.values(off).includes(true);
   return (
-    <View style={styles.closed}>
-      <HomeScreenServiceClosed {...off} />
-    </View>
+    <>
+      <View style={styles.top}>{isAnythingOff ? <HomeScreenServiceClosed {...off} /> : <LogoImage />}</View>
+      {outlet && !isAnythingOff && <OrderingModeInfoView />}
+    </>
   );
 };
 
-// The notice lies over what is below it: this keeps its place free, from one side of the screen to the other.
-const styles = StyleSheet.create({ closed: { height: 84, marginHorizontal: -20 } });
+const styles = StyleSheet.create({
+  // As high as the notice, and from one side of the screen to the other.
+  top: { minHeight: 90, marginHorizontal: -20, paddingVertical: 12, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,5 +1,5 @@
 import { AxiosError, type AxiosResponse } from 'axios';
-import { AppHttpClient } from '@/api/client';
+import { AppHttpClient } from './client';
 
 /** The fields of a success, the status of a refusal, or no connection. */
 type Answer = object | number | 'offline';

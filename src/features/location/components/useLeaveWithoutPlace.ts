@@ -3,10 +3,15 @@ import { useEffect } from 'react';
 import { checkLocationPermisionAndShowAddressSelectionModal } from '@/features/outlets/actions/checkLocationPermisionAndShowAddressSelectionModal';
 import { backButton } from '@/platform/backButton';
 import { useAppDispatch } from '@/store/hooks';
+import { useGoBack } from '@/shell/useGoBack';
 
-/** Who leaves the screen by the phone's back button without a place gets the nearest outlet, or is asked once more. */
-export const useAskForPlaceOnBack = (isWanted: boolean) => {
+/**
+ * Who leaves the screen without a place gets the nearest outlet, or is asked once more. That goes for the phone's back
+ * button and for an arrow that calls the returned function.
+ */
+export const useLeaveWithoutPlace = (isWanted: boolean) => {
   const dispatch = useAppDispatch();
+  const goBack = useGoBack();
   const isActive = useIsFocused() && isWanted;
   useEffect(() => {
     if (!isActive) return;
@@ -15,4 +20,9 @@ export const useAskForPlaceOnBack = (isWanted: boolean) => {
       return false;
     });
   }, [dispatch, isActive]);
+
+  return () => {
+    if (isWanted) void dispatch(checkLocationPermisionAndShowAddressSelectionModal());
+    goBack();
+  };
 };

@@ -1,12 +1,8 @@
 import type { LatLong } from '@/constants/records/address';
+import { isNear } from './points';
 
-/** In degrees, some two metres: the map rounds what it is told, and no finger is that exact. */
-const tolerance = 0.00002;
-
-const isNear = (one: LatLong, other?: LatLong) =>
-  other !== undefined &&
-  Math.abs(one.latitude - other.latitude) < tolerance &&
-  Math.abs(one.longitude - other.longitude) < tolerance;
+/** In metres: the map rounds what it is told, and no finger is that exact. */
+const tolerance = 2;
 
 /**
  * Tells the guest's moves of a map from the app's own: the map comes to rest after both, and only a place that the guest
@@ -31,10 +27,10 @@ export const trackMap = (start?: LatLong) => {
       if (mover === 'guest') mover = undefined;
     },
     /** Whether the app has to move the map for it to show the point. It pulls nothing out of the guest's hand. */
-    isElsewhere: (point: LatLong) => mover !== 'guest' && !isNear(point, place),
+    isElsewhere: (point: LatLong) => mover !== 'guest' && !isNear(point, place, tolerance),
     /** The map has come to rest. Tells whether the guest has brought it there. */
     rest(point: LatLong) {
-      const hasArrived = isNear(point, place);
+      const hasArrived = isNear(point, place, tolerance);
       // A rest on the way: the map stood there before the app's own move began.
       if (!hasArrived && mover === 'app') return false;
       place = point;

@@ -1,7 +1,7 @@
 import { navigationRef } from '@/shell/navigationRef';
 import { selectHasLocationPermission } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
-import { requestLocationPermissionAndGetLatLong } from '../actions/requestLocationPermissionAndGetLatLong';
+import { requestLocationPermissionAndGetLatLong } from './requestLocationPermissionAndGetLatLong';
 import { routeInFront } from './routeInFront';
 
 /**

@@ -1,0 +1,23 @@
+import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+
+const STEP = 0.05;
+
+/** Browsers cut what is too long for its lines. This makes its letters smaller, as phones do. */
+export const FittingText = ({ minimumFontScale = STEP, ...text }: TextProps) => {
+  const area = useRef<ComponentRef<typeof Text>>(null);
+  const { fontSize = 14 } = StyleSheet.flatten(text.style) ?? {};
+
+  useLayoutEffect(() => {
+    const element = area.current as unknown as HTMLElement;
+    const isCut = () =>
+      text.numberOfLines === 1
+        ? element.scrollWidth > element.clientWidth
+        : element.scrollHeight > element.clientHeight + 2;
+    let scale = 1;
+    do element.style.fontSize = `${fontSize * scale}px`;
+    while (isCut() && (scale -= STEP) >= minimumFontScale);
+  });
+
+  return <Text {...text} ref={area} />;
+};
