@@ -1,6 +1,7 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import type { RouteParams } from '@/shell/routes';
+import { useGoBack } from '@/shell/useGoBack';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
@@ -11,12 +12,12 @@ import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
 const textOr = (fallback: string, text: unknown) => (typeof text === 'string' && text ? text : fallback);
 
 export const HelpContentScreen = () => {
-  const navigation = useNavigation();
+  const goBack = useGoBack();
   const { params } = useRoute<RouteProp<RouteParams, 'help-content-screen'>>();
 
   return (
     <ScreenFrame
-      header={<DrawerScreensHeader title={textOr('Help', params?.header)} onBack={navigation.goBack} />}
+      header={<DrawerScreensHeader title={textOr('Help', params?.header)} onBack={goBack} />}
       contentStyle={{ paddingBottom: useOfflineBarRoom() }}
     >
       <TextWithEmail size={16} type="regular" color={appColors.crgba087} lineHeight={24} style={styles.text}>

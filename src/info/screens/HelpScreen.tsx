@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { HelpPage } from '@/constants/records/outlet';
 import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
 import { useLabel } from '@/shell/label';
+import { useGoBack } from '@/shell/useGoBack';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
@@ -19,6 +20,7 @@ import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
 export const HelpScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const goBack = useGoBack();
   const label = useLabel();
   const language = useAppSelector(selectLanguage);
   const pages = useAppSelector((state) => state.applicationState.restaurantLegals);
@@ -31,7 +33,7 @@ export const HelpScreen = () => {
 
   return (
     <ScreenFrame
-      header={<DrawerScreensHeader title={label('help', 'Help')} onBack={navigation.goBack} />}
+      header={<DrawerScreensHeader title={label('help', 'Help')} onBack={goBack} />}
       contentStyle={{ paddingBottom: offlineBarRoom }}
     >
       {isLoading && <HelpLoader />}

@@ -1,3 +1,4 @@
+import { colord } from 'colord';
 import { StyleSheet, View } from 'react-native';
 import { PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
@@ -15,6 +16,9 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { modeIcons } from './homeIcons';
+
+/** A shade darker than the dot's green, which is too pale for small letters. */
+const openGreen = colord(appColors.c008A36).darken(0.03).toHex();
 
 const chooseMode =
   (mode: OrderingModeTab): AppThunk =>
@@ -37,7 +41,7 @@ const ModeTile = ({ mode, isSelected }: { mode: OrderingModeTab; isSelected: boo
   const Icon = modeIcons[mode.key];
   const look = isSelected
     ? { icon: appColors.cfff, name: appColors.cfff, state: appColors.cfff }
-    : { icon: brandColor, name: appColors.crgba087, state: isOff ? appColors.crgba062 : appColors.c008A36 };
+    : { icon: brandColor, name: appColors.crgba087, state: isOff ? appColors.crgba062 : openGreen };
 
   return (
     <AppTouchable
