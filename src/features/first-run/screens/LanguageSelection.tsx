@@ -41,7 +41,10 @@ export const LanguageSelection = () => {
   const [picked, setPicked] = useState<ChosenLanguage>();
   const [isContinuing, setIsContinuing] = useState(false);
   const offlineBarRoom = useOfflineBarRoom();
-  useReloadOnReconnect(() => dispatch(fetchLanguageList()));
+  useReloadOnReconnect(async (isTryAgain) => {
+    // The start has fetched them, unless it had no connection.
+    if (isTryAgain || languages.length === 0) await dispatch(fetchLanguageList());
+  });
   useEffect(() => {
     // On iOS the next screen explains first what notifications are good for.
     if (system === 'android') void dispatch(askForNotifications());

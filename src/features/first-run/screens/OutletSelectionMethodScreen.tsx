@@ -55,6 +55,7 @@ export const OutletSelectionMethodScreen = () => {
               titleFontType="bold"
               titleStyle={styles.title}
               disabled={isLocating}
+              showLoader={isLocating}
               onPress={locate}
               style={styles.button}
             />
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 10, marginTop: fullHeight * 0.037 },
   narrow: { flex: 1 },
   wide: { flex: 2 },
-  button: { height: 46, paddingHorizontal: 8 },
+  button: { height: 46, paddingHorizontal: 4 },
   outlined: { backgroundColor: appColors.cfff, borderColor: appColors.crgba078, borderWidth: 1 },
   title: { fontSize: 12 },
 });

@@ -30,7 +30,9 @@ const offerNotifications =
   (location_permission_status?: string): AppThunk<boolean> =>
   (_, getState) => {
     if (!isReturning(getState()) || isAllowed(notificationPermissionRef.current)) return false;
-    if (isNotificationScreenShownRef.current) return navigationRef.getCurrentRoute()?.name === notificationScreen;
+    const wasShown = isNotificationScreenShownRef.current;
+    if (wasShown && navigationRef.getCurrentRoute()?.name !== notificationScreen) return false;
+    // Where it is in front already, it only learns the permission.
     if (navigationRef.isReady()) navigationRef.navigate(notificationScreen, { location_permission_status });
     return true;
   };
