@@ -13,13 +13,12 @@ const offerOf = ({ label, isMandatory, packageSize, outcome }: OfferedUpdate): U
   return { label, isMandatory, packageSize, hash: createHash('sha256').update(promised).digest('hex') };
 };
 
-const bytesOf = ({ packageSize, duration, outcome }: OfferedUpdate) => {
+const bytesOf = ({ packageSize, duration, outcome }: OfferedUpdate, breakLine: () => void) => {
   let sent = 0;
   return new ReadableStream<Uint8Array>({
     async pull(controller) {
       await new Promise((resolve) => setTimeout(resolve, duration / pieces));
-      if (outcome === 'broken line' && sent >= packageSize / 2)
-        return controller.error(new Error('The line is broken'));
+      if (outcome === 'broken line' && sent >= packageSize / 2) return breakLine();
       const size = Math.min(Math.ceil(packageSize / pieces), packageSize - sent);
       if (size === 0) return controller.close();
       sent += size;
@@ -49,7 +48,8 @@ export const phoneRoutes = new Hono<InWorld>()
   .get('/updates/:label', (c) => {
     const { update } = c.var.world.state.phone;
     if (update?.label !== c.req.param('label')) return c.notFound();
-    return c.body(bytesOf(update), 200, { 'Content-Type': 'application/octet-stream' });
+    const breakLine = () => void c.env.incoming.socket.destroy();
+    return c.body(bytesOf(update, breakLine), 200, { 'Content-Type': 'application/octet-stream' });
   })
   .get('/store-listing', (c) => c.json<StoreDetails>({ version: c.var.world.state.phone.storeVersion }))
   .post('/analytics', async (c) => {

@@ -21,7 +21,8 @@ interface OwnProps extends FrameBodyProps {
   bottomInset: number;
 }
 
-const FIELD_TO_KEYBOARD = 16;
+/** Room for what may be wrong with the input, too. */
+const FIELD_TO_KEYBOARD = 28;
 
 /** What the content itself wants to keep free below it: the phone's inset comes on top of that. */
 const bottomSpace = (contentStyle: StyleProp<ViewStyle>) => {

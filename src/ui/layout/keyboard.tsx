@@ -8,6 +8,9 @@ import type { ReactNode } from 'react';
 import type { ViewProps } from 'react-native';
 import type { AboveKeyboardProps, KeyboardScrollViewProps } from './keyboard.types';
 
+/** A list that is dragged puts the keyboard away. */
+export const dismissOnDrag = 'on-drag';
+
 /** Tells those below it where the keyboard is: once, around the whole app. */
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => <KeyboardProvider>{children}</KeyboardProvider>;
 

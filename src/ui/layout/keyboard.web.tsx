@@ -2,6 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, View, type ViewProps } from 'react-native';
 import type { AboveKeyboardProps, KeyboardScrollViewProps } from './keyboard.types';
 
+// Here a list that grows shorter while the guest types counts as dragged, and the field would lose the focus.
+export const dismissOnDrag = 'none';
+
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => children;
 
 // Browsers make room for the phone's keyboard by themselves. Another keyboard scrolls what has the focus.

@@ -5,6 +5,7 @@ import { useLabel } from '@/shell/label';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { appColors } from '@/ui/tokens/colors';
+import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { AddressSearchHeader } from './AddressSearchHeader';
 import { AddressSearchResults } from './AddressSearchResults';
 import { useAddressSearch } from './useAddressSearch';
@@ -36,7 +37,7 @@ export const SearchDeliveryAddressModal = ({ isVisible, onClose }: ModalProps) =
       style={styles.sheet}
       header={<AddressSearchHeader search={search} onBack={onClose} />}
       contentStyle={styles.content}
-      scrollProps={{ keyboardDismissMode: 'on-drag' }}
+      scrollProps={{ keyboardDismissMode: dismissOnDrag }}
     >
       <AddressSearchResults search={search} onClose={onClose} />
     </BottomSheet>

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { RouteParams } from '@/shell/routes';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
+import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { AddressSearchHeader } from '../components/AddressSearchHeader';
 import { AddressSearchResults } from '../components/AddressSearchResults';
 import { useAddressSearch } from '../components/useAddressSearch';
@@ -20,7 +21,7 @@ export const SearchDeliveryAddress = () => {
       backgroundColor={appColors.cFCFAF6}
       header={<AddressSearchHeader search={search} onBack={onPressBack} />}
       contentStyle={styles.content}
-      scrollProps={{ keyboardDismissMode: 'on-drag' }}
+      scrollProps={{ keyboardDismissMode: dismissOnDrag }}
     >
       <AddressSearchResults search={search} />
     </ScreenFrame>

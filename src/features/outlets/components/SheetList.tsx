@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { ListFooterArt } from './ListFooterArt';
 import { NoResultText } from './NoResultText';
 
@@ -18,7 +19,7 @@ export const SheetList = <Entry,>({ entries, keyOf, renderEntry }: SheetListProp
     ListFooterComponent={ListFooterArt}
     ListFooterComponentStyle={styles.footer}
     keyboardShouldPersistTaps="handled"
-    keyboardDismissMode="on-drag"
+    keyboardDismissMode={dismissOnDrag}
     showsVerticalScrollIndicator={false}
     style={styles.list}
     contentContainerStyle={styles.content}

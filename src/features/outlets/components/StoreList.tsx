@@ -3,6 +3,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import { useLabel } from '@/shell/label';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { StoreItem } from './StoreItem';
 
 interface StoreListProps {
@@ -34,7 +35,7 @@ export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }:
         </AppText>
       }
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={dismissOnDrag}
       showsVerticalScrollIndicator={false}
       style={styles.list}
     />

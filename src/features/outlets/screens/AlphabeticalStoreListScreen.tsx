@@ -7,6 +7,7 @@ import { selectOutletList } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
+import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { CityGroupRow } from '../components/CityGroupRow';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
 import { useStoreVisit } from '../components/useStoreVisit';
@@ -47,7 +48,7 @@ export const AlphabeticalStoreListScreen = () => {
           </View>
         }
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={dismissOnDrag}
         showsVerticalScrollIndicator={false}
         style={styles.list}
         contentContainerStyle={styles.content}
