@@ -1,13 +1,15 @@
 import { BlurView } from 'expo-blur';
 import { type ComponentRef, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedProps, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { backButton } from '@/platform/backButton';
 import { appColors } from '@/ui/tokens/colors';
 import type { ModalProps } from './modalProps';
 import { appBehind, OverlayContext } from './OverlayHost';
 import { overlayList } from './overlays';
 import { useFocusInside } from './useFocusInside';
+
+const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
 
 export type DismissWay = 'backdrop' | 'back' | 'swipe';
 
@@ -43,15 +45,19 @@ interface OverlayFrameProps extends OverlayProps {
 }
 
 /** A point is five steps of the library's hundred. Phones that are too old for it get a white veil. */
-const Blur = ({ points }: { points: number }) => (
-  <BlurView
-    tint="light"
-    intensity={points * 5}
-    blurMethod="dimezisBlurViewSdk31Plus"
-    blurTarget={appBehind}
-    style={StyleSheet.absoluteFill}
-  />
-);
+const Blur = ({ points, progress }: { points: number; progress: SharedValue<number> }) => {
+  // It grows instead of fading in: inside something half transparent nothing is blurred.
+  const strength = useAnimatedProps(() => ({ intensity: points * 5 * progress.get() }));
+  return (
+    <AnimatedBlurView
+      tint="light"
+      animatedProps={strength}
+      blurMethod="dimezisBlurViewSdk31Plus"
+      blurTarget={appBehind}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+};
 
 /** What sheets and modals share: the backdrop, the ways to close them, and the order of events. */
 export const OverlayFrame = ({
@@ -107,8 +113,8 @@ export const OverlayFrame = ({
       onAccessibilityEscape={() => dismissBy('back', dismissal)}
       style={styles.area}
     >
+      {!!blur && <Blur points={blur} progress={progress} />}
       <Animated.View style={[StyleSheet.absoluteFill, !blur && { backgroundColor: backdropColor }, fading]}>
-        {!!blur && <Blur points={blur} />}
         <Pressable
           testID="backdrop"
           aria-hidden
