@@ -1,13 +1,8 @@
-import {
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
-import { act, render } from '@testing-library/react';
+import { act } from '@testing-library/react';
 import type { CategoryListEntry } from '@/constants/records/menu';
 import { appLinks } from '@/platform/appLinks';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
@@ -21,24 +16,9 @@ jest.mock('@/constants/buildSettings', () => ({
   DEEP_LINK_URL: 'https://links.example/app?',
 }));
 
-const Stack = ({ children }: { children: React.ReactNode }) => {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
-  return <NavigationContent>{descriptors[state.routes[state.index]?.key ?? '']?.render()}</NavigationContent>;
-};
-const { Navigator, Screen } = createNavigatorFactory(Stack)();
-const Nothing = () => null;
 const names = ['home', 'profile', 'cart-detail', 'category-detail-screen', 'past-orders-screen'] as const;
 
-const openApp = () =>
-  render(
-    <NavigationContainer ref={navigationRef}>
-      <Navigator>
-        {names.map((name) => (
-          <Screen key={name} name={name} component={Nothing} />
-        ))}
-      </Navigator>
-    </NavigationContainer>,
-  );
+const openApp = () => openNavigator(names);
 
 const passFirstRun = () => {
   const step = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };

@@ -1,30 +1,10 @@
-import {
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
-import { act, render } from '@testing-library/react';
+import { act } from '@testing-library/react';
 import { navigationOnOrderCreation, navigationRef, resetNavigationStack } from './navigationRef';
+import { openNavigator } from './navigator.fixture';
 
-const Stack = ({ children }: { children: React.ReactNode }) => {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
-  return <NavigationContent>{descriptors[state.routes[state.index]?.key ?? '']?.render()}</NavigationContent>;
-};
-const { Navigator, Screen } = createNavigatorFactory(Stack)();
-const Nothing = () => null;
 const names = ['home', 'cart-detail', 'payment-option-screen', 'dine-in-orders-screen', 'faq-detail'] as const;
 
-const openApp = () =>
-  render(
-    <NavigationContainer ref={navigationRef}>
-      <Navigator>
-        {names.map((name) => (
-          <Screen key={name} name={name} component={Nothing} />
-        ))}
-      </Navigator>
-    </NavigationContainer>,
-  );
+const openApp = () => openNavigator(names);
 
 const stack = () => navigationRef.getRootState()?.routes.map(({ name, params }) => (params ? [name, params] : name));
 

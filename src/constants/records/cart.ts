@@ -206,12 +206,11 @@ export interface CartErrors {
   invalid_offer_errors?: string[];
 }
 
-/** The bill as the cart screen draws it; empty until the server has answered once. */
-export interface ChargesAndAmount {
+/** What the bills of carts and orders share. */
+export interface Charges {
   /** The amount to pay. */
   netTotal?: number;
   grossTotal?: number;
-  grossTotalComparePrice?: number;
   sgst?: number;
   cgst?: number;
   deliveryCharge?: number;
@@ -223,14 +222,19 @@ export interface ChargesAndAmount {
   deliveryChargeThreshold?: number;
   totalChargesToShow?: number;
   cartExtraDeliveryCharge?: number;
-  deliveryChargeGstAmount?: number;
   outletCustomerAddressDistance?: number;
+  deliveryChargeGstAmount?: number;
   gstApplicable?: number;
+  membership_delivery_charge_discount?: number;
+  membership_convenience_charge_discount?: number;
+  membership_packaging_charge_discount?: number;
+}
+
+/** The bill as the cart screen draws it; empty until the server has answered once. */
+export interface ChargesAndAmount extends Charges {
+  grossTotalComparePrice?: number;
   rewardsPoints?: CartRewardPoints | null;
   cashback?: CartCashback;
   MinimumAmountToPayOnline?: number;
   membership_discount?: number;
-  membership_convenience_charge_discount?: number;
-  membership_delivery_charge_discount?: number;
-  membership_packaging_charge_discount?: number;
 }

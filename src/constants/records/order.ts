@@ -1,4 +1,4 @@
-import type { CartAmounts, CartCashback } from './cart';
+import type { CartAmounts, CartCashback, Charges } from './cart';
 import type { Outlet, OutletSettings, OrderingModeKey, RestaurantOrderingMode } from './outlet';
 import type { Amount, Flag, ServerId, TranslationMap } from './values';
 
@@ -121,28 +121,9 @@ export interface OrderRecord {
 }
 
 /** The bill of an order; empty while none is shown. */
-export interface OrderCharges {
-  netTotal?: number;
-  grossTotal?: number;
-  sgst?: number;
-  cgst?: number;
-  deliveryCharge?: number;
-  discountAmount?: number;
-  packagingCharge?: number;
-  convenienceCharge?: number;
-  deliveryChargeAboveThreshold?: number;
-  deliveryChargeBelowThreshold?: number;
-  deliveryChargeThreshold?: number;
-  totalChargesToShow?: number;
-  cartExtraDeliveryCharge?: number;
-  outletCustomerAddressDistance?: number;
-  deliveryChargeGstAmount?: number;
-  gstApplicable?: number;
+export interface OrderCharges extends Charges {
   rewardsPoints?: number;
   cashback?: CartCashback | null;
-  membership_delivery_charge_discount?: number;
-  membership_convenience_charge_discount?: number;
-  membership_packaging_charge_discount?: number;
 }
 
 /** The orders and the bill of a table session. */

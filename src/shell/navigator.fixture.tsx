@@ -1,0 +1,28 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { render } from '@testing-library/react';
+import { navigationRef } from './navigationRef';
+import type { RouteName } from './routes';
+
+const Stack = ({ children }: { children: React.ReactNode }) => {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  return <NavigationContent>{descriptors[state.routes[state.index]?.key ?? '']?.render()}</NavigationContent>;
+};
+const { Navigator, Screen } = createNavigatorFactory(Stack)();
+const Nothing = () => null;
+
+/** A real navigation with empty screens; the first one is shown. */
+export const openNavigator = (names: readonly RouteName[]) =>
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Navigator>
+        {names.map((name) => (
+          <Screen key={name} name={name} component={Nothing} />
+        ))}
+      </Navigator>
+    </NavigationContainer>,
+  );
