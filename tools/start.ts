@@ -23,7 +23,7 @@ const bundler = spawn('expo', ['start', '--port', String(bundlerPort), '--localh
 });
 const say = (chunk: Buffer) => {
   const text = String(chunk);
-  if (/error|warn|failed|unable/i.test(text)) process.stdout.write(text);
+  if (/error|failed|unable/i.test(text) && !text.includes('DevTools')) process.stdout.write(text);
 };
 bundler.stdout.on('data', say);
 bundler.stderr.on('data', say);
