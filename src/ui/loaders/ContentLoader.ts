@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import Loader, { type IContentLoaderProps } from 'react-content-loader/native';
 
-export { Circle, Rect } from 'react-content-loader/native';
+export { Rect } from 'react-content-loader/native';
 
 interface ContentLoaderProps extends IContentLoaderProps {
   width: number;

@@ -1,7 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { LanguageListEntry } from '@/constants/records/outlet';
-import { useAppSelector } from '@/store/hooks';
-import { selectBrandColor } from '@/store/slices/applicationState';
+import { RadioMark } from '@/ui/forms/RadioMark';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -13,47 +12,32 @@ interface LanguageChoiceProps {
   onSelect: (language: LanguageListEntry) => void;
 }
 
-export const LanguageChoice = ({ languages, selectedId, onSelect }: LanguageChoiceProps) => {
-  const brandColor = useAppSelector(selectBrandColor);
-  return (
-    <ScrollView role="radiogroup" decelerationRate={DECELERATION_RATE} style={styles.list}>
-      {languages.map((entry, index) => {
-        const isSelected = entry.language_id === selectedId;
-        return (
-          <AppTouchable
-            key={entry.language_id}
-            role="radio"
-            aria-checked={isSelected}
-            hitSlop={0}
-            onPress={() => onSelect(entry)}
-            style={[styles.row, index > 0 && styles.divided]}
-          >
-            <AppText type="bold" color={appColors.crgba078} style={styles.name}>
-              {entry.language_label}
-            </AppText>
-            <View style={[styles.marker, isSelected && { borderColor: brandColor }]}>
-              {isSelected && <View style={[styles.dot, { backgroundColor: brandColor }]} />}
-            </View>
-          </AppTouchable>
-        );
-      })}
-    </ScrollView>
-  );
-};
+export const LanguageChoice = ({ languages, selectedId, onSelect }: LanguageChoiceProps) => (
+  <ScrollView role="radiogroup" decelerationRate={DECELERATION_RATE} style={styles.list}>
+    {languages.map((entry, index) => {
+      const isSelected = entry.language_id === selectedId;
+      return (
+        <AppTouchable
+          key={entry.language_id}
+          role="radio"
+          aria-checked={isSelected}
+          hitSlop={0}
+          onPress={() => onSelect(entry)}
+          style={[styles.row, index > 0 && styles.divided]}
+        >
+          <AppText type="bold" color={appColors.crgba078} style={styles.name}>
+            {entry.language_label}
+          </AppText>
+          <RadioMark isSelected={isSelected} />
+        </AppTouchable>
+      );
+    })}
+  </ScrollView>
+);
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0, maxHeight: dimensions.fullHeight * 0.4 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, gap: 12 },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: appColors.crgba02 },
   name: { flex: 1 },
-  marker: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    borderWidth: 2,
-    borderColor: appColors.c898989,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dot: { width: 10, height: 10, borderRadius: 5 },
 });
