@@ -13,9 +13,7 @@ import type {
 import type { BillPaymentOffer, DineInSession, OutletTable } from '../src/constants/records/table.ts';
 import { club } from './restaurant/club.ts';
 import { addresses, customer, deliveredOrder, guestToken } from './restaurant/guest.ts';
-import { en } from './restaurant/labels/en.ts';
-import { gu } from './restaurant/labels/gu.ts';
-import { hi } from './restaurant/labels/hi.ts';
+import { labels } from './restaurant/labels/labels.ts';
 import { legal } from './restaurant/legal.ts';
 import { menuOf } from './restaurant/menu/menu.ts';
 import { outletsIn } from './restaurant/outlets.ts';
@@ -99,7 +97,7 @@ export const everydayState = (options: StateOptions = {}): WorldState => {
   return structuredClone({
     restaurant: { ...restaurant, outlets_count: open.length },
     languages: languages.filter(({ language }) => options.languages?.includes(language) ?? true),
-    labels: { en, hi, gu },
+    labels,
     legal,
     outlets: byOutlet((outlet) => outlet),
     menus: byOutlet((outlet) => menuOf(outlet.outlet_id, modesOf(outlet))),

@@ -3,7 +3,10 @@ import { Suspense } from 'react';
 import { BottomTabBar } from '@/features/home/components/BottomTabBar';
 import { HomeScreen } from '@/features/home/screens/HomeScreen';
 import type { RouteParams, TabName } from '@/shell/routes';
-import { ComesLaterScreen } from './ComesLaterScreen';
+import { onFirstUse } from './onFirstUse';
+
+const Offers = onFirstUse(() => import('@/features/offers/screens/Offers'), 'Offers');
+const PayScreen = onFirstUse(() => import('@/features/dine-in/screens/PayScreen'), 'PayScreen');
 
 const Tab = createBottomTabNavigator<Pick<RouteParams, TabName>>();
 
@@ -25,7 +28,7 @@ export const TabApp = () => (
     tabBar={(props) => <TabBar {...props} />}
   >
     <Tab.Screen name="home" component={HomeScreen} />
-    <Tab.Screen name="offers" component={ComesLaterScreen} />
-    <Tab.Screen name="pay" component={ComesLaterScreen} />
+    <Tab.Screen name="offers" component={Offers} />
+    <Tab.Screen name="pay" component={PayScreen} />
   </Tab.Navigator>
 );

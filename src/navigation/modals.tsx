@@ -37,7 +37,6 @@ import {
 import type { UiModalsState } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 import type { ModalProps } from '@/ui/layout/modalProps';
-import { ComesLaterModal } from './ComesLaterModal';
 import { onFirstUse } from './onFirstUse';
 
 export interface GlobalModal {
@@ -50,9 +49,6 @@ export interface GlobalModal {
   isAlwaysMounted?: boolean;
 }
 
-const comesLater = ComesLaterModal;
-/** The guest can't close these: they cover the screen while something is being sent. */
-const comesLaterUnseen = () => null;
 const OutletCitySelectionModal = onFirstUse(
   () => import('@/features/outlets/modals/OutletCitySelectionModal'),
   'OutletCitySelectionModal',
@@ -61,38 +57,38 @@ const OutletCitySelectionModal = onFirstUse(
 /** Every global sheet and pop-up. Where two are open, the later one lies above the earlier. */
 export const globalModals = {
   ACCOUNT_DELETION_MODAL: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/account/modals/AccountDeletionModal'), 'AccountDeletionModal'),
     isVisible: (modals) => modals.isVisibleAccountDeletionTermsModal,
     close: () => toggleAccountDeletionTermsModal({ isVisible: false }),
   },
   APPLY_REWARDS_MODAL: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/rewards/modals/ApplyRewardsModal'), 'ApplyRewardsModal'),
     isVisible: (modals) => modals.isVisibleApplyRewardsModal,
     close: () => toggleApplyRewardsModal({ isVisible: false }),
   },
   SIGNUP_MODAL: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/account/modals/SignUpModal'), 'SignUpModal'),
     isVisible: (modals) => modals.isVisibleSignUpModal,
     close: () => toggleSignUpModal({ isVisible: false }),
     mayMount: (modals) => !modals.isVisibleDeliveryAddressListModal && !modals.isVisibleTakeAwayInfoModal,
   },
   DISCOUNT_APPLIED_POP_UP: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/offers/modals/DiscountAppliedPopUp'), 'DiscountAppliedPopUp'),
     isVisible: (modals) => modals.isVisibleAppliedDiscountPopUp,
     close: () => toggleDiscountAppliedPopUp({ isVisible: false }),
   },
   REMEED_REWARDS_POINTS_MODAL: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/rewards/modals/CashbackRedeemedPopUp'), 'CashbackRedeemedPopUp'),
     isVisible: (modals) => modals.isVisibleReemdRewardsPointsModal,
     close: () => toggleRemeedRewardsPointsModal({ isVisible: false }),
   },
   LOGIN: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/account/modals/AppLogin'), 'AppLogin'),
     isVisible: (modals) => modals.isShowLoginModal,
     close: () => toggleLoginModal(false),
   },
   UPDATE_PROFILE: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/account/modals/UpdateProfileModal'), 'UpdateProfileModal'),
     isVisible: (modals) => modals.isShowUpdateModal,
     close: () => toggleUpdateModal(false),
   },
@@ -113,23 +109,29 @@ export const globalModals = {
     close: () => toggleOutletSelectionModal({ isVisible: false }),
   },
   ORDER_RATE: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/orders/modals/OrderRateModal'), 'OrderRateModal'),
     isVisible: (modals) => modals.isShowOrderRateModal,
     close: () => toggleOrderRateModal(false),
   },
   ITEM_CUSTOMIZATION: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/customisation/modals/CustomizeModel'), 'CustomizeModel'),
     isVisible: (modals) => modals.isShowCustomizationModal,
     close: () => toggleCutomizationModal({ isVisible: false, selectedItem: null }),
     mayMount: (modals) => modals.isShowCustomizationModal && Boolean(modals.selectedCutomizationItem),
   },
   INCREMENT_CUSTOMIZATION: {
-    component: comesLater,
+    component: onFirstUse(
+      () => import('@/features/customisation/modals/IncrementCustomizationModal'),
+      'IncrementCustomizationModal',
+    ),
     isVisible: (modals) => modals.isShowIncrementCustomizationModal,
     close: () => toggleIncrementCustomizationModal({ isVisible: false, selectedItem: null }),
   },
   DECREMENT_CUSTOMIZATION: {
-    component: comesLater,
+    component: onFirstUse(
+      () => import('@/features/customisation/modals/DecrementCustomizationModal'),
+      'DecrementCustomizationModal',
+    ),
     isVisible: (modals) => modals.isShowDecrementCustomizationModal,
     close: () => toggleDecrementCustomizationModal({ isVisible: false, selectedItem: null }),
   },
@@ -139,53 +141,56 @@ export const globalModals = {
     close: () => toggleTermsModal({ visible: false, type: null }),
   },
   PAYTM: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/payments/modals/PaytmLoginModal'), 'PaytmLoginModal'),
     isVisible: (modals) => modals.isShowPaytmLoginModal,
     close: () => togglePaytmLoginModal(false),
   },
   CART_UPDATE: {
-    component: comesLaterUnseen,
+    component: onFirstUse(() => import('@/features/checkout/modals/CartUpdateOverlay'), 'CartUpdateOverlay'),
     isVisible: (modals) => modals.isShowCartUpdateModal,
     close: () => toggleCartUpdateModal({ isVisible: false }),
   },
   PAYMENT_WEB_VIEW: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/payments/modals/PaymentWebViewModal'), 'PaymentWebViewModal'),
     isVisible: (modals) => modals.isShowPaymentWebViewModal,
     close: () => togglePaymentWebViewModal(false),
   },
   TRANSACTION_FAILED: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/payments/modals/TransactionFailedModal'), 'TransactionFailedModal'),
     isVisible: (modals) => modals.isShowTransactionFailedModal,
     close: () => toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }),
   },
   CART_CHARGES: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/checkout/modals/CartChargesModal'), 'CartChargesModal'),
     isVisible: (modals) => modals.isShowCartChargesModal,
     close: () =>
       toggleCartChargesModal({ isVisible: false, chargesAndAmount: {}, offers: [], selected_ordering_mode: '' }),
   },
   OFFER_DESCRIPTION: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/offers/modals/OfferDescriptionModal'), 'OfferDescriptionModal'),
     isVisible: (modals) => modals.isShowOfferDescriptionModal,
     close: () => toggleOfferDescriptionModal({ offer: {}, isVisible: false }),
   },
   QR_CODE_SCANNER: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/dine-in/modals/QrCodeScannerModal'), 'QrCodeScannerModal'),
     isVisible: (modals) => modals.isShowQrCodeScanner,
     close: () => toggleQrCodeScannerModal({ isVisible: false }),
   },
   DINE_IN_TABLE_SELECTION: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/dine-in/modals/DineInTableNumberModal'), 'DineInTableNumberModal'),
     isVisible: (modals) => modals.isShowDineInSelectionModal,
     close: () => toggleDineInTableSelectionModal(false),
   },
   CUSTOMER_REWARDS_EARNING: {
-    component: comesLater,
+    component: onFirstUse(() => import('@/features/rewards/modals/CustomerRewardsEarning'), 'CustomerRewardsEarning'),
     isVisible: (modals) => modals.isVisibleCustomerRewardsEarningModal,
     close: () => toggleCustomerRewardsEarningModal({ isVisible: false, customersEarnedRewardsPoints: 0 }),
   },
   MODIFY_TABLE_BOOKING_REQUEST: {
-    component: comesLater,
+    component: onFirstUse(
+      () => import('@/features/dine-in/modals/ModifyTableBookingRequestView'),
+      'ModifyTableBookingRequestView',
+    ),
     isVisible: (modals) => modals.isVisibleModifyTableBookingRequestModal,
     close: () => toggleModifyTableBookingRequestModal(false),
   },
@@ -201,7 +206,7 @@ export const globalModals = {
     close: () => toggleLanguageSelectionModal(false),
   },
   CREATE_ORDER: {
-    component: comesLaterUnseen,
+    component: onFirstUse(() => import('@/features/payments/modals/CreateOrderLoader'), 'CreateOrderLoader'),
     isVisible: (modals) => modals.isVisibleCreateOrderModal,
     close: () => toggleCreateOrderLoaderModal(false),
   },

@@ -1,7 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { RouteName, TabName } from '@/shell/routes';
-import { ComesLaterScreen } from './ComesLaterScreen';
 import { type LoadedLater, onFirstUse } from './onFirstUse';
 
 export interface Route {
@@ -9,9 +8,6 @@ export interface Route {
   /** Comes up from below and stays until it is closed: a swipe to the side does not leave it. */
   isFromBelow?: boolean;
 }
-
-const comesLater: Route = { screen: ComesLaterScreen };
-const comesLaterFromBelow: Route = { ...comesLater, isFromBelow: true };
 
 /** Every screen but the tabs. Names are as the server sends them in links and messages. */
 export const stackRoutes: Record<Exclude<RouteName, TabName> | 'home', Route> = {
@@ -25,36 +21,61 @@ export const stackRoutes: Record<Exclude<RouteName, TabName> | 'home', Route> = 
     ),
   },
   home: { screen: onFirstUse(() => import('./TabApp'), 'TabApp') },
-  profile: comesLater,
-  'category-detail-screen': comesLater,
-  'cart-detail': comesLater,
-  'welcome-screen': comesLater,
+  profile: { screen: onFirstUse(() => import('@/features/account/screens/ProfileScreen'), 'ProfileScreen') },
+  'category-detail-screen': {
+    screen: onFirstUse(() => import('@/features/menu/screens/DetailScreen'), 'DetailScreen'),
+  },
+  'cart-detail': { screen: onFirstUse(() => import('@/features/checkout/screens/CartDetail'), 'CartDetail') },
+  'welcome-screen': { screen: onFirstUse(() => import('@/features/account/screens/WelcomeScreen'), 'WelcomeScreen') },
   'ios-notification-permission': {
     screen: onFirstUse(() => import('@/features/first-run/screens/NotificationAlert'), 'NotificationAlert'),
   },
   'location-screen': {
     screen: onFirstUse(() => import('@/features/location/screens/LocationScreen'), 'LocationScreen'),
   },
-  'signup-screen': comesLater,
+  'signup-screen': { screen: onFirstUse(() => import('@/features/account/screens/SignUp'), 'SignUp') },
   'help-screen': { screen: onFirstUse(() => import('@/info/screens/HelpScreen'), 'HelpScreen') },
   'help-content-screen': { screen: onFirstUse(() => import('@/info/screens/HelpContentScreen'), 'HelpContentScreen') },
   'manage-address-screen': {
     screen: onFirstUse(() => import('@/features/location/screens/ManageAddress'), 'ManageAddress'),
   },
-  'manage-payment-screen': comesLater,
-  'past-orders-screen': comesLater,
-  'order-placed-screen': comesLaterFromBelow,
-  'payment-option-screen': comesLater,
-  'net-banking-screen': comesLater,
-  'add-new-payment-card': comesLater,
-  'apply-coupon-screen': comesLater,
-  'dine-in-orders-screen': comesLater,
-  'dine-in-table-booking-screen': comesLater,
-  'edit-table-booking-request-view': comesLater,
-  'search-screen': comesLater,
-  'rewards-statement': comesLater,
-  'rewards-FAQ-list': comesLater,
-  'add-new-upi-id-screen': comesLater,
+  'manage-payment-screen': {
+    screen: onFirstUse(() => import('@/features/payments/screens/ManagePayments'), 'ManagePayments'),
+  },
+  'past-orders-screen': { screen: onFirstUse(() => import('@/features/orders/screens/PastOrders'), 'PastOrders') },
+  'order-placed-screen': {
+    screen: onFirstUse(() => import('@/features/orders/screens/OrderPlaced'), 'OrderPlaced'),
+    isFromBelow: true,
+  },
+  'payment-option-screen': {
+    screen: onFirstUse(() => import('@/features/payments/screens/PaymentOptions'), 'PaymentOptions'),
+  },
+  'net-banking-screen': {
+    screen: onFirstUse(() => import('@/features/payments/screens/NetBankingScreen'), 'NetBankingScreen'),
+  },
+  'add-new-payment-card': {
+    screen: onFirstUse(() => import('@/features/payments/screens/AddNewPaymentCard'), 'AddNewPaymentCard'),
+  },
+  'apply-coupon-screen': { screen: onFirstUse(() => import('@/features/offers/screens/CouponsList'), 'CouponsList') },
+  'dine-in-orders-screen': {
+    screen: onFirstUse(() => import('@/features/dine-in/screens/DineInOrders'), 'DineInOrders'),
+  },
+  'dine-in-table-booking-screen': {
+    screen: onFirstUse(() => import('@/features/dine-in/screens/DineInTableBookingScreen'), 'DineInTableBookingScreen'),
+  },
+  'edit-table-booking-request-view': {
+    screen: onFirstUse(() => import('@/features/dine-in/screens/EditTableBookingRequest'), 'EditTableBookingRequest'),
+  },
+  'search-screen': { screen: onFirstUse(() => import('@/features/menu/screens/SearchScreen'), 'SearchScreen') },
+  'rewards-statement': {
+    screen: onFirstUse(() => import('@/features/rewards/screens/RewardsStatementScreen'), 'RewardsStatementScreen'),
+  },
+  'rewards-FAQ-list': {
+    screen: onFirstUse(() => import('@/features/rewards/screens/RewardsFaqListScreen'), 'RewardsFaqListScreen'),
+  },
+  'add-new-upi-id-screen': {
+    screen: onFirstUse(() => import('@/features/payments/screens/AddNewUPIID'), 'AddNewUPIID'),
+  },
   'search-delivery-address-screen': {
     screen: onFirstUse(() => import('@/features/location/screens/SearchDeliveryAddress'), 'SearchDeliveryAddress'),
     isFromBelow: true,
@@ -62,14 +83,31 @@ export const stackRoutes: Record<Exclude<RouteName, TabName> | 'home', Route> = 
   'initial-codepush-update-screen': {
     screen: onFirstUse(() => import('@/engage/screens/CodepushUpdateView'), 'CodepushUpdateView'),
   },
-  'dine-in-billing-screen': comesLater,
-  'dine-in-paymentSuccess-screen': comesLater,
-  'dine-in-payment-detail-screen': comesLater,
-  'rewards-tab': comesLater,
-  'offers-tab': comesLater,
-  'bill-payment-terms': comesLater,
-  'past-bill-payments': comesLater,
-  'club-member-success-screen': comesLater,
+  'dine-in-billing-screen': {
+    screen: onFirstUse(() => import('@/features/dine-in/screens/BillPaymentScreen'), 'BillPaymentScreen'),
+  },
+  'dine-in-paymentSuccess-screen': {
+    screen: onFirstUse(() => import('@/features/dine-in/screens/PaymentSuccess'), 'PaymentSuccess'),
+  },
+  'dine-in-payment-detail-screen': {
+    screen: onFirstUse(() => import('@/features/dine-in/screens/PaymentDetail'), 'PaymentDetail'),
+  },
+  'rewards-tab': {
+    screen: onFirstUse(() => import('@/features/rewards/screens/RewardsTabScreen'), 'RewardsTabScreen'),
+  },
+  'offers-tab': { screen: onFirstUse(() => import('@/features/offers/screens/OffersTabScreen'), 'OffersTabScreen') },
+  'bill-payment-terms': {
+    screen: onFirstUse(() => import('@/features/dine-in/screens/BillPaymentTermsScreen'), 'BillPaymentTermsScreen'),
+  },
+  'past-bill-payments': {
+    screen: onFirstUse(() => import('@/features/dine-in/screens/PastBillPaymentsScreen'), 'PastBillPaymentsScreen'),
+  },
+  'club-member-success-screen': {
+    screen: onFirstUse(
+      () => import('@/features/rewards/screens/ClubMemberShipPaymentSuccess'),
+      'ClubMemberShipPaymentSuccess',
+    ),
+  },
   'store-location-list-screen': {
     screen: onFirstUse(() => import('@/features/outlets/screens/StoreLocationListScreen'), 'StoreLocationListScreen'),
   },
@@ -82,15 +120,17 @@ export const stackRoutes: Record<Exclude<RouteName, TabName> | 'home', Route> = 
   'city-outlets-screen': {
     screen: onFirstUse(() => import('@/features/outlets/screens/CityOutletsScreen'), 'CityOutletsScreen'),
   },
-  view_all_vouchers: comesLater,
-  'faq-detail': comesLater,
-  membership: comesLater,
+  view_all_vouchers: { screen: onFirstUse(() => import('@/features/offers/screens/ViewAllVoucher'), 'ViewAllVoucher') },
+  'faq-detail': { screen: onFirstUse(() => import('@/features/rewards/screens/FaqDetail'), 'FaqDetail') },
+  membership: { screen: onFirstUse(() => import('@/features/rewards/screens/Membership'), 'Membership') },
   'select-location-screen': {
     screen: onFirstUse(() => import('@/features/location/screens/SelectLocation'), 'SelectLocation'),
     isFromBelow: true,
   },
-  'customer-rewards-points-view': comesLater,
-  terms: comesLater,
+  'customer-rewards-points-view': {
+    screen: onFirstUse(() => import('@/features/rewards/screens/LoyaltyScreen'), 'LoyaltyScreen'),
+  },
+  terms: { screen: onFirstUse(() => import('@/features/offers/screens/Terms'), 'Terms') },
 };
 
 /** Gets the code of a screen before it is drawn. */

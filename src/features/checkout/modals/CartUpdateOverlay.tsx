@@ -1,0 +1,3 @@
+import type { ModalProps } from '@/ui/layout/modalProps';
+
+export const CartUpdateOverlay = (_: ModalProps) => null;

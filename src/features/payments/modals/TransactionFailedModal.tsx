@@ -1,0 +1,3 @@
+import { ComesLaterModal } from '@/shell/ComesLaterModal';
+
+export const TransactionFailedModal = ComesLaterModal;

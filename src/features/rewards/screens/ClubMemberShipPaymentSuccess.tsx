@@ -1,0 +1,3 @@
+import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+
+export const ClubMemberShipPaymentSuccess = ComesLaterScreen;

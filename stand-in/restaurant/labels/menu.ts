@@ -1,0 +1,4 @@
+import type { AreaLabels } from './labels.ts';
+
+/** The texts of menu and search. */
+export const menu = {} satisfies AreaLabels;
