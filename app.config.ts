@@ -76,6 +76,14 @@ const config: ExpoConfig = {
       'expo-location',
       { locationWhenInUsePermission: 'Your position shows the nearest outlet and where to deliver your order.' },
     ],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'The camera reads the code on your table.',
+        recordAudioAndroid: false,
+        microphonePermission: false,
+      },
+    ],
     // White on nothing, as Android wants it.
     ['expo-notifications', { icon: './src/assets/images/icon-foreground.png' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you offers that suit you.' }],

@@ -1,4 +1,5 @@
 import { expect, lunchtime, test } from './guest.ts';
+import { pill } from './home.ts';
 import { kiteMakersStreet, pause, searchPlace } from './map.ts';
 
 const time = lunchtime;
@@ -26,7 +27,7 @@ test('a search that fails says so, and the place that the next one finds stays',
   await phone.set({ appState: 'active' });
   await pause(page);
   await page.getByRole('button', { name: 'Proceed' }).click();
-  await expect(page.getByRole('button', { name: 'Mumbai Bandra' })).toBeVisible();
+  await expect(pill(page, 'Bandra')).toBeVisible();
 });
 
 test('who has searched too often can take the place of the phone', async ({ page, openApp }) => {
@@ -45,5 +46,5 @@ for (const status of [429, 500])
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByRole('button', { name: 'Locate nearest store' }).click();
     await page.getByRole('button', { name: 'Proceed' }).click();
-    await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
+    await expect(pill(page, 'Riverfront')).toBeVisible();
   });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, lunchtime, test } from './guest.ts';
+import { openOwnPage } from './home.ts';
 import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
 
 const guest = {
@@ -9,7 +10,7 @@ const guest = {
   time: lunchtime,
 } as const;
 
-const openAddresses = (page: Page) => page.getByRole('link', { name: 'Manage addresses' }).click();
+const openAddresses = (page: Page) => openOwnPage(page, 'Manage addresses');
 const form = (page: Page) => page.getByRole('dialog', { name: 'Enter address details' });
 
 /** The guest reads the message and goes on, where the form may have to move in again. */

@@ -1,4 +1,5 @@
 import { expect, test } from './guest.ts';
+import { openStores, pill } from './home.ts';
 
 /** What a first start asks the restaurant's server. */
 const startKeys = [
@@ -53,9 +54,9 @@ test('what a start has lost with the connection is fetched when it returns', asy
 
 test('a reconnect leaves the guest at the outlet they have chosen', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true });
-  await page.getByRole('button', { name: 'Ahmedabad Riverfront' }).click();
+  await openStores(page);
   await page.getByRole('link', { name: 'Bopal' }).click();
-  await expect(page.getByRole('button', { name: 'Ahmedabad Bopal' })).toBeVisible();
+  await expect(pill(page, 'Bopal')).toBeVisible();
   await expect.poll(() => standIn.requests('fetch_menu')).toHaveLength(2);
 
   const before = await standIn.requests();

@@ -3,6 +3,7 @@ import { expect, test } from './guest.ts';
 
 test('developer mode moves the app to another restaurant, without the login', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await page.getByRole('button', { name: 'Drinks' }).click();
   await page.getByText('App Version').click({ clickCount: 7 });
   const sheet = page.getByRole('dialog', { name: 'Development Mode settings' });
   const alert = page.getByRole('alertdialog');

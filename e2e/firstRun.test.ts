@@ -37,8 +37,8 @@ test('with several outlets the guest is asked where to look', async ({ page, ope
 });
 
 const refusals = [
-  { outlets: 1, press: 'Cancel', end: 'What are you hungry for?', openedUrls: [] },
-  { outlets: 1, press: 'OK', end: 'What are you hungry for?', openedUrls: ['settings:'] },
+  { outlets: 1, press: 'Cancel', end: 'Bestsellers', openedUrls: [] },
+  { outlets: 1, press: 'OK', end: 'Bestsellers', openedUrls: ['settings:'] },
   { outlets: 3, press: 'Cancel', end: 'Help us find you', openedUrls: [] },
 ] as const;
 for (const { outlets, press, end, openedUrls } of refusals)

@@ -1,8 +1,9 @@
 import { expect, test } from './guest.ts';
+import { openOwnPage } from './home.ts';
 
 test('a guest reads the privacy policy and writes to the restaurant', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true });
-  await page.getByRole('link', { name: 'Help' }).click();
+  await openOwnPage(page, 'Help');
   await page.getByRole('link', { name: 'Privacy Policy' }).click();
   await expect(page.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible();
   await page.getByText('privacy@grubvella.example').click();
@@ -11,7 +12,7 @@ test('a guest reads the privacy policy and writes to the restaurant', async ({ p
 
 test('a guest asks for an outlet of their own', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
-  await page.getByText('Open an outlet of your own').click();
+  await page.getByRole('button', { name: 'Run your own Grubvella' }).click();
   const form = page.getByRole('dialog', { name: 'Franchise Inquiry' });
   const send = form.getByRole('button', { name: 'Send Message' });
   await form.getByPlaceholder('FullName').fill('Meera Shah');

@@ -1,4 +1,5 @@
 import { expect, test } from './guest.ts';
+import { openOwnPage } from './home.ts';
 
 const links = [
   ['grubvella://help-screen?', 'Help'],
@@ -20,7 +21,7 @@ for (const [link = '', heading] of links)
 
 test('links to what is not there, or not for this guest, do no harm', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true });
-  await page.getByRole('link', { name: 'Help' }).click();
+  await openOwnPage(page, 'Help');
   await phone.send('url', 'grubvella://no-such-screen?');
   await phone.send('url', 'grubvella://category-detail-screen?category_id=0');
   await page.getByRole('link', { name: 'About us' }).click();

@@ -22,17 +22,21 @@ for (const appState of ['active', 'background'] as const)
 
     const notice = page.getByRole('button', { name: 'Ginger season' });
     await expect(notice).toBeVisible();
-    await page.getByRole('link', { name: 'Help' }).click();
-    await page.getByRole('link', { name: 'About us' }).click();
+    await page.getByRole('button', { name: /^drinks/i }).click();
 
     await notice.click();
     await expect(page.getByText('It is here, and it is hot.')).toBeVisible();
     await expect(notice).toBeHidden();
   });
 
-test('a tap on a message starts the app on its screen', async ({ page, openApp }) => {
-  await openApp({ isReturning: true, phone: { launchNotification: message } });
+test('a tap on a message starts the app on its screen, once', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, phone: { launchNotification: { ...message, id: 'ginger' } } });
   await expect(page.getByText('It is here, and it is hot.')).toBeVisible();
+
+  const standIn = page.waitForResponse(/cached-menu/);
+  await page.reload();
+  await standIn;
+  await expect(page.getByText('Riverfront')).toBeVisible();
 });
 
 test('messages come in the language of the guest alone', async ({ page, openApp, phone }) => {

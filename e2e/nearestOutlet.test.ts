@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, lunchtime, test } from './guest.ts';
+import { pill } from './home.ts';
 import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
 
 const inBandra = { latitude: 19.0602, longitude: 72.8287 };
@@ -30,7 +31,7 @@ test('a new guest is found, corrects the place and gets its nearest outlet', asy
   await pullMap(page, 20);
   await expect(page.getByText(/^Marigold Avenue/)).toBeVisible();
   await page.getByRole('button', { name: 'Proceed' }).click();
-  await expect(page.getByRole('button', { name: 'Ahmedabad Bopal' })).toBeVisible();
+  await expect(pill(page, 'Bopal')).toBeVisible();
 });
 
 const silences = [
@@ -45,12 +46,12 @@ for (const { silence, phone } of silences)
     await searchPlace(page, 'salt pan');
     await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
     await page.getByRole('button', { name: 'Proceed' }).click();
-    await expect(page.getByRole('button', { name: 'Mumbai Bandra' })).toBeVisible();
+    await expect(pill(page, 'Bandra')).toBeVisible();
 
     await page.reload();
     await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
     await expect(page.getByRole('dialog')).toBeHidden();
-    await expect(page.getByRole('button', { name: 'Mumbai Bandra' })).toBeVisible();
+    await expect(pill(page, 'Bandra')).toBeVisible();
   });
 
 for (const position of ['refused', 'none'] as const)
@@ -67,7 +68,7 @@ for (const position of ['refused', 'none'] as const)
     await expect(question).toBeVisible();
     await page.keyboard.press('Escape');
     await expect(question).toBeHidden();
-    await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
+    await expect(pill(page, 'Riverfront')).toBeVisible();
   });
 
 const permissions = [
@@ -89,5 +90,25 @@ for (const { place, before, hasLocationPermission } of permissions)
       await phone.set({ appState: 'active' });
     }
     await expect(question).toBeHidden();
-    await expect(page.getByRole('button', { name: 'Mumbai Bandra' })).toBeVisible();
+    await expect(pill(page, 'Bandra')).toBeVisible();
   });
+
+test('until the outlet near the guest is found no other one counts', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    phone: { locationPermission: 'undetermined', locationPrompt: 'allow', position: inBandra },
+  });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await standIn.on('fetch_outlet_list', { drop: true });
+  await page.getByRole('dialog').getByRole('button', { name: 'Grant' }).click();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('We could not find the outlet nearest to you');
+  await alert.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText('Riverfront')).toBeHidden();
+
+  await standIn.on('fetch_outlet_list', {});
+  await phone.set({ isConnected: false });
+  await phone.set({ isConnected: true });
+  await expect(pill(page, 'Bandra')).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { SavedAddress } from '../src/constants/records/address.ts';
 import { expect, type StandIn, test } from './guest.ts';
 
 test('after the first run the app opens at home, before the server has answered', async ({ page, openApp }) => {
@@ -74,4 +75,21 @@ test('whom a message brings back after a long absence sees what it is about', as
   await page.clock.fastForward(1500);
   await expect(page.getByRole('heading', { name: 'Help' })).toBeVisible();
   expect(await phone.state()).toMatchObject({ restarts: 0 });
+});
+
+test('a stored address that breaks a screen is fetched anew', async ({ page, openApp, phone }) => {
+  const addresses = [{ customer_address_id: 1, tag: {} as string, latitude: 23, longitude: 72 }] as SavedAddress[];
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    stored: { locationState: { addresses } },
+    faults: { fetch_saved_address_list: { drop: true } },
+  });
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://manage-address-screen?');
+  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible();
+
+  await standIn.on('fetch_saved_address_list', {});
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'EDIT Home' })).toBeVisible();
 });

@@ -3,6 +3,10 @@ import type { BrowserContext } from '@playwright/test';
 import type { EndpointKey } from '../stand-in/endpointPaths.ts';
 import type { Fault } from '../stand-in/faults.ts';
 import type { Change } from '../stand-in/json.ts';
+import type { OrderEvent } from '../stand-in/orders/advanceOrder.ts';
+import type { StoredOrder } from '../stand-in/orders/orders.ts';
+import type { SampleOrder } from '../stand-in/orders/sampleOrder.ts';
+import type { Books } from '../stand-in/payments/books.ts';
 import type { SentMessage } from '../stand-in/phone.ts';
 import type { StateOptions, WorldState } from '../stand-in/state.ts';
 import type { OpenRequest, WorldReport } from '../stand-in/steering.ts';
@@ -46,6 +50,14 @@ export const openWorld = async (
     release: (key: EndpointKey, place = 0) => ask<object>('/release', { key, place }),
     change: (next: Change<WorldState>) => ask<object>('/change', next),
     state: () => ask<WorldState>('/state'),
+    /** An order as if the guest had placed it in the app. */
+    placeOrder: (sample: SampleOrder = {}) => ask<StoredOrder>('/orders', sample),
+    /** Lets something happen to an order: the event named, else what usually comes next. */
+    advanceOrder: ({ order_id }: StoredOrder, event?: OrderEvent) => ask<StoredOrder>(`/orders/${order_id}`, { event }),
+    /** What is owed, taken and ordered, line by line, and what is wrong with it. */
+    books: () => ask<Books>('/books'),
+    /** The platform makes whatever was paid for, also when nobody has asked for it. */
+    catchUp: () => ask<object>('/catch-up', {}),
     push: (message: SentMessage) => ask<{ phones: number }>('/push', message),
     /** What the app asked, the oldest first. */
     requests: async (key?: EndpointKey) =>

@@ -1,11 +1,15 @@
 import { expect, test } from './guest.ts';
+import { openStores, pill } from './home.ts';
 
 test('a guest picks an outlet in another city, and then the nearest again', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ isReturning: true });
-  await page.getByRole('button', { name: 'Ahmedabad Riverfront' }).click();
+  const standIn = await openApp({
+    isReturning: true,
+    stored: { applicationState: { selectedOutLet: null } },
+    faults: { fetch_outlet_list: { status: 500, times: 1 } },
+  });
+  const choose = page.getByRole('button', { name: 'Choose an outlet' });
+  await choose.click();
   const sheet = page.getByRole('dialog', { name: 'Choose an outlet' });
-  await expect(sheet.getByRole('link')).toHaveCount(2);
-  await sheet.getByRole('button', { name: 'Back' }).click();
   await sheet.getByPlaceholder('Search City').fill('mum');
   await sheet.getByRole('button', { name: 'Mumbai' }).click();
   await sheet.getByRole('button', { name: 'Call store' }).click();
@@ -16,9 +20,9 @@ test('a guest picks an outlet in another city, and then the nearest again', asyn
   await standIn.on('fetch_menu', { status: 500 });
   await sheet.getByRole('link', { name: 'Bandra' }).click();
   await expect(page.getByText('The menu could not be loaded')).toBeVisible();
-  await page.getByRole('button', { name: 'Mumbai Bandra' }).click();
-  await sheet.getByRole('button', { name: 'Find nearest outlet' }).click();
-  await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
+  await openStores(page);
+  await page.getByRole('button', { name: 'Select nearest store' }).click();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
 const directories = [
@@ -28,17 +32,17 @@ const directories = [
 for (const { cities, city, outlet } of directories)
   test(`a guest picks an outlet from the list of all, in ${cities} cities`, async ({ page, openApp }) => {
     await openApp({ isReturning: true, cities });
-    await page.getByRole('link', { name: 'All outlets' }).click();
+    await openStores(page);
     await page
       .getByRole('button', { name: city })
       .or(page.getByRole('radio', { name: city }))
       .click();
     await page.getByRole('link', { name: outlet }).click();
-    await expect(page.getByRole('button', { name: `${city} ${outlet}` })).toBeVisible();
+    await expect(pill(page, outlet)).toBeVisible();
 
-    await page.getByRole('link', { name: 'All outlets' }).click();
+    await openStores(page);
     await page.getByRole('button', { name: 'Select nearest store' }).click();
-    await expect(page.getByRole('button', { name: 'Ahmedabad Riverfront' })).toBeVisible();
+    await expect(pill(page, 'Riverfront')).toBeVisible();
   });
 
 test('the list of all outlets fills while the guest looks at it', async ({ page, openApp }) => {
@@ -48,8 +52,8 @@ test('the list of all outlets fills while the guest looks at it', async ({ page,
   await page.reload();
   // The nearest comes by itself, then all.
   await standIn.release('fetch_outlet_list');
-  await expect(page.getByRole('radio', { name: 'Delivery' })).toBeVisible();
-  await page.getByRole('link', { name: 'All outlets' }).click();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await openStores(page);
   await expect(page.getByRole('link')).toHaveCount(1);
   await standIn.release('fetch_outlet_list');
   await expect(page.getByRole('link')).toHaveCount(3);

@@ -1,4 +1,6 @@
 import { expect, lunchtime, test } from './guest.ts';
+import { modeTab, pill } from './home.ts';
+import { searchPlace } from './map.ts';
 
 const codes = [
   { code: 'BANDRA1', outlet: 'Bandra', mode: 'Dine in' },
@@ -10,6 +12,19 @@ for (const { code, outlet, mode } of codes)
   for (const link of links)
     test(`${link}${code} starts the app at ${outlet}, for ${mode}`, async ({ page, openApp }) => {
       await openApp({ isReturning: true, time: lunchtime, phone: { launchUrl: link + code } });
-      await expect(page.getByText(outlet)).toBeVisible();
-      await expect(page.getByRole('radio', { name: mode })).toBeChecked();
+      await expect(pill(page, outlet)).toBeVisible();
+      await expect(modeTab(page, mode)).toHaveAttribute('aria-selected', 'true');
     });
+
+test('a table whose link is opened during the first run waits for its end', async ({ page, openApp, phone }) => {
+  await openApp({ time: lunchtime, phone: { notificationPrompt: 'allow', locationPrompt: 'refuse' } });
+  await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
+  await phone.send('url', 'grubvella://tableIdBANDRA1');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'No thanks' }).click();
+  await searchPlace(page, 'marigold');
+  await page.getByRole('button', { name: 'Marigold Homes' }).click();
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(pill(page, 'Bandra')).toBeVisible();
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+});

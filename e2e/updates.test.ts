@@ -1,5 +1,6 @@
 import type { OfferedUpdate } from '../stand-in/state.ts';
 import { expect, test } from './guest.ts';
+import { openOwnPage } from './home.ts';
 
 /** Slow enough for its progress to be seen on a busy machine. */
 const update: OfferedUpdate = { label: '59', isMandatory: true, packageSize: 6e6, duration: 1500, outcome: 'good' };
@@ -15,6 +16,9 @@ test('a mandatory update is installed while the guest watches', async ({ page, o
   const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
   await sheet.getByRole('button', { name: 'Update now' }).click();
   await expect(sheet.getByText(/^[1-9]\d?% \(\d MB\/6 MB\)/)).toBeVisible();
+  await phone.set({ isConnected: false });
+  await phone.set({ isConnected: true });
+  await expect(sheet).toBeVisible();
 
   await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
   await expect(page.getByText('Riverfront')).toBeVisible();
@@ -31,7 +35,7 @@ for (const outcome of ['broken line', 'wrong bytes'] as const)
     const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
     await sheet.getByRole('button', { name: 'Update now' }).click();
     await expect(sheet).toBeHidden();
-    await page.getByRole('link', { name: 'Help' }).click();
+    await openOwnPage(page, 'Help');
     expect(await phone.state()).toMatchObject({ updateLabel: null, restarts: 0 });
     expect(await standIn.crashes()).toContainEqual(
       expect.objectContaining({ tag: 'appCodePushUpdateModal:exception' }),

@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { findEndpoints, type EndpointMatch } from './endpointPaths.ts';
 import { delay, holdRequest, takeFault, type Fault } from './faults.ts';
 import { changed } from './json.ts';
-import { Refusal, type Route } from './route.ts';
+import { Refusal, type Route, WrongRequest } from './route.ts';
 import { routes } from './routes.ts';
 import { readShape } from './shapes.ts';
 import { logRequest, type InWorld, type LoggedRequest, type Query, type World } from './worlds.ts';
@@ -68,15 +68,17 @@ const readCall = (matches: EndpointMatch[], query: Query, body: unknown): Call |
   return { route, ids: match.ids, query: readQuery.values, body: read.values };
 };
 
-const checkLogin = (world: World, route: Route, authorization: string | null) => {
-  const { token } = world.state.guest;
-  if (route.isForGuest && (!token || authorization !== `Bearer ${token}`))
-    throw new Refusal('Please log in again', 401);
-};
+const hasLogin = ({ state }: World, authorization: string | null) =>
+  Boolean(state.guest.token) && authorization === `Bearer ${state.guest.token}`;
 
 const refusalOf = (fault: Fault) => {
   if (fault.status === undefined && fault.refuse === undefined && !fault.errors) return undefined;
-  return new Refusal(fault.refuse ?? 'Something went wrong on the server', fault.status ?? 200, fault.errors);
+  return new Refusal(
+    fault.refuse ?? 'Something went wrong on the server',
+    fault.status ?? 200,
+    fault.errors,
+    fault.reply,
+  );
 };
 
 const findCall = (method: string, path: string, query: Query, body: unknown) => {
@@ -92,10 +94,15 @@ const findCall = (method: string, path: string, query: Query, body: unknown) => 
 const replyOf = (world: World, call: Call, fault: Fault, authorization: string | null, origin: string): object => {
   const refusal = refusalOf(fault);
   if (refusal) throw refusal;
-  checkLogin(world, call.route, authorization);
   const { route, ids, ...sent } = call;
+  const isLoggedIn = hasLogin(world, authorization);
+  if (route.isForGuest && !isLoggedIn) throw new Refusal('Please log in again', 401);
   const language = ids.languageCode ?? 'en';
-  const reply = { success: true, message: 'Done', ...route.answer(world, { ids, ...sent, language, origin }) };
+  const reply = {
+    success: true,
+    message: 'Done',
+    ...route.answer(world, { ids, ...sent, language, isLoggedIn, origin }),
+  };
   return fault.reply ? changed<object>(reply, fault.reply) : reply;
 };
 
@@ -131,10 +138,16 @@ export const answerApi = async (c: Context<InWorld>) => {
     if (fault.hold) await holdRequest(world, call.route.key);
     if (fault.drop) c.env.incoming.socket.destroy();
     if (fault.drop || fault.never) return RESPONSE_ALREADY_SENT;
-    return send(replyOf(world, call, fault, authorization, origin));
+    const answer = () => replyOf(world, call, fault, authorization, origin);
+    if (fault.loseReply) answer();
+    if (fault.badGateway) return c.html('<h1>504 Gateway Time-out</h1>', 504);
+    if (!fault.loseReply) return send(answer());
+    c.env.incoming.socket.destroy();
+    return RESPONSE_ALREADY_SENT;
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    const { message, errors, status } = error;
-    return send({ success: false, message, errors }, status);
+    if (error instanceof WrongRequest) noteWrongRequest(world, entry, error.message);
+    const { message, errors, status, details } = error;
+    return send({ success: false, message, errors, ...details }, status);
   }
 };

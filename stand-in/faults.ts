@@ -9,7 +9,7 @@ export interface Fault {
   refuse?: string;
   /** Texts for single fields of a refused form. */
   errors?: Record<string, string>;
-  /** Changes to the usual answer; null takes a field away. */
+  /** Changes to the usual answer, or to the refusal; null takes a field away. */
   reply?: { [name: string]: Json };
   /** Milliseconds. */
   wait?: number;
@@ -17,6 +17,10 @@ export interface Fault {
   hold?: boolean;
   never?: boolean;
   drop?: boolean;
+  /** The server does what it was asked, but the line drops before its answer. */
+  loseReply?: boolean;
+  /** Something on the way answers with a page of its own; with `loseReply`, after the server has acted. */
+  badGateway?: boolean;
   /** How many requests it meets; every one if not said. Later faults of the same route then follow. */
   times?: number;
 }

@@ -1,67 +1,213 @@
-import { icons as noto } from '@iconify-json/noto';
+import { readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 
-const { icons } = noto;
+/** The foods that there are pictures of, with their files, and who brings them. */
+const foods = {
+  avocado: '1f951',
+  bagel: '1f96f',
+  baguette: '1f956',
+  banana: '1f34c',
+  'bento-box': '1f371',
+  bread: '1f35e',
+  'bubble-tea': '1f9cb',
+  burger: '1f354',
+  burrito: '1f32f',
+  chocolate: '1f36b',
+  coconut: '1f965',
+  coffee: '2615',
+  cookie: '1f36a',
+  corn: '1f33d',
+  croissant: '1f950',
+  cupcake: '1f9c1',
+  curry: '1f35b',
+  custard: '1f36e',
+  doughnut: '1f369',
+  dumpling: '1f95f',
+  flatbread: '1fad3',
+  falafel: '1f9c6',
+  fondue: '1fad5',
+  fries: '1f35f',
+  'fried-egg': '1f373',
+  'fried-shrimp': '1f364',
+  honey: '1f36f',
+  'hot-dog': '1f32d',
+  'ice-cream': '1f368',
+  mango: '1f96d',
+  milk: '1f95b',
+  noodles: '1f35c',
+  paella: '1f958',
+  pancakes: '1f95e',
+  pie: '1f967',
+  pizza: '1f355',
+  pot: '1f372',
+  potato: '1f954',
+  'poultry-leg': '1f357',
+  rice: '1f35a',
+  rider: '1f468-1f3fe',
+  salad: '1f957',
+  sandwich: '1f96a',
+  'shaved-ice': '1f367',
+  shortcake: '1f370',
+  'soft-drink': '1f964',
+  spaghetti: '1f35d',
+  'stuffed-flatbread': '1f959',
+  sushi: '1f363',
+  'sweet-potato': '1f360',
+  taco: '1f32e',
+  'takeout-box': '1f961',
+  tea: '1f375',
+  'tropical-drink': '1f379',
+  waffle: '1f9c7',
+  watermelon: '1f349',
+} as const;
 
-/** Cloths under the plates: a light and a deeper tone. */
-const cloths = [
-  ['#FCEBDD', '#F5CDB2'],
-  ['#FDF3D6', '#F5DDA0'],
-  ['#E9F2E0', '#C8DEB6'],
-  ['#FBE4E1', '#F1BDB6'],
-  ['#E3EEF0', '#B9D5DA'],
-  ['#F1E7EE', '#DABFD2'],
-] as const;
+/** What the food lies on: a light middle that falls off to the edge, and a deep tone below white words. */
+const grounds = {
+  tomato: ['#FFF1EC', '#F6B9A6', '#B8402B'],
+  honey: ['#FFF8E4', '#F5D283', '#B9791A'],
+  peach: ['#FFF5EA', '#F8C9A0', '#C0682E'],
+  leaf: ['#F4FAEC', '#BDDAA0', '#4F7F3C'],
+  mint: ['#EFFAF6', '#A9DACB', '#2F7568'],
+  sky: ['#EFF7FC', '#A9CFE6', '#2F6A8C'],
+  plum: ['#F9F1FA', '#D9B6DF', '#7A4585'],
+  rose: ['#FFF1F4', '#F5B5C4', '#AE3F5C'],
+  cocoa: ['#FBF3EC', '#DDBB9E', '#7C4E30'],
+} as const;
 
-/** Table tops for wide pictures, dark enough for white words. */
-const tables = [
-  ['#C65A3C', '#8C2B1E'],
-  ['#C98A34', '#8A5413'],
-  ['#5B8452', '#2F5332'],
-  ['#A94C5D', '#6E2637'],
-  ['#427A86', '#214B57'],
-  ['#7C5B8C', '#4A3159'],
-] as const;
+export type GroundName = keyof typeof grounds;
 
-const toneOf = (name: string, tones: readonly (readonly [string, string])[]) => {
-  const sum = [...name].reduce((total, letter) => (total * 31 + letter.charCodeAt(0)) % 9973, 0);
-  return tones[sum % tones.length] ?? ['#FFFFFF', '#EEEEEE'];
+const fileOf = (food: keyof typeof foods) =>
+  fileURLToPath(import.meta.resolve(`@lobehub/fluent-emoji-3d/assets/${foods[food]}.webp`));
+
+/** Once for each food, however often a picture shows it. */
+const define = (names: Iterable<keyof typeof foods>) =>
+  [...new Set(names)]
+    .map((name) => {
+      const data = readFileSync(fileOf(name)).toString('base64');
+      return `<image id="${name}" width="100" height="100" href="data:image/webp;base64,${data}"/>`;
+    })
+    .join('');
+
+interface Spot {
+  /** The middle of the food. */
+  x: number;
+  y: number;
+  size: number;
+  turn?: number;
+}
+
+const draw = (food: string, { x, y, size, turn = 0 }: Spot) =>
+  `<ellipse cx="${x}" cy="${y + size * 0.47}" rx="${size * 0.42}" ry="${size * 0.075}" fill="url(#shadow)"/>` +
+  `<use href="#${food}" transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 100}) translate(-50 -50)"/>`;
+
+interface Shape {
+  width: number;
+  height: number;
+  /** Where each food lies, by how many there are. Those behind come first. */
+  spots: Spot[][];
+  /** White words lie on it. */
+  isDeep?: boolean;
+}
+
+const shapes: Record<string, Shape> = {
+  dish: {
+    width: 400,
+    height: 400,
+    spots: [
+      [{ x: 200, y: 194, size: 350 }],
+      [
+        { x: 270, y: 144, size: 232, turn: 8 },
+        { x: 158, y: 224, size: 296, turn: -4 },
+      ],
+      [
+        { x: 200, y: 120, size: 210 },
+        { x: 284, y: 236, size: 234, turn: 8 },
+        { x: 124, y: 244, size: 252, turn: -6 },
+      ],
+    ],
+  },
+  /** For dishes whose category shows them from edge to edge. Cut to a square they are whole, too. */
+  broad: {
+    width: 720,
+    height: 340,
+    spots: [
+      [{ x: 360, y: 164, size: 292 }],
+      [
+        { x: 420, y: 122, size: 197, turn: 8 },
+        { x: 324, y: 190, size: 252, turn: -4 },
+      ],
+      [
+        { x: 360, y: 102, size: 178 },
+        { x: 431, y: 200, size: 199, turn: 8 },
+        { x: 295, y: 207, size: 214, turn: -6 },
+      ],
+    ],
+  },
+  /** For the tiles of categories: the food stays whole when the sides or the top are cut. */
+  wide: {
+    width: 640,
+    height: 480,
+    isDeep: true,
+    spots: [[{ x: 320, y: 174, size: 336 }]],
+  },
+  /** Three foods in a loose group, with room for words on the left. */
+  banner: {
+    width: 1000,
+    height: 500,
+    isDeep: true,
+    spots: [
+      [{ x: 750, y: 245, size: 440 }],
+      [
+        { x: 854, y: 190, size: 300, turn: 8 },
+        { x: 680, y: 268, size: 390, turn: -5 },
+      ],
+      [
+        { x: 742, y: 140, size: 250, turn: -5 },
+        { x: 868, y: 278, size: 280, turn: 8 },
+        { x: 668, y: 312, size: 330, turn: -5 },
+      ],
+    ],
+  },
 };
 
-const icon = (name: string | undefined, x: number, y: number, size: number, turn = 0) => {
-  const body = name && icons[name]?.body;
-  if (!body) return '';
-  const centre = `${x + size / 2} ${y + size / 2}`;
-  return `<g transform="rotate(${turn} ${centre})"><svg x="${x}" y="${y}" width="${size}" height="${size}" viewBox="0 0 128 128">${body}</svg></g>`;
+const fontFile = new URL('../src/assets/fonts/Metropolis-Black.otf', import.meta.url);
+const withoutMarkup = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** Large words on the left of a banner, one line for each part between "|". */
+const headline = (words: string, height: number) => {
+  const lines = words.split('|');
+  const font = readFileSync(fontFile).toString('base64');
+  const top = height / 2 - (lines.length - 1) * 38 + 24;
+  return `<style>@font-face{font-family:Headline;src:url(data:font/otf;base64,${font})}</style><text font-family="Headline, sans-serif" font-weight="900" font-size="68" fill="#fff">${lines
+    .map((line, index) => `<tspan x="64" y="${top + index * 76}">${withoutMarkup(line)}</tspan>`)
+    .join('')}</text>`;
 };
 
-const picture = (width: number, height: number, [light, deep]: readonly [string, string], content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
-<defs><linearGradient id="cloth" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs>
-<rect width="${width}" height="${height}" fill="url(#cloth)"/>${content}</svg>`;
+const isFood = (name: string): name is keyof typeof foods => Object.hasOwn(foods, name);
 
-const plate = (x: number, y: number, radius: number) =>
-  `<ellipse cx="${x}" cy="${y + radius * 0.09}" rx="${radius * 1.01}" ry="${radius}" fill="#000" opacity="0.12"/>` +
-  `<circle cx="${x}" cy="${y}" r="${radius}" fill="#FFFDF9"/>` +
-  `<circle cx="${x}" cy="${y}" r="${radius * 0.76}" fill="#F6F0E6"/>`;
-
-/** A dish on its plate, with what gives it its taste beside it. */
-const dishPicture = (name: string) => {
-  const [dish, taste] = name.split('+');
-  const content = plate(200, 200, 168) + icon(dish, 84, 80, 232) + icon(taste, 276, 276, 92, 12);
-  return picture(400, 400, toneOf(name, cloths), content);
+const draws = (
+  { width, height, spots, isDeep }: Shape,
+  ground: GroundName,
+  names: (keyof typeof foods)[],
+  words: string,
+) => {
+  const [light, edge, deep] = grounds[ground];
+  const [middle, rim] = isDeep ? [edge, deep] : [light, edge];
+  const places = spots[names.length - 1] ?? [];
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
+<defs><radialGradient id="ground" gradientUnits="userSpaceOnUse" cx="${places[0]?.x}" cy="${height * 0.45}" r="${width * 0.68}"><stop offset="0.1" stop-color="${middle}"/><stop offset="1" stop-color="${rim}"/></radialGradient><radialGradient id="shadow"><stop offset="0" stop-opacity="0.34"/><stop offset="0.5" stop-opacity="0.16"/><stop offset="1" stop-opacity="0"/></radialGradient>${define(names)}</defs>
+<rect width="${width}" height="${height}" fill="url(#ground)"/>${places.map((spot, index) => draw(names[index] ?? '', spot)).join('')}${words && headline(words, height)}</svg>`;
 };
 
-/** For category tiles and banners: the food stays whole when the sides or the top are cut. */
-const widePicture = (name: string) => {
-  const [dish, taste] = name.split('+');
-  const content = plate(320, 222, 172) + icon(taste, 424, 60, 120, 14) + icon(dish, 204, 100, 232);
-  return picture(640, 480, toneOf(name, tables), content);
-};
-
-/** The picture behind `/pictures/NAME.svg`. Nothing when an icon does not exist. */
-export const pictureNamed = (name: string): string | undefined => {
-  const isWide = name.startsWith('wide/');
-  const food = name.replace('wide/', '');
-  if (!food.split('+').every((part) => Object.hasOwn(icons, part))) return undefined;
-  return isWide ? widePicture(food) : dishPicture(food);
+/**
+ * The picture behind `/pictures/NAME.svg`. The name is GROUND/FOOD, with "broad/", "wide/" or "banner/" before it, and up to
+ * three foods joined by "+"; `words` are written on it. Nothing when it asks for what there is not.
+ */
+export const pictureNamed = (name: string, words = ''): string | undefined => {
+  const parts = name.split('/');
+  const names = (parts.pop() ?? '').split('+');
+  const ground = parts.pop() ?? '';
+  const shape = shapes[parts.pop() ?? 'dish'];
+  if (!shape?.spots[names.length - 1] || !Object.hasOwn(grounds, ground) || !names.every(isFood)) return undefined;
+  return draws(shape, ground as GroundName, names, words);
 };

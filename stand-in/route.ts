@@ -9,6 +9,8 @@ export interface ApiRequest<Ids, Query, Body> {
   body: Body;
   /** The language that the app shows. */
   language: string;
+  /** The guest's login came with it. */
+  isLoggedIn: boolean;
   /** The address under which the app reached this server. */
   origin: string;
 }
@@ -45,10 +47,20 @@ export const route = <
 export class Refusal extends Error {
   readonly status: number;
   readonly errors: Record<string, string> | undefined;
+  /** What else the reply says of the reason. */
+  readonly details: object;
 
-  constructor(message: string, status = 200, errors?: Record<string, string>) {
+  constructor(message: string, status = 200, errors?: Record<string, string>, details = {}) {
     super(message);
     this.status = status;
     this.errors = errors;
+    this.details = details;
+  }
+}
+
+/** The app sent what no server would understand: a fault of the app, which every journey then reports. */
+export class WrongRequest extends Refusal {
+  constructor(message: string) {
+    super(message, 400);
   }
 }

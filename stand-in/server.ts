@@ -6,6 +6,7 @@ import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
 import { answerApi } from './api.ts';
 import { builtApp, fileIn, growingApp, passSocket, settingsAt, withSettings } from './appPages.ts';
+import { gatewayPages } from './payments/pages.ts';
 import { phoneRoutes } from './phoneRoutes.ts';
 import { pictureNamed } from './pictures.ts';
 import { steering, type OpenRequest } from './steering.ts';
@@ -37,7 +38,7 @@ const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) =>
     const { guest } = worlds.open(name, options).state;
     return c.json({ name, token: guest.token ?? null });
   });
-  for (const path of ['/api/*', '/phone/*', '/world/*', '/world'])
+  for (const path of ['/api/*', '/phone/*', '/gateway/*', '/world/*', '/world'])
     app.use(path, async (c, next) => {
       const name = c.req.header('x-world');
       const world = worlds.find(name);
@@ -48,11 +49,15 @@ const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) =>
 
   app.all('/api/*', answerApi);
   app.route('/phone', phoneRoutes);
+  app.route('/gateway', gatewayPages);
   app.route('/world', steering);
 
   app.get('/pictures/logo.png', async (c) => (await fileIn(restaurant, 'logo.png')) ?? c.notFound());
   app.get('/pictures/*', (c) => {
-    const picture = pictureNamed(decodeURIComponent(c.req.path).replace(/^\/pictures\/|\.svg$/g, ''));
+    const picture = pictureNamed(
+      decodeURIComponent(c.req.path).replace(/^\/pictures\/|\.svg$/g, ''),
+      c.req.query('words'),
+    );
     if (!picture) return c.notFound();
     return c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
   });

@@ -1,8 +1,7 @@
 import type { SavedAddress } from '../src/constants/records/address.ts';
 import type { CustomerRecord, UserMembershipData } from '../src/constants/records/customer.ts';
 import type { CachedMenu } from '../src/constants/records/menu.ts';
-import type { OfferCount, OutletBanner, VoucherPass } from '../src/constants/records/offer.ts';
-import type { OrderRecord } from '../src/constants/records/order.ts';
+import type { OutletBanner } from '../src/constants/records/offer.ts';
 import type {
   LanguageLabels,
   LanguageListEntry,
@@ -10,9 +9,27 @@ import type {
   RestaurantLegals,
   RestaurantSettings,
 } from '../src/constants/records/outlet.ts';
-import type { BillPaymentOffer, DineInSession, OutletTable } from '../src/constants/records/table.ts';
+import type { AvailablePayment } from '../src/constants/records/payment.ts';
+import type {
+  BillPaymentOffer,
+  DineInSession,
+  OutletTable,
+  TableBookingRequestData,
+} from '../src/constants/records/table.ts';
+import type { StoredCart } from './carts/carts.ts';
+import { demoOffers } from './offers/demoOffers.ts';
+import { demoPass } from './offers/demoPass.ts';
+import type { StoredOffer } from './offers/offers.ts';
+import type { StoredPass } from './offers/passes.ts';
+import type { StoredOrder } from './orders/orders.ts';
+import type { SampleOrder } from './orders/sampleOrder.ts';
+import { charges, type Charges } from './restaurant/charges.ts';
+import { paymentMethods } from './payments/methods.ts';
+import { newPayments, type PaymentsState } from './payments/transactions.ts';
+import { banners } from './restaurant/banners.ts';
+import { billOffer } from './restaurant/billOffer.ts';
 import { club } from './restaurant/club.ts';
-import { addresses, customer, deliveredOrder, guestToken } from './restaurant/guest.ts';
+import { addresses, customer, guestToken } from './restaurant/guest.ts';
 import { labels } from './restaurant/labels/labels.ts';
 import { legal } from './restaurant/legal.ts';
 import { menuOf } from './restaurant/menu/menu.ts';
@@ -28,6 +45,29 @@ export interface Device {
   platform: string;
   token?: string;
   language_id?: number;
+}
+
+export interface GuestAccount {
+  token?: string;
+  customer: CustomerRecord;
+  isClubMember: boolean;
+  hasVoucherPass: boolean;
+  /** The day on which the pass was bought, "YYYY-MM-DD". */
+  passBoughtOn?: string;
+  addresses: SavedAddress[];
+  sessions: DineInSession[];
+  /** The newest first. */
+  orders: StoredOrder[];
+  /** The table that the guest has asked for, and when: milliseconds since 1970. */
+  booking?: TableBookingRequestData & { askedAt: number };
+}
+
+export interface SentCode {
+  mobile_number: string;
+  country_code: string;
+  code: string;
+  /** Milliseconds since 1970. */
+  sentAt: number;
 }
 
 /** An update without the store that the phone finds when it asks. */
@@ -51,24 +91,27 @@ export interface WorldState {
   outlets: Record<string, Outlet>;
   menus: Record<string, CachedMenu>;
   banners: Record<string, OutletBanner[]>;
-  offerCounts: Record<string, OfferCount[]>;
   billOffers: Record<string, BillPaymentOffer[]>;
   /** Kilometres up to which an outlet delivers. */
   reach: Record<string, number>;
-  voucherPasses: VoucherPass[];
+  charges: Charges;
+  /** Of every outlet, the vouchers of the passes among them. */
+  offers: StoredOffer[];
+  voucherPasses: StoredPass[];
   club: UserMembershipData;
   /** By table code. */
   tables: Record<string, OutletTable>;
-  /** The one customer of this world. Without a token every login is refused. */
-  guest: {
-    token?: string;
-    customer: CustomerRecord;
-    addresses: SavedAddress[];
-    sessions: DineInSession[];
-    liveOrders: OrderRecord[];
-    pastOrders: OrderRecord[];
-  };
+  /** Whose account the app is about: who is logged in, or was last. Without a token every login is refused. */
+  guest: GuestAccount;
+  /** Who else has an account here. A login with their number makes one of them the guest. */
+  otherGuests: GuestAccount[];
+  /** The newest one-time password, and where it was sent. */
+  sentCode?: SentCode;
   devices: Device[];
+  carts: StoredCart[];
+  /** Of every outlet. */
+  paymentMethods: AvailablePayment[];
+  payments: PaymentsState;
   phone: { update?: OfferedUpdate; storeVersion: string };
 }
 
@@ -85,7 +128,18 @@ export interface StateOptions {
   addresses?: number;
   /** The guest has a delivered order that is not rated. */
   hasOrderToRate?: boolean;
+  /** What the guest has ordered just now, the oldest first. */
+  ordered?: SampleOrder[];
 }
+
+export const newAccount = (owner: CustomerRecord): GuestAccount => ({
+  customer: owner,
+  isClubMember: false,
+  hasVoucherPass: false,
+  addresses: [],
+  sessions: [],
+  orders: [],
+});
 
 export const everydayState = (options: StateOptions = {}): WorldState => {
   const open = outletsIn(options.outlets, options.cities);
@@ -101,24 +155,26 @@ export const everydayState = (options: StateOptions = {}): WorldState => {
     legal,
     outlets: byOutlet((outlet) => outlet),
     menus: byOutlet((outlet) => menuOf(outlet.outlet_id, modesOf(outlet))),
-    banners: byOutlet(() => []),
-    offerCounts: byOutlet((outlet) => modesOf(outlet).map((id) => ({ ordering_mode_id: id, offer_count: 0 }))),
-    billOffers: byOutlet(() => []),
+    banners: byOutlet(() => banners),
+    billOffers: byOutlet(() => [billOffer]),
     reach: byOutlet(() => 6),
-    voucherPasses: [],
+    charges,
+    offers: demoOffers(),
+    voucherPasses: [demoPass],
     club,
     tables: Object.fromEntries(
       Object.entries(tables).filter(([, table]) => open.some((outlet) => outlet.outlet_id === table.outlet_id)),
     ),
     guest: {
+      ...newAccount(customer),
       token: options.isLoggedIn ? guestToken : undefined,
-      customer,
       addresses: addresses.slice(0, options.addresses ?? 2),
-      sessions: [],
-      liveOrders: [],
-      pastOrders: options.hasOrderToRate ? [deliveredOrder] : [],
     },
+    otherGuests: [],
     devices: [],
+    carts: [],
+    paymentMethods,
+    payments: newPayments(),
     phone: { storeVersion: '1.0.0' },
   });
 };

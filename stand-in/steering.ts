@@ -2,8 +2,13 @@ import { Hono } from 'hono';
 import { addFault, releaseRequest, type Fault } from './faults.ts';
 import type { EndpointKey } from './endpointPaths.ts';
 import type { Change } from './json.ts';
+import { advanceOrder, type OrderEvent } from './orders/advanceOrder.ts';
+import { orderBoard, type BoardOrder } from './orders/orderBoard.ts';
+import { sampleOrder, type SampleOrder } from './orders/sampleOrder.ts';
+import { booksOf } from './payments/books.ts';
+import { catchUp } from './payments/transactions.ts';
 import type { AnalyticsRecord, CrashRecord, SentMessage } from './phone.ts';
-import type { StateOptions, WorldState } from './state.ts';
+import type { SentCode, StateOptions, WorldState } from './state.ts';
 import { changeWorld, type InWorld, type LoggedRequest, type World } from './worlds.ts';
 
 /** What has happened in a world. */
@@ -13,6 +18,10 @@ export interface WorldReport {
   refused: string[];
   analytics: AnalyticsRecord[];
   crashes: CrashRecord[];
+  /** What the kitchen is busy with. */
+  orders: BoardOrder[];
+  /** The message with the guest's one-time password. */
+  sentCode?: SentCode;
 }
 
 export interface OpenRequest {
@@ -20,19 +29,29 @@ export interface OpenRequest {
   options?: StateOptions;
 }
 
-const reportOf = ({ requests, analytics, crashes }: World, since = 0): WorldReport => ({
-  requests: requests.filter((request) => request.number > since),
-  refused: requests.flatMap((request) =>
-    request.refusal ? [`${request.method} ${request.path}: ${request.refusal}`] : [],
-  ),
-  analytics,
-  crashes,
-});
+const reportOf = (world: World, since = 0): WorldReport => {
+  const { requests, analytics, crashes, state } = world;
+  return {
+    requests: requests.filter((request) => request.number > since),
+    refused: requests.flatMap((request) =>
+      request.refusal ? [`${request.method} ${request.path}: ${request.refusal}`] : [],
+    ),
+    analytics,
+    crashes,
+    orders: orderBoard(world),
+    sentCode: state.sentCode,
+  };
+};
 
 /** How tests and the start page move a world: the one that the header `x-world` names. */
 export const steering = new Hono<InWorld>()
   .get('/', (c) => c.json(reportOf(c.var.world, Number(c.req.query('since') ?? 0))))
   .get('/state', (c) => c.json(c.var.world.state))
+  .get('/books', (c) => c.json(booksOf(c.var.world)))
+  .post('/catch-up', (c) => {
+    catchUp(c.var.world);
+    return c.json({});
+  })
   .post('/change', async (c) => {
     changeWorld(c.var.world, await c.req.json<Change<WorldState>>());
     return c.json({});
@@ -46,6 +65,11 @@ export const steering = new Hono<InWorld>()
     const { key, place } = await c.req.json<{ key: EndpointKey; place?: number }>();
     if (await releaseRequest(c.var.world, key, place)) return c.json({});
     return c.json({ message: `No held request of ${key} came` }, 404);
+  })
+  .post('/orders', async (c) => c.json(sampleOrder(c.var.world, await c.req.json<SampleOrder>())))
+  .post('/orders/:id', async (c) => {
+    const { event } = await c.req.json<{ event?: OrderEvent }>();
+    return c.json(advanceOrder(c.var.world, c.req.param('id'), event));
   })
   .post('/push', async (c) => {
     const message = await c.req.json<SentMessage>();

@@ -2,6 +2,9 @@ import type { HttpBindings } from '@hono/node-server';
 import type { EndpointKey } from './endpointPaths.ts';
 import type { FaultyRoutes } from './faults.ts';
 import { changed, type Change } from './json.ts';
+import { fillHistory } from './orders/history.ts';
+import { moveOrders } from './orders/moveOrders.ts';
+import { sampleOrder } from './orders/sampleOrder.ts';
 import type { AnalyticsRecord, CrashRecord, PhoneEvent } from './phone.ts';
 import { everydayState, type StateOptions, type WorldState } from './state.ts';
 
@@ -66,6 +69,8 @@ export const createWorlds = (isLively: boolean) => {
       phones: new Set(),
       lastUse: Date.now(),
     };
+    fillHistory(world, options.hasOrderToRate);
+    for (const order of options.ordered ?? []) sampleOrder(world, order);
     worlds.set(name, world);
     return world;
   };
@@ -76,6 +81,8 @@ export const createWorlds = (isLively: boolean) => {
       if (world.name !== everyday && Date.now() - world.lastUse > idleMinutes * 60_000) worlds.delete(world.name);
   }, 60_000);
   sweep.unref();
+  const life = isLively ? setInterval(() => worlds.forEach(moveOrders), 1000) : undefined;
+  life?.unref();
 
   return {
     open,
@@ -84,7 +91,10 @@ export const createWorlds = (isLively: boolean) => {
       if (world) world.lastUse = Date.now();
       return world;
     },
-    close: () => clearInterval(sweep),
+    close() {
+      clearInterval(sweep);
+      clearInterval(life);
+    },
   };
 };
 

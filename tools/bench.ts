@@ -1,11 +1,13 @@
-// Prints how the app compares with the least that its libraries need, as ratios within one run: npm run bench
+// Prints how the app compares with the least that its work needs, as ratios within one run: npm run bench
 import { spawnSync } from 'node:child_process';
-import { type BrowserContext, chromium } from '@playwright/test';
+import { type Browser, chromium } from '@playwright/test';
 import { startStandIn } from '../stand-in/server.ts';
+import { countDrawings } from './bench/countDrawings.ts';
+import { makeMemory, median, type Memory, openPhone } from './bench/visit.ts';
 import { findBrowser } from './browser.ts';
 import { buildSettings } from './settings.ts';
 
-const rounds = 9;
+const ROUNDS = 9;
 const outletName = 'Riverfront';
 
 const build = (folder: string, entry?: string) => {
@@ -17,65 +19,78 @@ const build = (folder: string, entry?: string) => {
   if (status !== 0) throw new Error(stderr);
 };
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+const serve = async (appFolder: string) => {
+  const server = await startStandIn({ port: 0, appFolder, settings: buildSettings(), isLively: false });
+  return { ...server, origin: `http://localhost:${server.port}`, address: `http://localhost:${server.port}/app/` };
+};
+
+/** Milliseconds from the request for the page to the text, with empty caches. */
+const timeTo = async (browser: Browser, address: string, text: string, memory?: Memory) => {
+  const context = await openPhone(browser, memory);
+  const page = await context.newPage();
+  const start = performance.now();
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.getByText(text).first().waitFor();
+  const time = performance.now() - start;
+  await context.close();
+  return time;
+};
+
+const ratio = (value: number, least: number) => `${(value / least).toFixed(2)} times`;
+const milliseconds = (value: number) => `${value.toFixed(value < 10 ? 2 : 0)} ms`;
+
+const compareStart = async (browser: Browser, app: string, memory: Memory) => {
+  build('dist/empty', './tools/bench/emptyApp');
+  const empty = await serve('dist/empty');
+  const times = { app: [] as number[], empty: [] as number[] };
+  for (let round = 0; round < ROUNDS; round += 1) {
+    times.empty.push(await timeTo(browser, empty.address, 'Ready'));
+    times.app.push(await timeTo(browser, app, outletName, memory));
+  }
+  await empty.close();
+  const [own, least] = [median(times.app), median(times.empty)];
+  console.log(`Cold start to the chosen outlet: ${ratio(own, least)} an empty app`);
+  console.log(`  (${milliseconds(own)} against ${milliseconds(least)}, median of ${ROUNDS})`);
+};
+
+interface MenuTimes {
+  parsing: number;
+  view: number;
+  plainPass: number;
+  search: number;
+}
+
+const compareMenu = async (browser: Browser) => {
+  build('dist/menu-rules', './tools/bench/menuRules');
+  const rules = await serve('dist/menu-rules');
+  const page = await browser.newPage();
+  await page.goto(rules.address);
+  const json = await page.locator('body[data-times]').getAttribute('data-times', { timeout: 120_000 });
+  await rules.close();
+  const { parsing, view, plainPass, search } = JSON.parse(json ?? '{}') as MenuTimes;
+  console.log(
+    `A menu of 2,000 dishes, worked out for an ordering mode: ${ratio(view, parsing)} the parsing of its JSON`,
+  );
+  console.log(`  (${milliseconds(view)} against ${milliseconds(parsing)}; at most 1 time)`);
+  console.log(`A search in it: ${ratio(search, plainPass)} a plain pass over its titles (at most 1.5 times)`);
+};
+
+const compareDrawings = async (browser: Browser, memory: Memory) => {
+  const [few, many] = [await countDrawings(browser, memory, 20), await countDrawings(browser, memory, 2000)];
+  console.log(`Components drawn when a dish is added: ${few} with 20 dishes, ${many} with 2,000 (the same)`);
+};
 
 const executablePath = findBrowser();
 if (!executablePath) throw new Error('No browser was found. Set CHROMIUM to one.');
 const browser = await chromium.launch({ executablePath });
 
-/** What a guest's phone keeps between two visits. */
-type Memory = Awaited<ReturnType<BrowserContext['storageState']>>;
-
-const visit = async (address: string, text: string, storageState?: Memory) => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
-  await context.addInitScript(() => {
-    window.phone = { notificationPermission: 'authorized', locationPermission: 'denied' } as typeof window.phone;
-  });
-  const page = await context.newPage();
-  const start = performance.now();
-  await page.goto(address, { waitUntil: 'commit' });
-  await page.getByText(text).first().waitFor();
-  return { context, time: performance.now() - start };
-};
-
-/** Milliseconds from the request for the page to the text, with empty caches. */
-const timeTo = async (address: string, text: string, memory?: Memory) => {
-  const { context, time } = await visit(address, text, memory);
-  await context.close();
-  return time;
-};
-
-const serve = async (appFolder: string) => {
-  const server = await startStandIn({ port: 0, appFolder, settings: buildSettings(), isLively: false });
-  return { ...server, address: `http://localhost:${server.port}/app/` };
-};
-
-console.log('Building the app and an empty one on the same libraries ...');
+console.log('Building the app and what it is compared with ...');
 build('dist/browser');
-build('dist/empty', './tools/bench/emptyApp');
-const [app, empty] = [await serve('dist/browser'), await serve('dist/empty')];
+const app = await serve('dist/browser');
+process.env.STAND_IN = app.origin;
+const memory = await makeMemory(browser, app.address, (page) => page.getByText(outletName).first().waitFor());
 
-const memoryOf = async (address: string): Promise<Memory> => {
-  const steps = ['appLaunchScreen', 'languageScreen', 'notificationScreen', 'locationScreen', 'registrationComplete'];
-  const intro_tracking_data = Object.fromEntries(steps.map((step) => [step, true]));
-  const value = JSON.stringify({ intro_tracking_data });
-  const { origin } = new URL(address);
-  const localStorage = [{ name: 'store:applicationState', value }];
-  const { context } = await visit(address, outletName, { cookies: [], origins: [{ origin, localStorage }] });
-  await context.pages()[0]?.waitForTimeout(2000);
-  const memory = await context.storageState();
-  await context.close();
-  return memory;
-};
-
-const memory = await memoryOf(app.address);
-const times = { app: [] as number[], empty: [] as number[] };
-for (let round = 0; round < rounds; round += 1) {
-  times.empty.push(await timeTo(empty.address, 'Ready'));
-  times.app.push(await timeTo(app.address, outletName, memory));
-}
-await Promise.all([app.close(), empty.close(), browser.close()]);
-
-const [own, least] = [median(times.app), median(times.empty)];
-console.log(`Cold start to the chosen outlet: ${(own / least).toFixed(2)} times an empty app`);
-console.log(`  (${own.toFixed(0)} ms against ${least.toFixed(0)} ms, median of ${rounds})`);
+await compareMenu(browser);
+await compareDrawings(browser, memory);
+await compareStart(browser, app.address, memory);
+await Promise.all([app.close(), browser.close()]);

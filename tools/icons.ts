@@ -16,10 +16,14 @@ const phosphor = createRequire(import.meta.url)('@iconify-json/ph/icons.json').i
 /** Icons without the margin of their set. What the set lacks is added as a path in its square of 256. */
 const tight: Record<string, string[]> = {
   arrowLeft: ['caret-left-bold', 'M84 116H240a12 12 0 0 1 0 24H84Z'],
+  bank: ['bank-bold'],
+  banknote: ['money-bold'],
   bed: ['bed-bold'],
   briefcase: ['briefcase-bold'],
+  checkInDisc: ['check-circle-fill'],
   chevronDown: ['caret-down-bold'],
   chevronRight: ['caret-right-bold'],
+  creditCard: ['credit-card-bold'],
   cross: ['x-bold'],
   crown: ['crown-simple', 'M40 218H216a8 8 0 0 1 0 16H40a8 8 0 0 1 0-16Z'],
   house: ['house-bold'],
@@ -33,6 +37,7 @@ const tight: Record<string, string[]> = {
   pokerChip: ['poker-chip', 'M128 96l32 32-32 32-32-32Z'],
   search: ['magnifying-glass-bold'],
   solidPin: ['map-pin-fill'],
+  shield: ['shield-check-fill'],
   store: ['storefront-bold'],
   takeAwayBox: ['archive', 'M84 50a44 36 0 0 1 88 0h-16a28 22 0 0 0-56 0Z'],
   target: ['gps-fix-fill'],
@@ -44,12 +49,16 @@ const tight: Record<string, string[]> = {
     'M172 165a11 11 0 1 0 22 0a11 11 0 1 0-22 0ZM212 165a11 11 0 1 0 22 0a11 11 0 1 0-22 0Z',
   ],
   wallet: ['wallet-bold'],
+  warningInDisc: ['warning-circle-fill'],
 };
 
 /** Icons that keep the square of their set with its margin. */
 const square: Record<string, string[]> = {
   decrease: ['minus-bold'],
   increase: ['plus-bold'],
+  solidBag: ['handbag-fill'],
+  solidCutlery: ['fork-knife-fill'],
+  solidMoped: ['moped-fill'],
 };
 
 const pathOf = (part: string) => {

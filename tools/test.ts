@@ -2,7 +2,9 @@
 // Single steps, while working on one:     npm test -- unit journeys
 // Some journeys only, by their names:     npm test -- journeys="first run"
 import { spawn } from 'node:child_process';
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { copyFileSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
 import { startStandIn } from '../stand-in/server.ts';
 import { findBrowser } from './browser.ts';
 import { buildSettings } from './settings.ts';
@@ -17,9 +19,9 @@ type Step = () => Promise<Outcome>;
 const results = 'test-results';
 const pattern = process.argv.find((argument) => argument.startsWith('journeys='))?.replace('journeys=', '');
 
-const run = (command: string, args: string[], env: Record<string, string> = {}) =>
+const run = (command: string, args: string[], env: Record<string, string> = {}, cwd?: string) =>
   new Promise<Outcome>((resolve) => {
-    const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = spawn(command, args, { env: { ...process.env, ...env }, cwd, stdio: ['ignore', 'pipe', 'pipe'] });
     let output = '';
     child.stdout.on('data', (chunk) => (output += chunk));
     child.stderr.on('data', (chunk) => (output += chunk));
@@ -46,6 +48,21 @@ const bundle = (folder: string, platforms: string[], env: Record<string, string>
     { CI: '1', ...env },
   );
 
+/**
+ * Generates the native projects, which is where a broken plugin or setting shows. That happens beside the project: its own
+ * `android` and `ios` may be in use.
+ */
+const generateNativeProjects = async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'native-'));
+  const written = ['android', 'ios', 'package.json'];
+  for (const entry of readdirSync('.').filter((name) => !written.includes(name)))
+    symlinkSync(resolve(entry), join(folder, entry));
+  copyFileSync('package.json', join(folder, 'package.json'));
+  const outcome = await run('expo', ['prebuild', '--no-install'], { CI: '1', EXPO_NO_GIT_STATUS: '1' }, folder);
+  rmSync(folder, { recursive: true });
+  return outcome;
+};
+
 const steps: Record<string, Step> = {
   types: () => run('tsc', ['--pretty']),
   'browser types': () => run('tsc', ['--pretty', '--project', 'tools/tsconfig.browser.json']),
@@ -60,6 +77,7 @@ const steps: Record<string, Step> = {
       return { passed: numPassedTests, failed: numFailedTests };
     }),
   'stand-in': () => run('node', ['--test', 'stand-in/**/*.test.ts']),
+  native: generateNativeProjects,
   phones: () => bundle('phones', ['android', 'ios']),
   browser: () => bundle('browser', ['web'], { EXPO_PUBLIC_IS_DEVELOPMENT: 'yes' }),
   journeys: async () => {
@@ -86,7 +104,7 @@ const steps: Record<string, Step> = {
 const rows = [
   ['types', 'browser types', 'lint', 'format', 'imports', 'unused', 'labels'],
   ['unit', 'stand-in', 'browser'],
-  ['phones'],
+  ['native', 'phones'],
   ['journeys'],
 ];
 

@@ -73,6 +73,7 @@ beforeEach(() => {
 
 test.each([
   [200, { success: true, message: 'Done', id: 5 }, { success: true, msg: 'Done', data: { id: 5 } }, 0],
+  [200, { success: true, outlets: [null, { id: 5 }] }, { success: true, data: { outlets: [{ id: 5 }] } }, 0],
   [200, { success: false, message: 'No' }, { msg: 'No', isNetworkError: false, error: { data: { message: 'No' } } }, 0],
   [200, { message: 'Odd' }, { msg: 'Odd', isNetworkError: false }, 0],
   [201, { success: true, id: 5 }, { isNetworkError: false, error: { data: { id: 5 } } }, 0],
@@ -164,23 +165,23 @@ test('the login goes to the platform and to nobody else', async () => {
 });
 
 const { create_order, update_cart, check_order_status, check_bill_payment_status } = ApiEndpoints;
-const minute = 60_000;
 test.each([
-  [ApiEndpoints.fetch_restaurant_settings, false],
-  [ApiEndpoints.fetch_user_live_orders, false],
-  [ApiEndpoints.fetch_order_detail_by_order_id(5), false],
-  [ApiEndpoints.fetch_paytm_payment_options(1, 2), false],
-  [update_cart(1, 2), false],
-  [create_order(1), true],
-  [check_order_status(1, 2), true],
-  [check_bill_payment_status(1, 2), true],
-  [ApiEndpoints.check_dine_in_table_payment_status(1), true],
-  [ApiEndpoints.hdfc_payment_status('t'), true],
-  [ApiEndpoints.process_paytm_transaction_for_membership(1), true],
-  [ApiEndpoints.fetch_paytm_transaction_status(1, 2), true],
-  [ApiEndpoints.stripe_fresh_payment(1, 2), true],
-  [ApiEndpoints.stripe_pay_with_saved_payment_card_for_bill_payment(1), true],
-])('%s may take longer than a minute: %p', async (url, mayTakeLonger) => {
+  [ApiEndpoints.fetch_restaurant_settings, 60],
+  [ApiEndpoints.fetch_user_live_orders, 60],
+  [ApiEndpoints.fetch_order_detail_by_order_id(5), 60],
+  [ApiEndpoints.fetch_paytm_payment_options(1, 2), 60],
+  [ApiEndpoints.init_paytm_transaction(1, 2), 60],
+  [update_cart(1, 2), 60],
+  [check_order_status(1, 2), 20],
+  [check_bill_payment_status(1, 2), 20],
+  [ApiEndpoints.check_dine_in_table_payment_status(1), 20],
+  [ApiEndpoints.hdfc_payment_status('t'), 20],
+  [ApiEndpoints.fetch_paytm_transaction_status(1, 2), 20],
+  [create_order(1), Infinity],
+  [ApiEndpoints.process_paytm_transaction_for_membership(1), Infinity],
+  [ApiEndpoints.stripe_fresh_payment(1, 2), Infinity],
+  [ApiEndpoints.stripe_pay_with_saved_payment_card_for_bill_payment(1), Infinity],
+])('%s may take %p seconds', async (url, seconds) => {
   let limit = 0;
   AppHttpClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
     limit = config.timeout ?? 0;
@@ -189,8 +190,8 @@ test.each([
   await appGetRequest(url);
   AppHttpClient.defaults.adapter = undefined;
 
-  expect(limit > minute).toBe(mayTakeLonger);
-  expect(limit).toBeGreaterThanOrEqual(minute);
+  const hour = 3600;
+  expect(limit / 1000 > hour ? Infinity : limit / 1000).toBe(seconds);
 });
 
 test('a report of a failed request tells where, and no secret', async () => {

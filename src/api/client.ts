@@ -1,6 +1,7 @@
 import axios, { type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
 import { mapValues } from 'es-toolkit/object/mapValues';
 import { API_BASE_URL } from '@/constants/buildSettings';
+import { parseJson } from '@/constants/parseJson';
 import type { CartErrors, ServerCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 import { store } from '@/store/store';
@@ -53,19 +54,34 @@ export type ApiResult<Body = object> = ApiSuccess<Body> | ApiFailure;
 const timeLimit = 60_000;
 /** Not zero: that leaves it to the phone, and one system then gives up after a minute. */
 const noTimeLimit = 24 * 60 * 60_000;
+const questionLimit = 20_000;
 
-/**
- * Requests that create an order, take money or ask whether that went well. Cut short, they would show a paid
- * order as failed. All others end after a minute, so that no screen waits for ever.
- */
-const isOrderOrPayment = (url = '') =>
-  /(outlets\/[^/]+\/orders|\/order|(initiate|process)-transaction|(transaction|order-payment)-status|(create|card|check)-payment|ccavenue\/[^/]+)$/.test(
-    url.replace(/\?.*/, ''),
-  );
+/** Requests that create an order or take money. Cut short, they would leave open whether they did. */
+const isOrderOrCharge = (path: string) =>
+  /(outlets\/[^/]+\/orders|process-transaction|(create|card)-payment)$/.test(path);
+
+/** Requests that ask how a payment went. They are repeated, so one that hangs must not hold up the next for long. */
+const isOutcomeQuestion = (path: string) =>
+  /(\/order|(transaction|order-payment)-status|check-payment|ccavenue\/order-status)$/.test(path);
+
+/** Whatever else a screen waits for ends after a minute. */
+const limitOf = (url: string) => {
+  const path = url.replace(/\?.*/, '');
+  if (isOrderOrCharge(path)) return noTimeLimit;
+  return isOutcomeQuestion(path) ? questionLimit : timeLimit;
+};
 
 const originOf = (address: string) => /^(https?:)?\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
-export const AppHttpClient = axios.create({ baseURL: API_BASE_URL });
+const readBody = (body: unknown): unknown => {
+  try {
+    return typeof body === 'string' ? parseJson(body) : body;
+  } catch {
+    return body;
+  }
+};
+
+export const AppHttpClient = axios.create({ baseURL: API_BASE_URL, transformResponse: readBody });
 
 const completeRequest = (request: InternalAxiosRequestConfig) => {
   const { applicationState, userState } = store.getState();
@@ -77,7 +93,7 @@ const completeRequest = (request: InternalAxiosRequestConfig) => {
   request.url = request.url
     .replace(':languageCode', () => language)
     .replace(':restaurantId', () => String(restaurantId));
-  request.timeout = isOrderOrPayment(request.url) ? noTimeLimit : timeLimit;
+  request.timeout = limitOf(request.url);
 
   if (userState.authToken) request.headers.set('Authorization', `Bearer ${userState.authToken}`);
   // The server may send the address of a next page. A login goes to nobody but the server itself.

@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { report } from '@/api/report';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { restoreOutlet } from '@/features/outlets/actions/restoreOutlet';
+import { ScreenBoundary } from '@/navigation/ScreenBoundary';
 import { loadScreen } from '@/navigation/stackRoutes';
 import { persistor, store } from '@/store/store';
 import { KeyboardRoot } from '@/ui/layout/keyboard';
@@ -32,7 +33,13 @@ export const AppRoot = () => {
     <GestureHandlerRootView style={{ flex: 1 }}>
       <Provider store={store}>
         <SafeAreaProvider>
-          <KeyboardRoot>{isReady && <App />}</KeyboardRoot>
+          <KeyboardRoot>
+            {isReady && (
+              <ScreenBoundary>
+                <App />
+              </ScreenBoundary>
+            )}
+          </KeyboardRoot>
         </SafeAreaProvider>
       </Provider>
     </GestureHandlerRootView>

@@ -1,22 +1,30 @@
 import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/push';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
+import { firstMenu } from '@/features/outlets/actions/loadMenu';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
-let isLaunchHandled = false;
+const { dispatch, getState } = store;
+
+let launch: Promise<void> | undefined;
 
 /** The link or message that opened the app may name a dish's category: it waits for the first menu, and counts once. */
-const openLaunch = async (isMenuThere: boolean) => {
-  if (!isMenuThere || isLaunchHandled) return;
-  isLaunchHandled = true;
-  store.dispatch(setIsCheckingForDeeplink(true));
+const openLaunch = async () => {
+  dispatch(setIsCheckingForDeeplink(true));
+  await firstMenu;
+  dispatch(setIsCheckingForDeeplink(true));
   await isOpenedByFBDeepLink();
   await isOpenedByNotification();
 };
 
 /** Resolves when the outlet is decided; its menu may still be on the way. */
 export const chooseFirstOutlet = async () => {
-  const { menuLoaded } = await store.dispatch(checkLocationPermissionStatusAndFetchOutletList());
-  void menuLoaded?.then(openLaunch);
+  launch ??= openLaunch();
+  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  void menuLoaded?.then(() => {
+    // Without an outlet nobody waits for its menu.
+    if (!selectSelectedOutlet(getState())) dispatch(setIsCheckingForDeeplink(false));
+  });
 };

@@ -1,3 +1,4 @@
+import { isPaymentOpen } from '@/engage/updates/isPaymentOpen';
 import { fetchHomeScreenApis } from '@/features/outlets/actions/fetchHomeScreenApis';
 import { appRestart } from '@/platform/appRestart';
 import type { PhoneAppState } from '@/platform/appState.types';
@@ -7,22 +8,9 @@ import { store } from '@/store/store';
 
 const longAbsence = 5 * 60_000;
 
-/** A payment whose outcome is not known yet would be lost with a restart, and the guest might pay twice. */
-const isPaying = () => {
-  const { paymentState: payment, uiModalsState: modals } = store.getState();
-  return (
-    payment.isProcessingTransaction ||
-    payment.isWebviewPaymentProcess ||
-    payment.isUpiAppIntentPaymentProcess ||
-    payment.isCheckingUpiIntentPaymentState ||
-    payment.isCheckingPaymentStatus ||
-    modals.isVisibleCreateOrderModal
-  );
-};
-
 /** After a long absence the app starts anew: outlet, menu and prices may be others by then. */
 const startAnew = (absentSince: number) => {
-  if (isPaying()) return;
+  if (isPaymentOpen()) return;
   // A link or message that brought the guest back has opened its screen: a restart would lose it.
   if (broughtInAtRef.current >= absentSince) void store.dispatch(fetchHomeScreenApis());
   else appRestart.restart();

@@ -11,6 +11,7 @@ import { isOutletChosen } from '@/features/outlets/actions/outletRuns';
 import { connectivity } from '@/platform/connectivity';
 import { statusBar } from '@/platform/statusBar';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
+import { navigationRef } from '@/shell/navigationRef';
 import { handleInterStatusChange } from '@/shell/sharedRefs';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
@@ -42,7 +43,8 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
     () => tracking?.languageScreen && isEmpty(application().languageList) && dispatch(fetchLanguageList()),
     () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),
     () => (hasStartedOffline || !application().restaurantName) && dispatch(fetchRestaurantSettings()),
-    () => !(hasOutlet && application().menu) && chooseFirstOutlet(),
+    // Offline it would only ask for the place, over the bar with "Try again".
+    () => application().is_app_connected_to_internet && !(hasOutlet && application().menu) && chooseFirstOutlet(),
     // The first choice counts the offers by itself.
     () => hasOutlet && dispatch(fetchOffersCount()),
   ];
@@ -50,15 +52,19 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
     await step();
     if (run !== lastRun) return;
   }
-  if (!hasStartedOffline && isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
+  if (isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
   hasStartedOffline = false;
 };
 
 const reconnect = (screen: FirstScreen) =>
   initiateApiCallsOnNetworkStatusChange(screen).catch((error) => report('reconnect', error));
 
+/** The guest may have gone far since the start. */
+const screenInFront = (first: FirstScreen) =>
+  (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name) || first.name;
+
 const netInfoListener = (isConnected: boolean, screen: FirstScreen) => {
-  dispatch(setCurrentActiveScreen(screen.name));
+  dispatch(setCurrentActiveScreen(screenInFront(screen)));
   if (!isConnected) return;
   statusBar.setDarkContent();
   void reconnect(screen);

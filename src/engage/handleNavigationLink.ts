@@ -22,6 +22,13 @@ const isRegistered = (route: string) =>
 
 const open = (route: string, params?: object) => navigationRef.dispatch(CommonActions.navigate(route, params));
 
+/** Aimed at the outer navigator: that of the tabs has a "home" of its own. */
+const openTab = (screen: string, params?: object) =>
+  navigationRef.dispatch({
+    ...CommonActions.navigate('home', { screen, params }),
+    target: navigationRef.getRootState()?.key,
+  });
+
 /** A category that is not on the menu is not opened: its screen would have nothing to show. */
 const chooseCategory = async (categoryId: ServerId | undefined) => {
   const { menuCategoryList: categoryMenu } = store.getState().categoriesState;
@@ -40,6 +47,6 @@ export const handleNavigationLink = async (route: string, params?: { category_id
   if (!isRegistered(route)) return;
   if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id))) return;
   const isClosed = screensForGuestsWithLogin.includes(route) && !userState.authToken;
-  if (tabs.includes(route)) open('home', { screen: route, params });
+  if (tabs.includes(route)) openTab(route, params);
   else open(isClosed ? 'home' : route, params);
 };

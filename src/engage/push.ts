@@ -2,6 +2,7 @@ import { SPLASH_BACKGROUND_COLOUR } from '@/constants/buildSettings';
 import { onFCMTokenRefresh } from '@/features/account/actions/onFCMTokenRefresh';
 import { isAllowed } from '@/features/first-run/rules/isAllowed';
 import { showOrderRatingModal } from '@/features/orders/actions/showOrderRatingModal';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { notifications } from '@/platform/notifications';
 import type { PushMessage } from '@/platform/notifications.types';
 import { broughtInAtRef, notificationPermissionRef } from '@/shell/launchRefs';
@@ -37,11 +38,15 @@ const readParams = (param: string | undefined) => {
   return typeof value === 'object' && value !== null && !Array.isArray(value) ? value : undefined;
 };
 
+/** Outlives restarts, at which the push service may hand out the message anew that has opened the app before. */
+const openedMessage = 'openedMessage';
+
 /** The guest has tapped a message, in the tray or in the app. */
 export const handleNavigation = async (message: PushMessage | null) => {
   notifications.clear().catch(ignore);
   if (!message) return;
   broughtInAtRef.current = Date.now();
+  if (message.id) keyValueStore.write(openedMessage, message.id).catch(ignore);
   try {
     const { link, param } = message.data ?? {};
     const params = readParams(param);
@@ -55,7 +60,9 @@ export const handleNavigation = async (message: PushMessage | null) => {
 /** The message whose tap started the app, if one did. */
 export const isOpenedByNotification = async () => {
   const message = await notifications.launchNotification().catch(ignore);
-  if (message) await handleNavigation(message);
+  if (!message) return;
+  const isOpened = message.id && message.id === (await keyValueStore.read(openedMessage).catch(ignore));
+  if (!isOpened) await handleNavigation(message);
 };
 
 export const handleNotificationPermission = async () => {

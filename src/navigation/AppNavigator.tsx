@@ -13,7 +13,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { developmentRoutes } from './developmentRoutes';
 import { loadRestWhenIdle } from './onFirstUse';
 import { onNavigationStateChange } from './onNavigationStateChange';
-import { orderPlacedScreenOptions, screenOptions, stackRoutes } from './stackRoutes';
+import { ScreenBoundary } from './ScreenBoundary';
+import { loadScreen, orderPlacedScreenOptions, screenOptions, stackRoutes } from './stackRoutes';
 
 type StackName = Exclude<RouteName, TabName> | 'home';
 
@@ -28,11 +29,15 @@ interface AppNavigatorProps {
   isAppIntroCompleted: boolean;
 }
 
+const nextScreens = ['category-detail-screen', 'cart-detail', 'profile', 'store-location-list-screen'] as const;
+
 const onReadyNavigator = ({ initialRouteName, isAppIntroCompleted }: AppNavigatorProps) => {
   setTimeout(() => splash.hide({ isFading: true }), isAppIntroCompleted ? 0 : 0.2);
   routingInstrumentation.registerNavigationContainer(navigationRef);
   routeNameRef.current = navigationRef.getCurrentRoute()?.name;
   store.dispatch(setCurrentActiveScreen(initialRouteName));
+  // These open at a tap on home, which must not wait for their code.
+  setTimeout(() => void Promise.allSettled(nextScreens.map(loadScreen)), 500);
   setTimeout(loadRestWhenIdle, 3000);
 };
 
@@ -51,7 +56,11 @@ export const AppNavigator = (props: AppNavigatorProps) => {
       <Stack.Navigator
         initialRouteName={props.initialRouteName}
         screenOptions={screenOptions}
-        screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+        screenLayout={({ children }) => (
+          <ScreenBoundary>
+            <Suspense>{children}</Suspense>
+          </ScreenBoundary>
+        )}
         // Going to a screen that lies below closes those above it, instead of opening it a second time.
         UNSTABLE_router={(original) => ({
           getStateForAction: (state, action, options) =>

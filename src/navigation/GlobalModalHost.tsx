@@ -2,6 +2,7 @@ import { Suspense, useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
 import { type CloseKey, type GlobalModal, globalModals } from './modals';
+import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { onFirstUse } from './onFirstUse';
 
 const ForceUpdateScreen = onFirstUse(() => import('@/info/modals/ForceUpdateScreen'), 'ForceUpdateScreen');
@@ -19,10 +20,18 @@ const Hosted = ({ closeKey }: { closeKey: CloseKey }) => {
   if (isOpen && !wasOpened) setWasOpened(true);
 
   if (!isAllowed || !wasOpened) return null;
+  const close = () => onCloseModal(closeKey);
+  const leaveBroken = () => {
+    close();
+    setWasOpened(Boolean(isAlwaysMounted));
+  };
   return (
-    <Suspense>
-      <Modal isVisible={isOpen} onClose={() => onCloseModal(closeKey)} />
-    </Suspense>
+    // What a sheet shows has a boundary of its own; this one is for its hooks.
+    <ErrorBoundary place={closeKey} onError={leaveBroken}>
+      <Suspense>
+        <Modal isVisible={isOpen} onClose={close} />
+      </Suspense>
+    </ErrorBoundary>
   );
 };
 

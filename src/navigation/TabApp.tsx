@@ -4,6 +4,7 @@ import { BottomTabBar } from '@/features/home/components/BottomTabBar';
 import { HomeScreen } from '@/features/home/screens/HomeScreen';
 import type { RouteParams, TabName } from '@/shell/routes';
 import { onFirstUse } from './onFirstUse';
+import { ScreenBoundary } from './ScreenBoundary';
 
 const Offers = onFirstUse(() => import('@/features/offers/screens/Offers'), 'Offers');
 const PayScreen = onFirstUse(() => import('@/features/dine-in/screens/PayScreen'), 'PayScreen');
@@ -24,7 +25,11 @@ export const TabApp = () => (
     initialRouteName="home"
     backBehavior="initialRoute"
     screenOptions={{ headerShown: false, animation: 'none' }}
-    screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+    screenLayout={({ children }) => (
+      <ScreenBoundary>
+        <Suspense>{children}</Suspense>
+      </ScreenBoundary>
+    )}
     tabBar={(props) => <TabBar {...props} />}
   >
     <Tab.Screen name="home" component={HomeScreen} />

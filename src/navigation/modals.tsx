@@ -54,7 +54,7 @@ const OutletCitySelectionModal = onFirstUse(
   'OutletCitySelectionModal',
 );
 
-/** Every global sheet and pop-up. Where two are open, the later one lies above the earlier. */
+/** Every global sheet and pop-up. Where two are open, the one opened last lies on top. */
 export const globalModals = {
   ACCOUNT_DELETION_MODAL: {
     component: onFirstUse(() => import('@/features/account/modals/AccountDeletionModal'), 'AccountDeletionModal'),
@@ -117,7 +117,6 @@ export const globalModals = {
     component: onFirstUse(() => import('@/features/customisation/modals/CustomizeModel'), 'CustomizeModel'),
     isVisible: (modals) => modals.isShowCustomizationModal,
     close: () => toggleCutomizationModal({ isVisible: false, selectedItem: null }),
-    mayMount: (modals) => modals.isShowCustomizationModal && Boolean(modals.selectedCutomizationItem),
   },
   INCREMENT_CUSTOMIZATION: {
     component: onFirstUse(

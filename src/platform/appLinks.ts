@@ -23,7 +23,8 @@ export const appLinks: AppLinks = {
   },
   canOpen: (url) => Linking.canOpenURL(url),
   async open(url) {
-    await Linking.openURL(url);
+    // Telephone numbers are written with blanks, which some phones refuse.
+    await Linking.openURL(url.replaceAll(' ', '%20'));
   },
   openSettings: () => Linking.openSettings(),
 };

@@ -1,5 +1,6 @@
 import type { AppLinks } from './appLinks.types';
 import { phone } from './browserPhone.web';
+import { openUpiApp } from './upiApp.web';
 
 export const appLinks: AppLinks = {
   launchUrl: () => phone.launchUrl,
@@ -7,6 +8,10 @@ export const appLinks: AppLinks = {
   canOpen: async (url) => URL.canParse(url),
   async open(url) {
     phone.openedUrls.push(url);
+    if (/^upi:/.test(url)) {
+      if (!phone.hasUpiApp) throw new Error('No app can open this link');
+      return openUpiApp(url);
+    }
     // Other schemes belong to apps that a browser does not have.
     if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
   },

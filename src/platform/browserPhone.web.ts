@@ -1,4 +1,5 @@
 import type { PhoneAppState } from './appState.types';
+import type { CameraPermission } from './camera.types';
 import type { LocalNotification, NotificationPermission, PushMessage } from './notifications.types';
 import type { LocationPermission } from './position.types';
 import type { System } from './system.types';
@@ -28,6 +29,9 @@ export interface PhoneAnswers {
   locationPrompt: PromptAnswer;
   position: PhonePosition;
 
+  cameraPermission: CameraPermission;
+  cameraPrompt: PromptAnswer;
+
   notificationPermission: NotificationPermission;
   notificationPrompt: PromptAnswer;
   /** The topics whose push messages reach this phone. */
@@ -38,6 +42,9 @@ export interface PhoneAnswers {
   trackingPrompt: PromptAnswer;
   /** The social SDK's own setting; "failing" breaks the question. */
   isSocialTrackingOn: boolean | 'failing';
+
+  /** An app of this phone takes the links of UPI payments. */
+  hasUpiApp: boolean;
 
   launchUrl: string | null;
   launchNotification: PushMessage | null;
@@ -55,6 +62,8 @@ interface PhoneEvents {
   back: undefined;
   /** A link that opens the running app. */
   url: string;
+  /** A QR code in front of the camera. */
+  code: string;
   /** A push message that arrives. */
   push: PushMessage;
   /** A tap on a push message in the tray. */
@@ -73,12 +82,14 @@ export interface BrowserPhone extends PhoneAnswers {
   set(changes: Partial<PhoneAnswers>): void;
   send<Name extends keyof PhoneEvents>(name: Name, event: PhoneEvents[Name]): void;
   listen<Name extends keyof PhoneEvents>(name: Name, listener: (event: PhoneEvents[Name]) => void): () => void;
-  /** What a restart by the app itself does: it counts, and no link or notification opens the app again. */
+  /** What a restart by the app itself does: it counts, and no link opens the app again. */
   restart(): void;
   /** The app has told that its running code works. */
   isUpdateConfirmed: boolean;
   /** Addresses that the app opened outside itself; "settings:" stands for the system settings. */
   openedUrls: string[];
+  /** The texts that the guest was offered to share. */
+  sharedTexts: string[];
   /** The notifications in the tray, oldest first. */
   notices: PhoneNotice[];
 }
@@ -100,6 +111,8 @@ const everydayPhone: PhoneAnswers = {
   locationPermission: 'browser',
   locationPrompt: 'ask',
   position: 'browser',
+  cameraPermission: 'denied',
+  cameraPrompt: 'ask',
   notificationPermission: 'notDetermined',
   notificationPrompt: 'ask',
   topics: [],
@@ -107,6 +120,7 @@ const everydayPhone: PhoneAnswers = {
   trackingPermission: 'undetermined',
   trackingPrompt: 'ask',
   isSocialTrackingOn: false,
+  hasUpiApp: true,
   launchUrl: null,
   launchNotification: null,
   restarts: 0,
@@ -131,6 +145,7 @@ export const startPhone = (given: Partial<PhoneAnswers> = {}): BrowserPhone => {
     change: new Set(),
     back: new Set(),
     url: new Set(),
+    code: new Set(),
     push: new Set(),
     open: new Set(),
     openLocal: new Set(),
@@ -141,8 +156,9 @@ export const startPhone = (given: Partial<PhoneAnswers> = {}): BrowserPhone => {
     ...everydayPhone,
     ...given,
     ...remembered(),
-    ...(isRestart && { launchUrl: null, launchNotification: null }),
+    ...(isRestart && { launchUrl: null }),
     openedUrls: [],
+    sharedTexts: [],
     notices: [],
     isUpdateConfirmed: false,
     set(changes) {

@@ -1,5 +1,5 @@
 /** A street as the place where it crosses the world, from 0 to 1. The lower its rank, the wider it is. */
-interface Street {
+export interface Street {
   at: number;
   rank: number;
 }
@@ -26,7 +26,7 @@ const chance = (place: number) => {
 };
 
 /** Each street splits the block in which it lies: zooming in adds lanes and leaves the larger streets where they are. */
-const streetsBetween = (from: number, to: number, lastRank: number): Street[] => {
+export const streetsBetween = (from: number, to: number, lastRank: number): Street[] => {
   const split = (start: number, end: number, rank: number): Street[] => {
     if (rank > lastRank || end < from || start > to) return [];
     const at = start + (end - start) * (0.38 + 0.24 * chance(start + end));

@@ -3,6 +3,9 @@ import { StyleSheet } from 'react-native';
 import NativeMap, { Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
 import type { MapViewProps } from './mapView.types';
 
+/** Where the map's own words and buttons keep clear of the edges. */
+const trackingPadding = { top: 20, right: 20, bottom: 20, left: 20 };
+
 export const MapView = ({ ref, ...props }: MapViewProps) => {
   const map = useRef<NativeMap>(null);
   useImperativeHandle(ref, () => ({
@@ -14,12 +17,12 @@ export const MapView = ({ ref, ...props }: MapViewProps) => {
       ref={map}
       style={StyleSheet.absoluteFill}
       provider={PROVIDER_GOOGLE}
-      mapType="standard"
+      mapType={props.isTracking ? 'terrain' : 'standard'}
       cacheEnabled={false}
-      loadingEnabled={false}
+      loadingEnabled={props.isTracking ?? false}
       initialRegion={props.initialRegion}
       maxZoomLevel={props.maxZoom}
-      mapPadding={{ top: 0, right: 0, bottom: props.bottomPadding ?? 0, left: 0 }}
+      mapPadding={props.isTracking ? trackingPadding : { top: 0, right: 0, bottom: props.bottomPadding ?? 0, left: 0 }}
       showsMyLocationButton={false}
       showsUserLocation={props.ownPositionTitle !== undefined}
       userLocationAnnotationTitle={props.ownPositionTitle}
@@ -29,8 +32,8 @@ export const MapView = ({ ref, ...props }: MapViewProps) => {
       onPanDrag={props.onDrag}
       onRegionChangeComplete={props.onRegionChangeComplete}
     >
-      {props.markers?.map(({ key, view, anchor, latitude, longitude }) => (
-        <Marker key={key} coordinate={{ latitude, longitude }} anchor={anchor}>
+      {props.markers?.map(({ key, view, title, anchor, latitude, longitude }) => (
+        <Marker key={key} title={title} coordinate={{ latitude, longitude }} anchor={anchor}>
           {view}
         </Marker>
       ))}
@@ -39,6 +42,7 @@ export const MapView = ({ ref, ...props }: MapViewProps) => {
           geodesic
           coordinates={props.line.points}
           strokeColor={props.line.color}
+          strokeColors={props.line.colors}
           strokeWidth={props.line.width}
         />
       )}

@@ -20,7 +20,10 @@ export interface MapEdges {
 
 export interface MapMarker extends MapPoint {
   key: string;
-  view: ReactElement;
+  /** None: the map's own pin. */
+  view?: ReactElement;
+  /** What a tap on the map's own pin tells. */
+  title?: string;
   /** Which point of the view stands on the place, from 0 to 1 each; bottom centre when absent. */
   anchor?: { x: number; y: number };
 }
@@ -39,10 +42,13 @@ export interface MapViewProps {
   maxZoom: number;
   /** Covered by a panel: the map's middle moves up by half of it. */
   bottomPadding?: number;
+  /** For following somebody: shows heights and buildings, tells while it loads, and keeps its edges free. */
+  isTracking?: boolean;
   /** Title of the dot that shows where the phone is; without one there is no dot. */
   ownPositionTitle?: string;
   markers?: MapMarker[];
-  line?: { points: MapPoint[]; color: string; width: number };
+  /** `colors` run along the line where the phone's map can do that. */
+  line?: { points: MapPoint[]; color: string; colors?: string[]; width: number };
   onReady?: () => void;
   onPress?: () => void;
   /** The guest pulls the map. */

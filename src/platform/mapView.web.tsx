@@ -53,6 +53,14 @@ const Line = ({ latLngToPixel, line }: PigeonProps & { line: NonNullable<MapView
   );
 };
 
+const DefaultPin = ({ title }: { title?: string }) => (
+  <svg role="img" aria-label={title} width="21" height="29" viewBox="0 0 26 36" style={{ display: 'block' }}>
+    <title>{title}</title>
+    <path d="M13 35C13 26 1 22 1 13a12 12 0 0 1 24 0c0 9-12 13-12 22Z" fill="#ea4335" stroke="#b31412" />
+    <circle cx="13" cy="13" r="4.5" fill="#b31412" />
+  </svg>
+);
+
 const OwnPosition = ({ title }: { title: string }) => (
   <div
     role="img"
@@ -145,9 +153,9 @@ export const MapView = ({ ref, ...props }: MapViewProps) => {
           }}
         >
           {line && <Line line={line} />}
-          {markers.map(({ key, view, anchor = { x: 0.5, y: 1 }, ...point }) => (
+          {markers.map(({ key, view, title, anchor = { x: 0.5, y: 1 }, ...point }) => (
             <Pin key={key} anchor={placeOf(point)} {...anchor}>
-              {view}
+              {view ?? <DefaultPin title={title} />}
             </Pin>
           ))}
           {ownPosition && ownPositionTitle !== undefined && (

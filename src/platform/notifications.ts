@@ -29,8 +29,13 @@ Local.setNotificationHandler({
   }),
 });
 
-const fromPush = ({ notification, data }: RemoteMessage): PushMessage => ({ notification, data });
+const fromPush = ({ messageId, notification, data }: RemoteMessage): PushMessage => ({
+  id: messageId,
+  notification,
+  data,
+});
 const fromTap = ({ notification }: Local.NotificationResponse): PushMessage => ({
+  id: notification.request.identifier,
   data: notification.request.content.data,
 });
 

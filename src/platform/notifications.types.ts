@@ -10,6 +10,7 @@ export interface NotificationData {
 
 /** A message of the push service, as it arrives and as a tap gives it back. */
 export interface PushMessage {
+  id?: string;
   notification?: { title?: string; body?: string; android?: { color?: string } };
   data?: NotificationData;
 }
@@ -46,7 +47,7 @@ export interface Notifications {
   onOpened: Listen<PushMessage>;
   /** A tap on a notification that `show` made. */
   onLocalOpened: Listen<PushMessage>;
-  /** The notification whose tap started the app. It is told once. */
+  /** The notification whose tap started the app. When the app restarts itself it may be told anew. */
   launchNotification(): Promise<PushMessage | null>;
 
   /** Android lets the guest silence each channel. */

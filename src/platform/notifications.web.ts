@@ -67,11 +67,7 @@ export const notifications: Notifications = {
     };
   },
   onLocalOpened: (listener) => phone.listen('openLocal', listener),
-  async launchNotification() {
-    const message = phone.launchNotification;
-    phone.launchNotification = null;
-    return message;
-  },
+  launchNotification: async () => phone.launchNotification,
 
   async createChannel() {},
   async show(notification) {

@@ -1,6 +1,7 @@
 import * as Location from 'expo-location';
 import type { Position, PositionFix, PositionOptions } from './position.types';
 import { positionSearch } from './positionSearch';
+import { system } from './system';
 
 const startWatch = async (
   { isAccurate, maximumAge, switchOnDialog }: PositionOptions,
@@ -19,6 +20,9 @@ const startWatch = async (
   return switchOnDialog === 'offerAndTry' ? watching.catch(() => watch(false)) : watching;
 };
 
+/** iPhones begin with what they knew before. Android tells the satellites' time, which the phone's clock may be far from. */
+const longestAge = system === 'ios' ? 15_000 : undefined;
+
 export const position: Position = {
   async permission() {
     return `${(await Location.getForegroundPermissionsAsync()).status}`;
@@ -30,5 +34,5 @@ export const position: Position = {
     const watching = startWatch(options, onFix, (reason) => onError(new Error(reason)));
     watching.catch(onError);
     return () => void watching.then((subscription) => subscription?.remove()).catch(() => {});
-  }),
+  }, longestAge),
 };

@@ -8,13 +8,14 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /** A phone that answers at the given times, in milliseconds; without a time it never does. */
-const search = ({ fixAt, errorAt }: { fixAt?: number; errorAt?: number }) => {
+const search = ({ fixAt, errorAt, oldFixAt }: { fixAt?: number; errorAt?: number; oldFixAt?: number }) => {
   const end = jest.fn();
   const position = positionSearch((_, onFix, onError) => {
-    if (fixAt !== undefined) setTimeout(() => onFix(fix), fixAt);
+    if (oldFixAt !== undefined) setTimeout(() => onFix({ ...fix, timestamp: Date.now() - 20_000 }), oldFixAt);
+    if (fixAt !== undefined) setTimeout(() => onFix({ ...fix, timestamp: Date.now() }), fixAt);
     if (errorAt !== undefined) setTimeout(() => onError(new Error('off')), errorAt);
     return end;
-  });
+  }, 15_000);
   return { position, end };
 };
 
@@ -22,6 +23,8 @@ test.each([
   ['a position in time', { fixAt: 1999, errorAt: 2500 }, ['fix']],
   ['an error, then a position', { errorAt: 100, fixAt: 200 }, ['off']],
   ['a position that comes too late', { fixAt: 2001 }, ['No position within the time limit']],
+  ['a position of before, then a new one', { oldFixAt: 10, fixAt: 100 }, ['fix']],
+  ['a position of before alone', { oldFixAt: 10 }, ['No position within the time limit']],
   ['no answer', {}, ['No position within the time limit']],
 ])('tells one outcome and ends the search: %s', (_, answers, outcomes) => {
   const { position, end } = search(answers);

@@ -7,8 +7,11 @@ type Search = (
   onError: (error: Error) => void,
 ) => () => void;
 
-/** Phones may search for ever: here the first of a position, an error and the time limit ends the search. */
-export const positionSearch = (search: Search): Pick<Position, 'read' | 'watch'> => {
+/**
+ * Phones may search for ever: here the first of a position, an error and the time limit ends the search. Positions
+ * older than `longestAge`, in milliseconds, don't count.
+ */
+export const positionSearch = (search: Search, longestAge = Infinity): Pick<Position, 'read' | 'watch'> => {
   const watch: Position['watch'] = (options, onFix, onError) => {
     let isOver = false;
     const stop = () => {
@@ -25,7 +28,8 @@ export const positionSearch = (search: Search): Pick<Position, 'read' | 'watch'>
     };
     const fail = finish(onError);
     const timer = setTimeout(() => fail(new Error('No position within the time limit')), options.timeLimit);
-    const endSearch = search(options, finish(onFix), fail);
+    const succeed = finish(onFix);
+    const endSearch = search(options, (fix) => Date.now() - fix.timestamp <= longestAge && succeed(fix), fail);
     return stop;
   };
   return { watch, read: (options) => new Promise((resolve, reject) => watch(options, resolve, reject)) };

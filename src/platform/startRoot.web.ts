@@ -17,6 +17,7 @@ const keepInPlace = (areas: (HTMLElement | null)[]) => {
 export const startRoot = (name: string, Root: ComponentType<Record<string, unknown>>) => {
   const root = document.getElementById('root');
   keepInPlace([document.documentElement, document.body, root]);
+  document.documentElement.style.setProperty('font-synthesis', 'none');
   AppRegistry.registerComponent(name, () => Root);
   AppRegistry.runApplication(name, { initialProps: {}, rootTag: root as never });
 };

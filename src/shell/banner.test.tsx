@@ -31,6 +31,10 @@ test('a newer banner waits until the one on screen has left, and has its full ti
   expect(shown()).toBeNull();
 
   await wait(300);
-  await act(async () => showBanner({ title: 'Fourth' }));
+  let takeBack = () => {};
+  await act(async () => void (takeBack = showBanner({ title: 'Fourth' })));
   expect(shown()).toBe('Fourth');
+  await wait(600);
+  await act(async () => takeBack());
+  expect(shown()).toBeNull();
 });

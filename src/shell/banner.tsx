@@ -46,11 +46,13 @@ const CustomComponent = ({ title, description }: Partial<Banner>) => {
 
 /** The newest banner that has not been shown yet: it replaces all others that wait. */
 let waiting: Banner | undefined;
+let current: Banner | undefined;
 let phase: 'free' | 'shown' | 'leaving' = 'free';
 
 const showNext = () => {
   phase = 'free';
   const banner = waiting;
+  current = banner;
   waiting = undefined;
   if (banner) Toast.show({ text1: banner.title, text2: banner.description });
 };
@@ -61,11 +63,15 @@ const leave = () => {
   setTimeout(showNext, slideOutTime);
 };
 
-/** Tells the guest something without holding them up. */
+/** Tells the guest something without holding them up. Returns how to take it back, once it no longer holds. */
 export const showBanner = (banner: Banner) => {
   waiting = banner;
   if (phase === 'free') showNext();
   else if (phase === 'shown') Toast.hide();
+  return () => {
+    if (waiting === banner) waiting = undefined;
+    else if (current === banner && phase === 'shown') Toast.hide();
+  };
 };
 
 // The strip stays mounted after it has left: it must neither be read out nor catch touches then.

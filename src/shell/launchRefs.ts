@@ -32,6 +32,9 @@ export const initialInternetStatusRef: { current?: ConnectionState } = {};
 /** The code of the table whose link opened the app. */
 export const fbDeepLinkTable: { current?: string } = {};
 
+/** The table whose link was opened during the first run: the outlets chosen there would make the guest leave it. */
+export const tableForLater: { current?: string } = {};
+
 /** When a link or a message last brought the guest into the app, in milliseconds since 1970. */
 export const broughtInAtRef = { current: 0 };
 

@@ -5,6 +5,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { render } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { navigationRef } from './navigationRef';
 import type { RouteName } from './routes';
 
@@ -15,13 +16,13 @@ const Stack = ({ children }: { children: React.ReactNode }) => {
 const { Navigator, Screen } = createNavigatorFactory(Stack)();
 const Nothing = () => null;
 
-/** A real navigation with empty screens; the first one is shown. */
-export const openNavigator = (names: readonly RouteName[]) =>
+/** A real navigation with empty screens, but for those that are given; the first one is shown. */
+export const openNavigator = (names: readonly RouteName[], screens: { [Name in RouteName]?: ComponentType } = {}) =>
   render(
     <NavigationContainer ref={navigationRef}>
       <Navigator>
         {names.map((name) => (
-          <Screen key={name} name={name} component={Nothing} />
+          <Screen key={name} name={name} component={screens[name] ?? Nothing} />
         ))}
       </Navigator>
     </NavigationContainer>,

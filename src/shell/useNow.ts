@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 const minute = 60_000;
-const startOfMinute = () => Math.floor(Date.now() / minute) * minute;
+export const startOfMinute = () => Math.floor(Date.now() / minute) * minute;
 
 /** One timer for all who watch the clock, set anew at each full minute. */
 const listeners = new Set<() => void>();
@@ -11,7 +11,8 @@ const tick = () => {
   for (const listener of [...listeners]) listener();
 };
 
-const listen = (listener: () => void) => {
+/** Calls back at each full minute, until the returned function is called. */
+export const onEachMinute = (listener: () => void) => {
   listeners.add(listener);
   if (!timer) timer = setTimeout(tick, minute - (Date.now() % minute));
   return () => {
@@ -26,4 +27,4 @@ const listen = (listener: () => void) => {
  * The present minute, for whatever depends on opening hours. Pass it on to the rules: React keeps a rule's answer
  * until one of its arguments changes, so a rule that looked at the clock by itself would never change its mind.
  */
-export const useNow = () => new Date(useSyncExternalStore(listen, startOfMinute));
+export const useNow = () => new Date(useSyncExternalStore(onEachMinute, startOfMinute));

@@ -19,9 +19,19 @@ export interface Persistor {
   whenReady(): Promise<void>;
 }
 
+export interface ReadSlice {
+  /** Missing where nothing is stored. */
+  record?: StoredRecord;
+  /** The storage holds more, but does not give it. */
+  isIncomplete?: boolean;
+}
+
+const unread = (): ReadSlice => ({ isIncomplete: true });
+
 interface StoredSlice {
   keys: readonly string[];
-  read: () => Promise<StoredRecord | undefined>;
+  /** Fails when the storage does. */
+  read: () => Promise<ReadSlice>;
   write: (fields: StoredRecord) => Promise<void>;
   fields: () => StoredRecord;
 }
@@ -63,6 +73,14 @@ const keepWritten = (store: PersistedStore, { keys, fields, write }: StoredSlice
   void update();
 };
 
+/** What could not be read is not written over in this run: the next one may find it. Only a new login goes before it. */
+const waitForLogin = (store: PersistedStore, { fields }: StoredSlice) =>
+  new Promise<void>((resolve) => {
+    store.subscribe(() => {
+      if (fields().authToken) resolve();
+    });
+  });
+
 /** Reads the stored state back into the store, and keeps it stored from then on. */
 export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persistor => {
   const apply = (key: string, payload: StoredRecord | undefined) =>
@@ -70,19 +88,21 @@ export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persisto
 
   const startRoot = async () => {
     const initialState = store.getState();
-    apply('root', migrate(await readRecord('root'), initialState));
-    void writeRecord('root', rootRecord).catch(() => undefined);
+    const { record, isIncomplete } = await readRecord('root').then((stored): ReadSlice => ({ record: stored }), unread);
+    apply('root', migrate(record, initialState));
+    if (!isIncomplete) void writeRecord('root', rootRecord).catch(() => undefined);
   };
 
   const startSlice = async (slice: StoredSlice, name: string, rootApplied: Promise<void>) => {
     const initial = pick(slice.fields(), slice.keys);
-    const record = await slice.read();
+    const { record, isIncomplete } = await slice.read().catch(unread);
     // A migration resets every slice; their own records are newer and go on top.
     await rootApplied;
     const soundKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
     const stored = record && pick(record, soundKeys);
     apply(name, stored);
-    keepWritten(store, slice, { ...initial, ...stored });
+    if (isIncomplete) void waitForLogin(store, slice).then(() => keepWritten(store, slice, {}));
+    else keepWritten(store, slice, { ...initial, ...stored });
   };
 
   const root = startRoot();
@@ -90,7 +110,7 @@ export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persisto
     const isUser = name === 'userState';
     const slice: StoredSlice = {
       keys,
-      read: isUser ? readUserRecord : () => readRecord(name),
+      read: isUser ? readUserRecord : async () => ({ record: await readRecord(name) }),
       write: isUser ? writeUserRecord : (fields) => writeRecord(name, fields),
       fields: () => store.getState()[name as keyof RootState] as object as StoredRecord,
     };

@@ -10,7 +10,7 @@ const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 const put = (record: string, fields: object) => keyValueStore.write(`store:${record}`, JSON.stringify(fields));
 
 /** Starts the store as a new process would; the records are read in the given order. */
-const start = (order = records) => {
+const start = (order = records, prepare = () => {}) => {
   jest.resetModules();
   const storage =
     jest.requireActual<typeof import('@/platform/keyValueStore')>('@/platform/keyValueStore').keyValueStore;
@@ -19,11 +19,12 @@ const start = (order = records) => {
     await pause(3 * order.indexOf(key.replace('store:', '')));
     return read(key);
   };
+  prepare();
   return jest.requireActual<typeof import('./store')>('./store');
 };
 
-const startAndRead = async (order?: string[]) => {
-  const { store, persistor } = start(order);
+const startAndRead = async (order?: string[], prepare?: () => void) => {
+  const { store, persistor } = start(order, prepare);
   await persistor.whenReady();
   return store;
 };
@@ -126,6 +127,47 @@ test('a login outlives a safe that fails later', async () => {
   store.dispatch(actionDispatcher(ActionTypes.SET_USER_HAS_CLUB_MEMBERSHIP, false));
   await pause(10);
   expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', isclubMembership: false });
+});
+
+const spoil = (name: 'keyValueStore' | 'secureStore', failures: number) => {
+  const storage = jest.requireActual<Record<string, typeof secureStore>>(`@/platform/${name}`)[name]!;
+  const { read } = storage;
+  const tries: Record<string, number> = {};
+  storage.read = (key) => {
+    tries[key] = (tries[key] ?? 0) + 1;
+    return tries[key] > failures ? read(key) : Promise.reject(new Error('Busy'));
+  };
+};
+
+test.each([
+  ['keyValueStore', 1, 'secret', 'gu'],
+  ['keyValueStore', 99, null, 'en'],
+  ['secureStore', 1, 'secret', 'gu'],
+  ['secureStore', 99, null, 'gu'],
+] as const)('a %s that fails %d times costs nothing for good', async (storage, failures, authToken, language) => {
+  const before = await startAndRead();
+  before.dispatch(login);
+  before.dispatch(actionDispatcher(ActionTypes.SET_APP_LANGUAGE, { languageCode: 'gu', languageId: 2 }));
+  await pause(10);
+
+  const store = await startAndRead(records, () => spoil(storage, failures));
+  expect(store.getState().userState.authToken).toBe(authToken);
+  expect(store.getState().applicationState.language).toBe(language);
+  store.dispatch(actionDispatcher(ActionTypes.SET_USER_HAS_CLUB_MEMBERSHIP, false));
+  store.dispatch(actionDispatcher(ActionTypes.SET_IS_TRACKING_REQUESTED, true));
+  await pause(10);
+
+  const next = (await startAndRead()).getState();
+  expect(next.userState.authToken).toBe('secret');
+  expect(next.applicationState.language).toBe('gu');
+});
+
+test('a login counts, also after a start that could not read the last one', async () => {
+  await put('userState', { authToken: true, userData: { id: 9 } });
+  const store = await startAndRead(records, () => spoil('keyValueStore', 99));
+  store.dispatch(login);
+  await pause(10);
+  expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', userData: { id: 1 } });
 });
 
 test('a logout outlives the restart', async () => {

@@ -34,6 +34,8 @@ const reducer = withMigration(
 const uncheckedPaths = [
   'applicationState.menu',
   'categoriesState',
+  'searchState',
+  'cartState.upSellingItems',
   'uiModalsState.functionToUpdateCart',
   'paymentState.paymentMethodData',
 ];
@@ -45,7 +47,13 @@ export const store = configureStore({
       immutableCheck: { ignoredPaths: uncheckedPaths },
       serializableCheck: {
         ignoredPaths: uncheckedPaths,
-        ignoredActions: [ActionTypes.FETCH_MENU_COMPLETE, ActionTypes.SET_PAYMENT_METHOD_DATA],
+        ignoredActions: [
+          ActionTypes.FETCH_MENU_COMPLETE,
+          ActionTypes.FETCH_CATEGORY_LIST_COMPLETE,
+          ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE,
+          ActionTypes.SEARCH_COMPLETE,
+          ActionTypes.SET_PAYMENT_METHOD_DATA,
+        ],
         ignoredActionPaths: ['payload.functionToUpdateCart'],
       },
     }),

@@ -1,3 +1,5 @@
+import { retry } from 'es-toolkit/function/retry';
+import { parseJson } from '@/constants/parseJson';
 import { keyValueStore } from '@/platform/keyValueStore';
 
 export type StoredRecord = Record<string, unknown>;
@@ -6,15 +8,19 @@ const placeOf = (key: string) => `store:${key}`;
 
 const parseLine = (line: string): StoredRecord[] => {
   try {
-    return [JSON.parse(line) as StoredRecord];
+    return [parseJson(line) as StoredRecord];
   } catch {
     return [];
   }
 };
 
-/** None when there is no record or nothing of it can be read. */
+/** Phones that are short of memory or have just been unlocked refuse for a moment. */
+export const readPatiently = <Text>(read: () => Promise<Text>) =>
+  retry(read, { retries: 3, delay: (attempt) => 50 * 4 ** attempt });
+
+/** None when there is no record or nothing of it makes sense. Fails when the storage does. */
 export const readRecord = async (key: string): Promise<StoredRecord | undefined> => {
-  const text = await keyValueStore.read(placeOf(key)).catch(() => null);
+  const text = await readPatiently(() => keyValueStore.read(placeOf(key)));
   const lines = (text ?? '').split('\n').flatMap(parseLine);
   return lines.length > 0 ? Object.assign({}, ...lines) : undefined;
 };

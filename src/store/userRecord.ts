@@ -1,6 +1,7 @@
 import { secureStore } from '@/platform/secureStore';
 import { loggedOut } from './slices/userState';
-import { readRecord, writeRecord, type StoredRecord } from './storedRecords';
+import type { ReadSlice } from './persistence';
+import { readPatiently, readRecord, writeRecord, type StoredRecord } from './storedRecords';
 
 const RECORD = 'userState';
 const TOKEN = 'authToken';
@@ -30,19 +31,23 @@ export const writeUserRecord = async (fields: StoredRecord) =>
  * Reads the record with the token in its place. The safe of some phones outlives the app, so a token without a
  * record belongs to an earlier installation; and it is never part of a backup, so a record may come without its token.
  */
-export const readUserRecord = async (): Promise<StoredRecord | undefined> => {
+export const readUserRecord = async (): Promise<ReadSlice> => {
   const record = await readRecord(RECORD);
   if (!record) {
     await keepToken(null);
-    return undefined;
+    return {};
   }
   if (typeof record.authToken === 'string') {
     // Earlier versions kept the token itself in the record.
     await writeUserRecord(record).catch(() => undefined);
-    return record;
+    return { record };
   }
-  const token = record.authToken === false ? null : await secureStore.read(TOKEN).catch(() => null);
-  if (!token) return { ...record, ...loggedOut };
-  keptToken = token;
-  return { ...record, authToken: token };
+  try {
+    const token = record.authToken === false ? null : await readPatiently(() => secureStore.read(TOKEN));
+    if (!token) return { record: { ...record, ...loggedOut } };
+    keptToken = token;
+    return { record: { ...record, authToken: token } };
+  } catch {
+    return { record: { ...record, ...loggedOut }, isIncomplete: true };
+  }
 };

@@ -3,7 +3,7 @@ import type { UserMembershipData } from '../../src/constants/records/customer.ts
 /** What the club offers; the guest is no member yet. */
 export const club: UserMembershipData = {
   club_membership: {
-    image_url: '/pictures/honey-pot.svg',
+    image_url: '/pictures/honey/honey.svg',
     club_membership_tiers: [
       { id: 1, club_membership_id: 1, price: 149, compare_price: 199, period: 3 },
       { id: 2, club_membership_id: 1, price: 399, compare_price: 799, period: 12 },

@@ -71,14 +71,3 @@ export const nearestPlace = (point: LatLong): Place | undefined => {
   const [nearest] = places.toSorted((one, other) => kilometresBetween(point, one) - kilometresBetween(point, other));
   return nearest && kilometresBetween(point, nearest) < 60 ? nearest : undefined;
 };
-
-/** Streets that turn a few corners on the way. */
-export const wayBetween = (from: LatLong, to: LatLong): LatLong[] => {
-  const corners = 8;
-  const part = (step: number) => ({
-    latitude: from.latitude + ((to.latitude - from.latitude) * Math.floor(step / 2) * 2) / corners,
-    longitude:
-      from.longitude + ((to.longitude - from.longitude) * Math.min(corners, Math.ceil(step / 2) * 2)) / corners,
-  });
-  return [from, ...Array.from({ length: corners - 1 }, (_, index) => part(index + 1)), to];
-};

@@ -64,5 +64,5 @@ export const restaurant: RestaurantSettings = {
     },
   ],
   show_enquiry_banner: 1,
-  enquiry_banner_url: '/pictures/wide/fork-and-knife-with-plate+pot-of-food.svg',
+  enquiry_banner_url: '/pictures/banner/tomato/soft-drink+fries+burger.svg?words=Run your|own kitchen',
 };

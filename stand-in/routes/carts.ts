@@ -1,3 +1,64 @@
-import type { Route } from '../route.ts';
+import type { CartItems } from '../../src/constants/records/cart.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { type CartTerms, cartWith, fillCart, newCart, serverCartOf, type StoredCart } from '../carts/carts.ts';
+import { dropLostOffers } from '../carts/offersOn.ts';
+import { Refusal, route } from '../route.ts';
+import type { Shape } from '../shapes.ts';
+import type { World } from '../worlds.ts';
 
-export const cartRoutes: Route[] = [];
+const cartForm = {
+  device_id: 'number|null',
+  outlet_id: 'number',
+  items: 'record',
+  use_reward_points: 'boolean',
+  pickup_time: [''],
+  customer_address_id: 'number|null?',
+  ordering_mode_id: 'number',
+  special_instructions: 'text',
+  longitude: 'number|null',
+  latitude: 'number|null',
+  table_id: 'text|null?',
+  session_id: 'number|null?',
+} as const satisfies Shape;
+
+/** Whoever sits at a table with an open session orders within it, and nobody else does. */
+const checkTable = ({ state }: World, { table_id, session_id }: CartTerms) => {
+  const table = Object.values(state.tables).find(({ id }) => String(id) === table_id);
+  const session = table?.current_session?.id;
+  if (session !== undefined && String(session) !== String(session_id))
+    throw new Refusal('Somebody else is sitting at this table', 422);
+};
+
+const answer = (world: World, cart: StoredCart, items: object, language: string) => {
+  const errors = fillCart(world, cart, items as CartItems, language);
+  const invalid_offer_errors = dropLostOffers(world, cart);
+  const hasErrors = errors || invalid_offer_errors.length > 0;
+  return { cart: serverCartOf(world, cart), ...(hasErrors && { cart_errors: { ...errors, invalid_offer_errors } }) };
+};
+
+export const cartRoutes = [
+  route(
+    'create_cart',
+    (world, { body: { items, pickup_time: _, longitude: _1, latitude: _2, ...terms }, language }) => {
+      checkTable(world, terms);
+      return answer(world, newCart(world, terms), items, language);
+    },
+    { body: cartForm },
+  ),
+  route(
+    'update_cart',
+    (world, { ids, body: { items, pickup_time: _, longitude: _1, latitude: _2, ...sent }, language }) => {
+      const cart = cartWith(world, ids.cartId);
+      const terms = {
+        ...sent,
+        offer_ids: sent.offer_ids as ServerId[],
+        user_removed_offer_ids: sent.user_removed_offer_ids as ServerId[],
+      };
+      if (cart.order_id !== undefined) throw new Refusal('This cart has become an order', 404);
+      if (cart.device_id !== terms.device_id) throw new Refusal('This cart belongs to another phone', 409);
+      checkTable(world, terms);
+      return answer(world, Object.assign(cart, terms), items, language);
+    },
+    { body: { ...cartForm, offer_ids: 'list', user_removed_offer_ids: 'list' } },
+  ),
+];

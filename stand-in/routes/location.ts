@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module';
-import { nearestPlace, places, wayBetween, type Place } from '../restaurant/places.ts';
+import { nearestPlace, places, type Place } from '../restaurant/places.ts';
+import { wayBetween } from '../restaurant/streets.ts';
 import { Refusal, route } from '../route.ts';
 
 // The package has named exports for bundlers only.

@@ -1,3 +1,108 @@
-import type { Route } from '../route.ts';
+import type { CartItems } from '../../src/constants/records/cart.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { cartWith, serverCartOf } from '../carts/carts.ts';
+import { applyCode } from '../carts/offersOn.ts';
+import { listedOffers, sentOffer } from '../offers/offers.ts';
+import { ownedPass, passOnSale } from '../offers/passes.ts';
+import { suggestionsFor } from '../offers/suggestions.ts';
+import { languages } from '../restaurant/texts.ts';
+import { Refusal, route } from '../route.ts';
+import type { World } from '../worlds.ts';
 
-export const offerRoutes: Route[] = [];
+const outletWith = ({ state }: World, id: string) => {
+  const outlet = state.outlets[id];
+  if (!outlet) throw new Refusal(`There is no outlet ${id}`, 404);
+  return outlet;
+};
+
+const openCart = (world: World, id: string) => {
+  const cart = cartWith(world, id);
+  if (cart.order_id !== undefined) throw new Refusal('This cart has become an order', 404);
+  return cart;
+};
+
+const places = ['display_in_cart_tab', 'display_in_offers_tab'] as const;
+const position = { use_reward_points: 'boolean', longitude: 'number|null', latitude: 'number|null' } as const;
+
+export const offerRoutes = [
+  route('get_offers_count', (world, { ids, language }) => {
+    const listed = listedOffers(world, 'display_in_offers_tab');
+    const counts = (outletWith(world, ids.outletId).ordering_modes ?? []).map(
+      ({ restaurant_ordering_mode_id: id }) => ({
+        ordering_mode_id: id,
+        offer_count: listed.filter(({ modes }) => modes.includes(id)).length,
+      }),
+    );
+    const pass = passOnSale(world, language);
+    return {
+      offer_count: listed.length,
+      ordering_mode_wise_offer_count: counts,
+      memberships: pass ? [pass] : [],
+    };
+  }),
+  route(
+    'fetch_offer_list',
+    (world, { ids, query, language }) => {
+      outletWith(world, ids.outletId);
+      const { display_settings, membership_id } = query;
+      const offers = membership_id
+        ? world.state.offers.filter(({ passId }) => String(passId) === membership_id)
+        : listedOffers(world, display_settings as (typeof places)[number]);
+      return { offers: offers.map((offer) => sentOffer(world, offer, language)) };
+    },
+    { query: { display_settings: places, membership_id: 'text?' } },
+  ),
+  route(
+    'offer_suggestion_list',
+    (world, { ids, body, language }) => {
+      outletWith(world, ids.outletId);
+      const shop = {
+        menu: world.state.menus[ids.outletId] ?? {},
+        modeId: body.ordering_mode_id ?? 0,
+        languageId: languages.find((entry) => entry.language === language)?.language_id ?? 1,
+      };
+      const categoryIds = Array.isArray(body.category_ids) ? (body.category_ids as ServerId[]) : [];
+      return { offers: suggestionsFor(world, shop, body.items as CartItems, categoryIds, language) };
+    },
+    {
+      body: {
+        device_id: 'number|null',
+        outlet_id: 'number',
+        category_ids: 'list|text',
+        items: 'record',
+        use_reward_points: 'boolean',
+        pickup_time: [''],
+        customer_address_id: 'null',
+        ordering_mode_id: 'number|null?',
+        special_instructions: [''],
+        longitude: [''],
+        latitude: [''],
+      },
+    },
+  ),
+  route(
+    'apply_offer',
+    (world, { ids, body, language }) => {
+      const cart = openCart(world, ids.cartId);
+      cart.use_reward_points = body.use_reward_points;
+      applyCode(world, cart, body.coupon_code ?? '', language);
+      return { cart: serverCartOf(world, cart), outlet: outletWith(world, ids.outletId) };
+    },
+    { body: { coupon_code: 'text?', ...position } },
+  ),
+  route(
+    'remove_offer',
+    (world, { ids, body }) => {
+      const cart = openCart(world, ids.cartId);
+      cart.use_reward_points = body.use_reward_points;
+      cart.user_removed_offer_ids = [...(body.user_removed_offer_ids as ServerId[]), body.offer_id];
+      cart.offer_ids = cart.offer_ids?.filter((id) => String(id) !== String(body.offer_id));
+      return { cart: serverCartOf(world, cart), outlet: outletWith(world, ids.outletId) };
+    },
+    { body: { offer_id: 'number', user_removed_offer_ids: 'list', ...position } },
+  ),
+  route('get_membership', (world, { language }) => ({ membership: passOnSale(world, language) })),
+  route('get_voucher_customer_detail', (world, { language, isLoggedIn }) => ({
+    membership: isLoggedIn ? ownedPass(world, language) : undefined,
+  })),
+];

@@ -1,27 +1,79 @@
+import { orderWith, riderPlace, sentOrder } from '../orders/orders.ts';
+import { sessionDetails, settleSession } from '../orders/sessions.ts';
+import { isLive } from '../orders/steps.ts';
 import { Refusal, route } from '../route.ts';
 
 export const orderRoutes = [
-  route('fetch_user_live_orders', ({ state }) => ({ order: state.guest.liveOrders }), { isForGuest: true }),
+  route(
+    'fetch_user_live_orders',
+    ({ state }, { query }) => {
+      const modes = query.ordering_mode_ids.map(String);
+      const isWanted = (id: unknown) => modes.includes(String(id));
+      return {
+        order: state.guest.orders
+          .filter((order) => isLive(order) && isWanted(order.ordering_mode?.id))
+          .map((order) => sentOrder(order)),
+      };
+    },
+    { query: { ordering_mode_ids: 'list' }, isForGuest: true },
+  ),
   route(
     'fetch_user_past_orders',
     ({ state }, { query: { per_page, page }, origin, language }) => {
-      const orders = state.guest.pastOrders;
+      const { orders } = state.guest;
       const last_page = Math.max(1, Math.ceil(orders.length / per_page));
       const next = `${origin}/api/v2_1/${language}/restaurants/1/customer/past/orders?per_page=${per_page}&page=${page + 1}`;
-      const data = orders.slice((page - 1) * per_page, page * per_page);
+      const data = orders.slice((page - 1) * per_page, page * per_page).map((order) => sentOrder(order));
       return { order: { data, last_page, next_page_url: page < last_page ? next : null } };
     },
     { query: { per_page: 'number', page: 'number' }, isForGuest: true },
   ),
   route(
     'fetch_order_detail_by_order_id',
-    ({ state }, { ids }) => {
-      const orders = [...state.guest.liveOrders, ...state.guest.pastOrders];
-      const order = orders.find(({ order_id }) => String(order_id) === ids.orderId);
-      if (!order) throw new Refusal(`There is no order ${ids.orderId}`, 404);
-      const outlet_settings = state.outlets[String(order.outlet_id)]?.settings;
-      return { order, outlet_settings, restaurant_settings: state.restaurant, location: null };
+    (world, { ids }) => {
+      const order = orderWith(world, ids.orderId);
+      return {
+        order: sentOrder(order),
+        outlet_settings: world.state.outlets[String(order.outlet_id)]?.settings,
+        restaurant_settings: world.state.restaurant,
+        location: riderPlace(order) ?? {},
+      };
     },
     { isForGuest: true },
+  ),
+  route(
+    'create_feedback',
+    (world, { ids, body: { order_id, outlet_id, customer_id: _, ...feedback } }) => {
+      const order = orderWith(world, ids.orderId);
+      if ([ids.outletId, String(outlet_id)].some((id) => id !== String(order.outlet_id)))
+        throw new Refusal(`Order ${order_id} was not placed at this outlet`, 404);
+      if (order.feedback) throw new Refusal('You have rated this order already');
+      order.feedback = feedback;
+    },
+    {
+      body: {
+        order_id: 'number|text',
+        customer_id: 'number|text',
+        outlet_id: 'number|text',
+        comment: 'text',
+        star: 'number',
+        delivery_comment: 'text',
+        delivery_star: 'number',
+      },
+      isForGuest: true,
+    },
+  ),
+
+  route(
+    'fetch_dine_in_orders',
+    (world, { query: { session_id, page, per_page } }) => ({
+      session_details: sessionDetails(world, { sessionId: session_id, page, per_page }) ?? null,
+    }),
+    { query: { session_id: 'text', per_page: 'number', page: 'number', outlet_id: 'number' }, isForGuest: true },
+  ),
+  route(
+    'acknowledgement_for_dine_in_orders_bill_printed_status',
+    (world, { body }) => settleSession(world, body.table_id, body.session_id),
+    { body: { table_id: 'number', session_id: 'number|null' }, isForGuest: true },
   ),
 ];

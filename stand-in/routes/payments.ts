@@ -1,3 +1,142 @@
-import type { Route } from '../route.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { cartWith } from '../carts/carts.ts';
+import { placeOrder } from '../orders/placeOrder.ts';
+import { billWith } from '../payments/bills.ts';
+import { openLine } from '../payments/books.ts';
+import { cardRoutes } from '../payments/cardRoutes.ts';
+import { cartFields, gatewayRoutes } from '../payments/gatewayRoutes.ts';
+import { askPlatform, openTransaction, transactionWith } from '../payments/transactions.ts';
+import { nameOf, type Thing } from '../payments/things.ts';
+import { walletRoutes } from '../payments/walletRoutes.ts';
+import { Refusal, type Route, route } from '../route.ts';
+import type { World } from '../worlds.ts';
 
-export const paymentRoutes: Route[] = [];
+const transactionsFor = ({ state }: World, thing: Thing) =>
+  state.payments.transactions.filter(({ things }) => things.some((each) => nameOf(each) === nameOf(thing)));
+
+const orderRoutes = [
+  route(
+    'create_order',
+    (world, { ids, body: { cart_id, payment_method_id } }) => {
+      const { state } = world;
+      openLine(world, { kind: 'cart', id: cart_id });
+      const method = state.paymentMethods.find((each) => String(each.payment_method_id) === String(payment_method_id));
+      const order = placeOrder(world, {
+        cartId: cart_id,
+        paymentMethod: method?.payment_method ?? null,
+        isPaid: false,
+      });
+      return { order, outlet_settings: state.outlets[ids.outletId]?.settings, restaurant_settings: state.restaurant };
+    },
+    { body: { cart_id: 'number', ...cartFields, payment_method_id: 'number|null' }, isForGuest: true },
+  ),
+  route(
+    'check_order_status',
+    (world, { ids }) => {
+      askPlatform(world, transactionsFor(world, { kind: 'cart', id: ids.cartId }));
+      const { order_id } = cartWith(world, ids.cartId);
+      return order_id === undefined ? {} : { order_id };
+    },
+    { query: { payment_transaction_id: 'text?' } },
+  ),
+];
+
+const outcomeRoutes = [
+  route(
+    'check_dine_in_table_payment_status',
+    (world, { body: { order_ids } }) => {
+      const ids = (order_ids as ServerId[]).map(String);
+      for (const id of ids) askPlatform(world, transactionsFor(world, { kind: 'order', id }));
+      const isUnpaid = (order: { order_id: ServerId; paid_at?: string | null }) =>
+        ids.includes(String(order.order_id)) && !order.paid_at;
+      if (world.state.guest.orders.some(isUnpaid)) throw new Refusal('Not paid yet');
+    },
+    { body: { payment_transaction_id: 'text|null', order_ids: 'list' }, isForGuest: true },
+  ),
+  route(
+    'check_bill_payment_status',
+    (world, { query }) => {
+      const bill = billWith(world, query.customer_bill_payment_detail_id);
+      askPlatform(world, transactionsFor(world, { kind: 'bill', id: bill.id }));
+      return { customer_bill_payment_details: bill };
+    },
+    { query: { customer_bill_payment_detail_id: 'number' }, isForGuest: true },
+  ),
+];
+
+const methodRoutes = [
+  route('fetch_outlet_payment_configurations', ({ state }) => ({ available_payments: state.paymentMethods }), {
+    query: { cart_id: 'number?', ordering_mode_id: 'number' },
+  }),
+  route('fetch_saved_upi_ids', ({ state }) => ({ payer_accounts: state.payments.upiIds }), { isForGuest: true }),
+  route(
+    'delete_saved_upi_id',
+    ({ state: { payments } }, { ids }) => {
+      payments.upiIds = payments.upiIds.filter(({ id }) => String(id) !== ids.upiId);
+    },
+    { isForGuest: true },
+  ),
+];
+
+const isUpiId = (id: string) => /^[\w.-]+@[a-z]+$/i.test(id.trim());
+const checkUpiId = (upi: string) => {
+  if (!isUpiId(upi)) throw new Refusal('This UPI id does not exist');
+};
+const upiApps = [
+  { name: 'MangoMoney', iconUrl: '/pictures/honey/mango.svg' },
+  { name: 'Chai Pay', iconUrl: '/pictures/leaf/tea.svg' },
+  { name: 'Coconut', iconUrl: '/pictures/sky/coconut.svg' },
+];
+
+const upiRoutes = [
+  route('fetch_upi_apps_list', () => ({ upi_apps: upiApps }), { isForGuest: true }),
+  route('fetch_upi_apps_list_for_clubmembership', () => ({ upi_apps: upiApps }), { isForGuest: true }),
+  route('validate_upi_id', (_, { body }) => checkUpiId(body.upi), { body: { upi: 'text' }, isForGuest: true }),
+  route('validate_upi_id_for_club_membership', (_, { body }) => checkUpiId(body.upi), {
+    body: { upi: 'text', paytm_transaction_id: 'text' },
+    isForGuest: true,
+  }),
+  route(
+    'fetch_paytm_bin_detail_for_club_membership',
+    (_, { body: { six_digit_bin } }) => {
+      // The first digits tell the kind of a card: those that begin with 37 are not taken.
+      const kind = six_digit_bin.startsWith('5') ? 'DEBIT_CARD' : 'CREDIT_CARD';
+      const isTaken = !six_digit_bin.startsWith('37');
+      const body = isTaken ? { binDetail: { paymentMode: kind } } : { errorMessage: 'This card is not accepted.' };
+      return { bin_details: { body } };
+    },
+    { body: { six_digit_bin: /^\d{6}$/, paytm_transaction_id: 'text' }, isForGuest: true },
+  ),
+];
+
+/** The hosted page knows payments by a token of its own. It can only pay for carts. */
+const hostedRoutes = [
+  route(
+    'init_hdfcTransaction',
+    (world, { body: { token }, origin }) => {
+      const cart = world.state.carts.find((each) => each.token === token);
+      if (!cart) throw new Refusal('There is no such cart', 404);
+      const transaction = openTransaction(world, [{ kind: 'cart', id: cart.cart_id }], 'CCAVENUE');
+      return { token: transaction.cart_token, callurl: `${origin}/gateway/${transaction.id}/hosted` };
+    },
+    { body: { ...cartFields, payment_method_id: 'number', token: 'text' }, isForGuest: true },
+  ),
+  route(
+    'hdfc_payment_status',
+    (world, { query: { token } }) => {
+      if (transactionWith(world, token).state !== 'paid') throw new Refusal('Not paid');
+    },
+    { query: { token: 'text' }, isForGuest: true },
+  ),
+];
+
+export const paymentRoutes: Route[] = [
+  ...methodRoutes,
+  ...orderRoutes,
+  ...outcomeRoutes,
+  ...upiRoutes,
+  ...hostedRoutes,
+  ...gatewayRoutes,
+  ...cardRoutes,
+  ...walletRoutes,
+];

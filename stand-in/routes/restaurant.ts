@@ -75,14 +75,6 @@ export const restaurantRoutes = [
     outlets: inLanguage(known(state.outlets, ids.outletId, 'outlet'), language),
   })),
   route('fetch_menu', ({ state }, { ids }) => ({ menu: known(state.menus, ids.outletId, 'menu of outlet') })),
-  route('get_offers_count', ({ state }, { ids }) => {
-    const counts = known(state.offerCounts, ids.outletId, 'outlet');
-    return {
-      offer_count: counts.reduce((sum, { offer_count }) => sum + offer_count, 0),
-      ordering_mode_wise_offer_count: counts,
-      memberships: state.voucherPasses,
-    };
-  }),
   route('fetch_offer_banners', ({ state }, { ids }) => ({ banners: known(state.banners, ids.outletId, 'outlet') })),
   route('get_bill_payment_offers', ({ state }, { ids }) => ({
     bill_payment_offers: known(state.billOffers, ids.outletId, 'outlet'),

@@ -1,3 +1,66 @@
-import type { Route } from '../route.ts';
+import type { TableBookingRequestData } from '../../src/constants/records/table.ts';
+import { Refusal, type Route, route } from '../route.ts';
+import type { World } from '../worlds.ts';
 
-export const tableRoutes: Route[] = [];
+const bookingForm = {
+  date: /^\d{4}-\d\d-\d\d$/,
+  time: /^\d\d:\d\d$/,
+  number_of_persons: 'number',
+  comment: 'text',
+  device_id: 'number',
+  outlet_id: 'number',
+} as const;
+
+/** The restaurant of everyday life answers by itself after this time. */
+const decisionTime = 20_000;
+
+type Wishes = Omit<TableBookingRequestData, 'status'>;
+
+/** Every wish is looked at anew. */
+const book = ({ state }: World, { date, time, number_of_persons, comment, outlet_id }: Wishes) => {
+  if (new Date(`${date}T${time}:00+05:30`).getTime() < Date.now())
+    throw new Refusal('That time has passed. Please choose a later one.');
+  const askedAt = Date.now();
+  state.guest.booking = { date, time, number_of_persons, comment, outlet_id, status: 'pending', askedAt };
+};
+
+export const tableRoutes: Route[] = [
+  route(
+    'get_table_booking_requests_status',
+    ({ state, isLively }) => {
+      const { booking } = state.guest;
+      if (isLively && booking?.status === 'pending' && Date.now() - booking.askedAt > decisionTime)
+        booking.status = 'approved';
+      return { outlet_table_request: booking ?? null };
+    },
+    { isForGuest: true },
+  ),
+  route('create_table_booking_request', (world, { body }) => book(world, body), {
+    body: bookingForm,
+    isForGuest: true,
+  }),
+  route('edit_table_booking_request', (world, { body }) => book(world, body), { body: bookingForm, isForGuest: true }),
+  route(
+    'delete_table_booking_request',
+    ({ state }) => {
+      if (!state.guest.booking) throw new Refusal('There is no booking', 404);
+      delete state.guest.booking;
+    },
+    { body: { device_id: 'number' }, isForGuest: true },
+  ),
+  route(
+    'get_past_bill_payments',
+    ({ state }, { query: { per_page, page } }) => {
+      const paid = state.payments.bills
+        .filter(({ paid_at }) => paid_at)
+        .reverse()
+        .map((bill) => {
+          const outlet = state.outlets[bill.outlet_id];
+          return { ...bill, outlet: { name: outlet?.name, ...outlet?.outlet_address } };
+        });
+      const last_page = Math.max(1, Math.ceil(paid.length / per_page));
+      return { bill_payments: { data: paid.slice((page - 1) * per_page, page * per_page), last_page } };
+    },
+    { query: { per_page: 'number', page: 'number' }, isForGuest: true },
+  ),
+];

@@ -1,3 +1,4 @@
+import { showOrders } from './orders.js';
 import { showOutlets } from './outlets.js';
 import { watchRequests } from './requests.js';
 import { ask, changeWorld } from './world.js';
@@ -36,7 +37,7 @@ const startApp = (between = () => {}) => {
 
 const showSize = () => {
   const [width, height] = handling.elements.size.value.split('x').map(Number);
-  const room = Math.max(480, window.innerHeight) - 110;
+  const room = Math.max(480, window.innerHeight) - 146;
   const { style } = byId('phone');
   style.setProperty('--width', width);
   style.setProperty('--height', height);
@@ -49,6 +50,13 @@ const showPhone = () => {
   byId('permission').value = locationPermission;
   byId('position').value = JSON.stringify(position);
   byId('connected').checked = isConnected;
+};
+
+/** The one-time password, as the guest's phone would show it in a message. */
+const showMessage = ({ sentCode }) => {
+  byId('message').textContent = sentCode
+    ? `Message to ${sentCode.country_code} ${sentCode.mobile_number}: your code is ${sentCode.code}`
+    : 'Any phone number logs in. The restaurant knows Meera, 9876543210.';
 };
 
 const newGuest = () =>
@@ -82,7 +90,7 @@ byId('push').onsubmit = (event) => {
   const param = link.selectedOptions[0].dataset.param;
   ask('/push', {
     notification: { title: title.value, body: body.value },
-    data: { icon: `${location.origin}/pictures/flatbread+garlic.svg`, link: link.value || undefined, param },
+    data: { icon: `${location.origin}/pictures/honey/flatbread.svg`, link: link.value || undefined, param },
   });
 };
 
@@ -114,4 +122,7 @@ showPhone();
 showSize();
 startApp();
 await showOutlets(byId('outlets'));
-watchRequests(byId('requests'), byId('count'), byId('problems'));
+watchRequests(byId('requests'), byId('count'), byId('problems'), (report) => {
+  showMessage(report);
+  showOrders(byId('orders'), report);
+});

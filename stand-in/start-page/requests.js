@@ -10,7 +10,7 @@ const rowOf = ({ time, method, path, key, status, query, body, refusal }) => {
   const name = element('span', key ?? path);
   name.title = path;
   summary.append(
-    element('small', new Date(time).toLocaleTimeString()),
+    element('small', new Date(time).toLocaleTimeString('en-GB')),
     element('span', method),
     name,
     element('span', status ?? '…'),
@@ -29,14 +29,15 @@ const crashOf = ({ message, tag }) => {
   return row;
 };
 
-/** Keeps the list of requests and crash reports up to date, the newest on top. */
-export const watchRequests = (list, count, problems) => {
+/** Keeps the list of requests and crash reports up to date, the newest on top, and tells `onReport` what came with it. */
+export const watchRequests = (list, count, problems, onReport) => {
   let last = 0;
   let crashes = 0;
   problems.onchange = () => list.parentElement.classList.toggle('only-problems', problems.checked);
 
   const look = async () => {
     const report = await ask(`?since=${last}`);
+    onReport(report);
     // One that still waits is read again, with all that came after it.
     const open = report.requests.findIndex((request) => request.status === null && Date.now() - request.time < 10_000);
     const settled = open === -1 ? report.requests : report.requests.slice(0, open);

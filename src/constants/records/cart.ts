@@ -25,6 +25,8 @@ export interface VariantInformation {
   compare_price?: Amount | null;
   discounted_price?: Amount | null;
   membership_price?: Amount | null;
+  /** Whether the guest was a club member when the prices were last checked. */
+  userHasMembership?: boolean;
   secondary_category_id?: ServerId;
   food_type?: string | null;
   orderingModeData?: OrderingModeData;
@@ -95,7 +97,8 @@ export type CartItems = { [key: string]: CartItemEntry };
 /** What the menu's controls and the customisation sheets hand to the cart. */
 export interface AddToCartItem {
   id: ServerId;
-  title: string;
+  /** None: the title in the guest's language. */
+  title?: string;
   /** The unit price this guest pays. */
   price: number;
   /** The same for a customised unit, add-ons included. */
@@ -193,6 +196,8 @@ export interface CartAmounts {
 export interface ServerCart extends CartAmounts {
   cart_id: number;
   token: string;
+  device_id?: number | null;
+  ordering_mode?: { id: number };
   cart_items?: ServerCartItem[] | null;
   offers?: OutletOffer[];
   minimum_amount_to_pay_online?: Amount | null;

@@ -84,6 +84,9 @@ export interface MenuCategory {
   category_translations?: TranslationEntry[];
   category_image_id?: ServerId | null;
   gradient_position?: string | null;
+  /** "top-left", or the lower edge. */
+  tile_details_position?: string | null;
+  hide_category_tile_details?: Flag;
   theme?: string | null;
   display_sequence?: number | null;
   hidden_for_outlet?: Flag;
@@ -157,6 +160,7 @@ export interface MenuImage {
 
 export interface MenuBadge {
   id: ServerId;
+  color?: string | null;
   badge_translations?: TranslationEntry[];
 }
 

@@ -1,9 +1,13 @@
+import type { DISPLAY_IN_CART_TAB, DISPLAY_IN_OFFERS_TAB } from '../appConstants';
 import type { FaqEntry } from './customer';
 import type { Amount, Flag, ServerId } from './values';
 
 export interface ModeLink {
   restaurant_ordering_mode_id: ServerId;
 }
+
+/** Where the app lists an offer. */
+export type OfferPlace = typeof DISPLAY_IN_CART_TAB | typeof DISPLAY_IN_OFFERS_TAB;
 
 /** An offer of the outlet, a voucher of a pass, or an offer applied to a cart. */
 export interface OutletOffer {

@@ -55,7 +55,7 @@ export interface OrderCartItem {
 export interface OrderCart extends CartAmounts {
   cart_items?: OrderCartItem[];
   reward_points?: Amount | null;
-  offers?: { offer_type: string; offer_discount_amount?: Amount | null }[];
+  offers?: { offer_id?: ServerId; offer_type: string; offer_discount_amount?: Amount | null }[];
 }
 
 export interface OrderFeedback {
@@ -99,10 +99,10 @@ export interface OrderRecord {
   customer_address?: {
     latitude?: Amount;
     longitude?: Amount;
-    block_number?: string;
-    land_mark?: string;
-    city?: string;
-    state?: string;
+    block_number?: string | null;
+    land_mark?: string | null;
+    city?: string | null;
+    state?: string | null;
   } | null;
   rider_information?: RiderInformation | null;
   outlet?: Outlet;

@@ -63,6 +63,8 @@ export interface ProcessTransactionSuccessData {
   webUrl?: unknown;
   isPaytmPayment?: boolean;
   isHdfcPayment?: boolean;
+  /** The money is taken already, and the page only says so. */
+  isReceipt?: boolean;
 }
 
 /** The club membership plan being bought; empty while none is. */
@@ -77,6 +79,8 @@ export interface PaymentDetail extends Partial<Omit<CustomerBillPayment, 'outlet
   outlet?: Outlet | { outlet_address?: OutletAddress };
   isPastBillPayment?: boolean;
   isDineInTableClearance?: boolean;
+  /** Of a settled table. */
+  discount?: number;
   /** The amount paid for a membership or a voucher pass. */
   TXNAMOUNT?: Amount;
 }

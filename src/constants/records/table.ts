@@ -92,6 +92,7 @@ export interface CustomerBillPayment {
   cashback?: Amount | null;
   verification_code?: string;
   paid_at?: string | null;
+  failed_at?: string | null;
   refunds?: RefundEntry[];
   payment_method?: { payment_method?: string } | null;
 }

@@ -96,7 +96,7 @@ const Card = () => {
 /** Explains the phone's question about tracking before it comes. Nothing but its button leads on. */
 export const TrackingInfoView = () => {
   const isAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
-  useOverlay(!isAnswered, <Card />);
+  useOverlay(!isAnswered, <Card />, { isOnTop: true });
   return null;
 };
 

@@ -3,7 +3,7 @@ import { DINE_IN_MODE } from '@/constants/appConstants';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { appLinks } from '@/platform/appLinks';
-import { broughtInAtRef } from '@/shell/launchRefs';
+import { broughtInAtRef, tableForLater } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
@@ -20,6 +20,7 @@ const endChecking = () => void dispatch(setIsCheckingForDeeplink(false));
 
 /** Seats the guest at a table. The one before is kept: the cart offers to move the order along. */
 const takeTable = async (code: string) => {
+  if (!getState().applicationState.intro_tracking_data?.registrationComplete) tableForLater.current = code;
   const table = selectTableDetail(getState());
   if (table) dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
   dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code, isDeeplinkTable: true }));

@@ -13,6 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { getUpdate } from '../updates/getUpdate';
 import { handleAppUpdate } from '../updates/handleAppUpdate';
+import { isPaymentOpen } from '../updates/isPaymentOpen';
 import { isUpdateSheetShown, progressText } from '../updates/updateRules';
 
 /** Asks for an update as soon as it is mounted, so that a returning guest hears of one at once. */
@@ -58,7 +59,8 @@ export const AppUpdate = ({ onClose }: ModalProps) => {
     const isThere = await dispatch(getUpdate('appCodePushUpdateModal:exception'));
     setIsStarted(false);
     onClose();
-    if (isThere) updates.install();
+    // Else the next start runs it.
+    if (isThere && !isPaymentOpen()) updates.install();
   };
 
   const button = (
@@ -73,7 +75,7 @@ export const AppUpdate = ({ onClose }: ModalProps) => {
   );
   return (
     <BottomSheet
-      isVisible={isShown}
+      isVisible={isShown || isStarted}
       isDismissable={false}
       onClose={onClose}
       label={title}

@@ -33,7 +33,7 @@ test('the bar says what is missing: connection, internet or the server', async (
 
   await connect(true, true);
   await settingsArrive();
-  expect(shown()).toBe(noInternet);
+  expect(shown()).toBe('The restaurant is not answeringtry_again');
   await settingsArrive({ restaurant_name: 'Grubvella', outlets_count: 3 });
   expect(shown()).toBeNull();
   await settingsArrive();

@@ -20,17 +20,17 @@ const Bar = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-const NoInternetBar = () => {
+const NoInternetBar = ({ message }: { message: string }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const onPressTryAgain = () => dispatch(setTryAgainFlag(true));
   return (
     <Bar>
       <AppText size={12} color={appColors.cfff} style={styles.message}>
-        {label('noInternet', 'no internet available')}
+        {message}
       </AppText>
       <View style={styles.divider} />
-      <AppTouchable isDimming hitSlop={10} onPress={onPressTryAgain} style={styles.tryAgain}>
+      <AppTouchable isDimming hitSlop={16} onPress={onPressTryAgain} style={styles.tryAgain}>
         <AppText size={12} color={appColors.cfff} style={styles.link}>
           {label('try_agian', 'try_again')}
         </AppText>
@@ -59,6 +59,7 @@ export const InternetErrorView = () => {
   const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
   const activeScreen = useAppSelector((state) => state.applicationState.currentActiveScreen);
   const isServerSilent = useIsServerSilent();
+  const label = useLabel();
   const route = useSyncExternalStore(listenToRoutes, currentRoute, currentRoute);
 
   const occasion = `${isConnected} ${isReachable} ${activeScreen}`;
@@ -70,7 +71,13 @@ export const InternetErrorView = () => {
   return isConnected && !isReachable ? (
     <PoorInternetBar onPressClose={() => setClosing({ occasion, isClosed: true })} />
   ) : (
-    <NoInternetBar />
+    <NoInternetBar
+      message={
+        isConnected
+          ? label('server_silent', 'The restaurant is not answering')
+          : label('noInternet', 'no internet available')
+      }
+    />
   );
 };
 

@@ -6,13 +6,10 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
-const defaultNote = `We want to keep serving you better, please update our app version.
-  new update contains several new features, bug fixes and performance
-  improvement.`;
-
-/** What an update brings. */
-export const UpdateNote = () => {
+/** What an update brings, in the restaurant's words or the given ones. */
+export const UpdateNote = ({ defaultNote }: { defaultNote?: string }) => {
   const label = useLabel();
+  const note = label('update_note', defaultNote);
   const brandColor = useAppSelector(selectBrandColor);
   return (
     <View style={[styles.box, { backgroundColor: getBrandColorWithOpacity(0.18, brandColor) }]}>
@@ -27,8 +24,7 @@ export const UpdateNote = () => {
         </AppText>
       </View>
       <AppText color={appColors.crgba087} lineHeight={20} style={{ lineHeight: 20 }}>
-        {label('update_note', defaultNote)}
-        {'\n\n'}
+        {note && `${note}\n\n`}
         {label('please_upadte', 'Please update our new app update.')}
       </AppText>
     </View>

@@ -10,6 +10,10 @@ import { UpdateNote } from '../components/UpdateNote';
 
 const stayOpen = () => {};
 
+const defaultNote = `We want to keep serving you better, please update our app version.
+  new update contains several new features, bug fixes and performance
+  improvement.`;
+
 /** Stands before the whole app while the installed version is too old for the server. */
 export const ForceUpdateScreen = () => {
   const label = useLabel();
@@ -37,7 +41,7 @@ export const ForceUpdateScreen = () => {
       <AppText role="heading" aria-level={2} type="bold" size={20} color={appColors.crgba087}>
         {title}
       </AppText>
-      <UpdateNote />
+      <UpdateNote defaultNote={defaultNote} />
     </BottomSheet>
   );
 };

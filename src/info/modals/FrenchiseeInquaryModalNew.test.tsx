@@ -55,7 +55,7 @@ test.each<[string, ApiResult, string, boolean]>([
   type('email', 'asha');
   type('city', 'Surat');
   expect(send()).toHaveProperty('disabled', true);
-  type('10 -', '98765-43210 99');
+  type('10 -', '+91 98765-43210 99');
   fireEvent.click(send());
   expect(screen.getByRole('alert').textContent).toBe('Please enter a valid e-mail address');
 

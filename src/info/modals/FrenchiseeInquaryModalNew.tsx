@@ -1,5 +1,7 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PhoneNumberRow } from '@/features/account/components/PhoneNumberRow';
+import { withoutCallingCode } from '@/features/account/components/phoneMask';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import type { TextField } from '@/ui/forms/TextField';
@@ -7,7 +9,7 @@ import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { sendFranchiseEnquiry } from '../actions/sendFranchiseEnquiry';
-import { EnquiryInputRow, EnquiryPhoneRow } from '../components/EnquiryInputRow';
+import { EnquiryInputRow } from '../components/EnquiryInputRow';
 import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
 import { useCallingCode } from '../components/useCallingCode';
 import { changeEnquiry, emptyEnquiry, type Enquiry, isEmailAddress, isEnquiryComplete } from '../rules/enquiry';
@@ -84,8 +86,9 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
         error={hasWrongEmail ? label('enquiry_wrong_email', 'Please enter a valid e-mail address') : undefined}
       />
       <EnquiryInputRow {...inputOf('city')} placeholder={label('enquiry_city', 'city')} maxLength={30} />
-      <EnquiryPhoneRow
+      <PhoneNumberRow
         {...inputOf('phone_number')}
+        onChangeText={(text) => handleSignUpInput('phone_number')(withoutCallingCode(text, callingCode))}
         placeholder={`10 - ${label('digit_no')}`}
         callingCode={callingCode}
         flag={flag}

@@ -69,9 +69,12 @@ export const setIsSelectOutletFromAddressSelectionModal = (isSelecting: boolean)
 
 const takeAwayInfoScreens = ['home', 'cart-detail'];
 
-/** Shows the take-away notice on the home and cart screens alone, and not to guests who don't want it again. */
+/**
+ * Shows the take-away notice on the home and cart screens alone, and not to guests who don't want it again. Answers
+ * whether it is open now: what its buttons would start is up to the caller otherwise.
+ */
 export const toggleTakeAwayInfoModal =
-  (notice: UiModalsPayloads['TOGGLE_TAKE_AWAY_INFO_MODAL']): AppThunk =>
+  (notice: UiModalsPayloads['TOGGLE_TAKE_AWAY_INFO_MODAL']): AppThunk<boolean> =>
   (dispatch, getState) => {
     const { applicationState, uiModalsState } = getState();
     if (!takeAwayInfoScreens.includes(applicationState.currentActiveScreen)) {
@@ -80,6 +83,7 @@ export const toggleTakeAwayInfoModal =
     } else if (!notice.isVisible || !uiModalsState.doNotShowTakeAwayInfoModal) {
       dispatch(actionDispatcher(ActionTypes.TOGGLE_TAKE_AWAY_INFO_MODAL, notice));
     }
+    return getState().uiModalsState.isVisibleTakeAwayInfoModal;
   };
 
 export const setDoNotShowTakeAwayInfoModal = (isUnwanted: boolean) =>

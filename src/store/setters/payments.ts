@@ -2,6 +2,7 @@ import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/
 import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
 import { ActionTypes } from '../actionTypes';
+import type { LastPaymentStep, StartedPayment } from '../slices/paymentState';
 import type { AppThunk } from '../thunk';
 
 // What is paid for. Set before the payment screen opens: the flow first, then its amounts.
@@ -34,10 +35,12 @@ export const setIsVoucherPaymentAmount = (price: Amount) =>
 // How far it has come
 
 /** Every payment step stores itself before it starts, so that "Retry" can take it again; an empty record forgets it. */
-export const setPaymentMethodData = <Data>(step: {
-  actionName?: (data: Data) => AppThunk<Promise<unknown>>;
-  data?: Data;
-}) => actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step);
+export const setPaymentMethodData = <Data>(
+  step: Omit<LastPaymentStep, 'actionName' | 'data'> & {
+    actionName?: (data: Data, payment?: StartedPayment) => AppThunk<Promise<unknown>>;
+    data?: Data;
+  },
+) => actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step);
 
 export const webViewPaymentStarted = () => actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_START);
 export const webViewPaymentFailed = () => actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_FAILED);

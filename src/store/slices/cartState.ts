@@ -9,6 +9,8 @@ import { reducerOf } from './reducerOf';
 export interface CartState {
   cartItems: CartItems;
   specialInstructions: string;
+  /** The server has not been told of the latest change to them. */
+  hasUnsentInstructions: boolean;
   /** The server's copy: without an id the next send creates it, with one it updates it. */
   cartId: number | null;
   cartUUID: string | null;
@@ -105,6 +107,7 @@ export interface CartPayloads {
 export const initialState: CartState = {
   cartItems: {},
   specialInstructions: '',
+  hasUnsentInstructions: false,
   cartId: null,
   cartUUID: null,
   transactionInitiatedCartId: null,
@@ -161,7 +164,12 @@ export const storedKeys = [
 /** An emptied cart forgets the server's copy and all that belonged to it: the next item starts a new one. */
 export const clearCartState = (): CartState => ({ ...initialState });
 
-const sendStarted = { isCartUpdateCompleted: true, isCartError: false, cartErrorMessage: '' };
+const sendStarted = {
+  isCartUpdateCompleted: true,
+  isCartError: false,
+  cartErrorMessage: '',
+  hasUnsentInstructions: false,
+};
 const sendEnded = { isLoadingCart: false, isCreatingCart: false, isCartUpdateCompleted: false };
 
 export const cartState = reducerOf<CartState, CartPayloads>(
@@ -173,13 +181,21 @@ export const cartState = reducerOf<CartState, CartPayloads>(
     CREATE_CART_START: () => ({ ...sendStarted, isCreatingCart: true }),
     UPDATE_CART_START: () => ({ ...sendStarted, isLoadingCart: true }),
     UPDATE_CART_COMPLETE: (_, cartItems) => ({ ...sendEnded, cartItems }),
-    UPDATE_CART_ERROR: (_, cartErrorMessage = '') => ({ ...sendEnded, isCartError: true, cartErrorMessage }),
+    UPDATE_CART_ERROR: (_, cartErrorMessage = '') => ({
+      ...sendEnded,
+      isCartError: true,
+      cartErrorMessage,
+      hasUnsentInstructions: true,
+    }),
     SET_IS_CART_UPDATING: (_, isCartUpdateCompleted) => ({ isCartUpdateCompleted }),
     SET_CART_ID: (_, cartId) => ({ cartId }),
     SET_CART_UUID: (_, cartUUID) => ({ cartUUID }),
     SET_CART_ID_FOR_INITIATED_TRANSACTION: (_, transactionInitiatedCartId) => ({ transactionInitiatedCartId }),
     IN_PROCESS_CART_ID: (_, inProcessCartId) => ({ inProcessCartId }),
-    SET_SPECIAL_INSTRUCTION: (_, specialInstructions) => ({ specialInstructions }),
+    SET_SPECIAL_INSTRUCTION: (_, specialInstructions) => ({
+      specialInstructions,
+      hasUnsentInstructions: true,
+    }),
     SET_CART_CHARGES_AND_AMOUNT: (_, chargesAndAmount) => ({ chargesAndAmount }),
     FETCH_UP_SELLING_ITEM_LIST_START: () => ({ isLoadingUpSellingItems: true }),
     FETCH_UP_SELLING_ITEM_LIST_COMPLETE: (_, upSellingItems) => ({ upSellingItems, isLoadingUpSellingItems: false }),
@@ -214,6 +230,9 @@ export const cartState = reducerOf<CartState, CartPayloads>(
 );
 
 export const selectCartItems = (state: RootState) => state.cartState.cartItems;
+/** All units of a dish that the guest pays for, customised or not. */
+export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
+  state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
 export const selectChargesAndAmount = (state: RootState) => state.cartState.chargesAndAmount;
 export const selectCartOffers = (state: RootState) => state.cartState.cartOffers;

@@ -105,11 +105,15 @@ export const storedKeys = [
   'hasLocationPermission',
   'userLatLong',
   'region',
+  'city',
   'state',
   'country',
   'currentLocation',
   'addresses',
 ] as const satisfies readonly (keyof LocationState)[];
+
+/** Some addresses were saved without a tag, which their pictures and names are made of. */
+const withTag = (address: SavedAddress) => (address.tag ? address : { ...address, tag: 'other' });
 
 /** Whatever record is read back, a start begins without these. */
 const atStart = {
@@ -168,7 +172,7 @@ export const locationState = reducerOf<LocationState, LocationPayloads>(
     }),
     FETCH_SAVED_ADDRESS_LIST_START: () => ({ isLoadingSavedAddress: true }),
     FETCH_SAVED_ADDRESS_LIST_COMPLETE: (state, addresses) => ({
-      addresses: addresses ?? state.addresses,
+      addresses: addresses?.map(withTag) ?? state.addresses,
       isLoadingSavedAddress: false,
     }),
     SET_DELIVERY_ADDRESS: (_, deliveryAddress) => ({ deliveryAddress, isSetToDeliveryAddress: false }),
@@ -182,7 +186,13 @@ export const locationState = reducerOf<LocationState, LocationPayloads>(
   },
   (state, key, stored) =>
     key === 'locationState' && stored
-      ? { ...state, ...stored, ...atStart, hasLocationServiceOff: false }
+      ? {
+          ...state,
+          ...stored,
+          addresses: ((stored.addresses as SavedAddress[] | undefined) ?? state.addresses).map(withTag),
+          ...atStart,
+          hasLocationServiceOff: false,
+        }
       : { ...state, ...atStart },
 );
 

@@ -1,5 +1,7 @@
+import { DISPLAY_IN_CART_TAB } from '@/constants/appConstants';
 import type {
   ApplicableOffer,
+  OfferPlace,
   OutletOffer,
   PurchasedVoucherPass,
   SuggestedOffer,
@@ -15,9 +17,14 @@ export interface OfferState {
   offers: OutletOffer[];
   allOffers: OutletOffer[];
   isOffersLoading: boolean;
+  /** Those meant for the cart, apart: the offers tab stays alive behind the coupon screen and fills its own list. */
+  coupons: OutletOffer[];
+  isLoadingCoupons: boolean;
   vouchers: OutletOffer[];
   allVouchers: OutletOffer[];
   isVoucherListLoading: boolean;
+  /** The pass that the vouchers belong to. */
+  vouchersOf: ServerId | null;
 
   /** What the server suggests for the cart. */
   suggestedOffer: SuggestedOffer[];
@@ -35,10 +42,14 @@ export interface OfferState {
 }
 
 export interface OfferPayloads {
-  FETCH_OFFERS_LIST_START: undefined;
-  FETCH_OFFERS_LIST_COMPLETE: { orderingModeWiseData: OutletOffer[]; allOffers: OutletOffer[] };
+  FETCH_OFFERS_LIST_START: OfferPlace | undefined;
+  FETCH_OFFERS_LIST_COMPLETE: { orderingModeWiseData: OutletOffer[]; allOffers: OutletOffer[]; place?: OfferPlace };
   FETCH_VOUCHER_LIST_START: undefined;
-  FETCH_VOUCHER_LIST_COMPLETE: { orderingModeWiseData: OutletOffer[]; allVouchers: OutletOffer[] };
+  FETCH_VOUCHER_LIST_COMPLETE: {
+    orderingModeWiseData: OutletOffer[];
+    allVouchers: OutletOffer[];
+    membershipId?: ServerId;
+  };
   FETCH_SUGGESTED_OFFERS_LIST_COMPLETE: SuggestedOffer[];
   SET_APPLICABLE_OFFERS: ApplicableOffer[];
   SET_ANIMATED_OFFERS: ServerId[];
@@ -52,9 +63,12 @@ export const initialState: OfferState = {
   offers: [],
   allOffers: [],
   isOffersLoading: false,
+  coupons: [],
+  isLoadingCoupons: false,
   vouchers: [],
   allVouchers: [],
   isVoucherListLoading: false,
+  vouchersOf: null,
 
   suggestedOffer: [],
   applicableOffers: [],
@@ -67,17 +81,18 @@ export const initialState: OfferState = {
 };
 
 export const offerState = reducerOf<OfferState, OfferPayloads>(initialState, {
-  FETCH_OFFERS_LIST_START: () => ({ isOffersLoading: true }),
-  FETCH_OFFERS_LIST_COMPLETE: (_, { orderingModeWiseData, allOffers }) => ({
-    offers: orderingModeWiseData,
-    allOffers,
-    isOffersLoading: false,
-  }),
+  FETCH_OFFERS_LIST_START: (_, place) =>
+    place === DISPLAY_IN_CART_TAB ? { isLoadingCoupons: true } : { isOffersLoading: true },
+  FETCH_OFFERS_LIST_COMPLETE: (_, { orderingModeWiseData, allOffers, place }) =>
+    place === DISPLAY_IN_CART_TAB
+      ? { coupons: orderingModeWiseData, isLoadingCoupons: false }
+      : { offers: orderingModeWiseData, allOffers, isOffersLoading: false },
   FETCH_VOUCHER_LIST_START: () => ({ isVoucherListLoading: true }),
-  FETCH_VOUCHER_LIST_COMPLETE: (_, { orderingModeWiseData, allVouchers }) => ({
+  FETCH_VOUCHER_LIST_COMPLETE: ({ vouchersOf }, { orderingModeWiseData, allVouchers, membershipId = vouchersOf }) => ({
     vouchers: orderingModeWiseData,
     allVouchers,
     isVoucherListLoading: false,
+    vouchersOf: membershipId,
   }),
   FETCH_SUGGESTED_OFFERS_LIST_COMPLETE: (_, suggestedOffer) => ({ suggestedOffer }),
   SET_APPLICABLE_OFFERS: (_, applicableOffers) => ({ applicableOffers }),

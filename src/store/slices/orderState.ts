@@ -83,6 +83,7 @@ export interface OrderPayloads {
   /** Carries what is held already, so that a failed page loses nothing. */
   PAST_ORDERS_FAILURE: PastOrdersPayload;
   RESET_ORDERS_FETCH_PAGE_NUMBER: undefined;
+  LOGOUT_COMPLETE: undefined;
   CHECK_IS_ORDER_CREATED_REQUEST: undefined;
   CHECK_IS_ORDER_CREATED_SUCCESS: undefined;
   CHECK_IS_ORDER_CREATED_FAILURE: undefined;
@@ -199,6 +200,8 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
     PAST_ORDERS_SUCCESS: pastOrders,
     PAST_ORDERS_FAILURE: pastOrders,
     RESET_ORDERS_FETCH_PAGE_NUMBER: () => firstPage,
+    // Whoever logs in next must not see them, not even while theirs can't be loaded.
+    LOGOUT_COMPLETE: () => ({ ...firstPage, ordersList: initialState.ordersList }),
     CHECK_IS_ORDER_CREATED_REQUEST: () => ({ ...noOrderCheck, isCheckingOrderCreated: true }),
     CHECK_IS_ORDER_CREATED_SUCCESS: () => ({ ...noOrderCheck, isOrderCreatedSuccess: true }),
     CHECK_IS_ORDER_CREATED_FAILURE: () => ({ ...noOrderCheck, isOrderCreatedError: true }),

@@ -12,10 +12,32 @@ import {
 } from './payment/transactionFields';
 import { reducerOf } from './reducerOf';
 
+/** What the guest pays, from the press to the outcome. */
+export interface StartedPayment {
+  /** By which the hosted page's gateway knows it. */
+  hostedToken?: string;
+  /** The store at the press: cart, orders, amount and offer stay what they were then, whatever arrives meanwhile. */
+  state: RootState;
+  /** Since when money may have moved, in milliseconds since 1970. */
+  chargedAt?: number;
+}
+
+/**
+ * Who can tell whether money has moved: the server by the cart's order, the gateway, or the check of what is bought.
+ * "step": the stored step does nothing but ask.
+ */
+export type OutcomeSource = 'order' | 'gateway' | 'flow' | 'nobody' | 'step';
+
 /** The payment step taken last with its input, for the guest's second try; empty when there is none to repeat. */
 export interface LastPaymentStep {
-  actionName?: (data: never) => AppThunk<Promise<unknown>>;
+  actionName?: (data: never, payment?: StartedPayment) => AppThunk<Promise<unknown>>;
   data?: unknown;
+  /** As long as it stands here the payment is under way: every reset of this state ends it. */
+  payment?: StartedPayment;
+  /** Money may have moved: these are asked before the step is taken again. */
+  whoKnows?: OutcomeSource;
+  /** Once the gateway has said yes, the step is the check of what was paid. This was the one before it. */
+  charge?: Pick<LastPaymentStep, 'actionName' | 'data'>;
 }
 
 /** One payment, from the choice of a method to the receipt. */

@@ -8,16 +8,25 @@ import { isAllowfontScale } from '@/ui/tokens/dimensions';
 import { withFallback } from '@/ui/text/withFallback';
 import { appFont } from '@/ui/tokens/fonts';
 
-/** "filled" stands out less: for a search above its results. */
+/** "filled" stands out less: for a search above its results. "underlined" is for rows of one form. */
 const looks = {
   outlined: { backgroundColor: appColors.cfff, borderColor: appColors.cc9c9c9 },
   filled: { backgroundColor: appColors.cf3f3f3, borderColor: appColors.ce6e6e6 },
+  underlined: {
+    borderColor: appColors.cdddddd,
+    borderWidth: 0,
+    borderBottomWidth: 1,
+    borderRadius: 0,
+    paddingHorizontal: 0,
+  },
 };
 
 interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'> {
   /** Stands above the field. One without it needs a `placeholder` or an `aria-label`. */
   label?: string;
   look?: keyof typeof looks;
+  /** Behind the input, in place of the look's own colour. */
+  ground?: string;
   /** What is wrong with the input. */
   error?: string | null;
   left?: ReactNode;
@@ -31,6 +40,7 @@ interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'>
 export const TextField = ({
   label,
   look = 'outlined',
+  ground,
   error,
   left,
   right,
@@ -44,7 +54,7 @@ export const TextField = ({
   const ownInput = useRef<ComponentRef<typeof TextInput>>(null);
   useImperativeHandle(ref, () => ownInput.current as ComponentRef<typeof TextInput>, []);
   const focus = () => ownInput.current?.focus();
-  const signal = error ? appColors.cdb2323 : hasFocus && brandColor;
+  const signal = error ? appColors.cdb2323 : hasFocus && appColors.crgba087;
 
   return (
     <View style={style}>
@@ -58,7 +68,12 @@ export const TextField = ({
         onStartShouldSetResponder={() => true}
         onResponderRelease={focus}
         onClick={focus}
-        style={[styles.box, looks[look], signal && { borderColor: signal }]}
+        style={[
+          styles.box,
+          looks[look],
+          ground !== undefined && { backgroundColor: ground },
+          signal && { borderColor: signal },
+        ]}
       >
         {left}
         <TextInput
@@ -106,7 +121,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     minHeight: 46,
     padding: 0,
-    fontFamily: withFallback(appFont.engMedium),
+    ...withFallback(appFont.engMedium),
     fontSize: 16,
     color: appColors.crgba087,
     // The border shows the focus.

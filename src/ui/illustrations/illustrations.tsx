@@ -105,3 +105,31 @@ export const NoOrders = illustration([
   ['shade', 'M42 78a4 4 0 0 1 4-4h108a4 4 0 0 1 4 4l-.7 7H42.7Z'],
   ...face(100, 101),
 ]);
+
+/** A paper bag that waits to be filled. */
+export const EmptyCart = illustration([
+  ['line', 'M78 62V48a22 22 0 0 1 44 0v14'],
+  ['white', 'M56 58h88l8 78H48Z'],
+  ['color', 'M56 58h88l8 78H48Z'],
+  ['tint', 'M48 136l4-38h96l4 38Z'],
+  ['shade', 'M62 144a38 6 0 1 0 76 0a38 6 0 1 0-76 0Z'],
+  ...face(100, 86),
+]);
+
+/** A magnifying glass. */
+export const NoSearchResults = illustration([
+  ['color', 'M128 104l34 32a9 9 0 0 1-13 13l-33-33Z'],
+  ['color', dot(92, 76, 48)],
+  ['white', dot(92, 76, 38)],
+  ['soft', dot(92, 76, 38)],
+  ['color', dot(80, 70, 3.5) + dot(104, 70, 3.5)],
+  ['line', 'M82 88q10-7 20 0'],
+]);
+
+/** A cloud whose line has come loose. */
+export const NoConnection = illustration([
+  ['white', 'M62 108a26 26 0 0 1 2-52a38 38 0 0 1 72-4a28 28 0 0 1 4 56Z'],
+  ['color', 'M62 108a26 26 0 0 1 2-52a38 38 0 0 1 72-4a28 28 0 0 1 4 56Z'],
+  ['line', 'M100 108v12M92 120h16M100 138v10M94 132l12 6M106 132l-12 6'],
+  ...face(100, 76),
+]);

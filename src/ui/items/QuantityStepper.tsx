@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { system } from '@/platform/system';
 import { useAppSelector } from '@/store/hooks';
@@ -10,8 +9,7 @@ import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
 import { useKitLabel } from '@/ui/text/useKitLabel';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
-
-type Direction = 'decrement' | 'increment';
+import { type Direction, useSteps } from './useSteps';
 
 interface QuantityStepperProps {
   quantity: number;
@@ -21,26 +19,9 @@ interface QuantityStepperProps {
   size?: { width: number; height: number };
 }
 
-const BURST_MS = 100;
 const marks = {
   decrement: icon<'fill'>(decrease, appColors.c000, [16, 16]),
   increment: icon<'fill'>(increase, appColors.c000, [16, 16]),
-};
-
-/**
- * Presses in quick succession count as one step, in the direction of the last. Each drawing of the stepper begins a new
- * burst and lets the step of the one before go ahead, so that no step is lost when the count changes between two presses.
- */
-const useSteps = (onQuantityUpdate: QuantityStepperProps['onQuantityUpdate']) => {
-  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => {
-    pending.current = undefined;
-  });
-  return (direction: Direction) =>
-    requestAnimationFrame(() => {
-      clearTimeout(pending.current);
-      pending.current = setTimeout(() => onQuantityUpdate(direction), BURST_MS);
-    });
 };
 
 export const QuantityStepper = ({ quantity, onQuantityUpdate, showLoader = false, size }: QuantityStepperProps) => {

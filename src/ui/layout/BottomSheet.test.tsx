@@ -61,6 +61,17 @@ it.each<[string, SheetProps, string[]]>([
   stopListening();
 });
 
+it('starts afresh when it is opened again before it has moved out', () => {
+  const input = <input aria-label="Wish" />;
+  const { rerender } = render(page({ children: input }));
+  fireEvent.change(screen.getByLabelText('Wish'), { target: { value: 'Salt' } });
+  rerender(page({ isVisible: false }));
+  wait(100);
+  rerender(page({ children: input }));
+  wait(300);
+  expect(screen.getByLabelText<HTMLInputElement>('Wish').value).toBe('');
+});
+
 it('can ask before it closes', () => {
   const onClose = jest.fn();
   const onDismiss = jest.fn();

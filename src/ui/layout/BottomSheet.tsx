@@ -82,7 +82,7 @@ const Sheet = ({
 
 /** A sheet that rises from the bottom of the app's window. */
 export const BottomSheet = (props: BottomSheetProps) => {
-  useOverlay(props.isVisible, <Sheet {...props} />);
+  useOverlay(props.isVisible, <Sheet {...props} />, props);
   return null;
 };
 

@@ -45,7 +45,7 @@ const Card = ({ entrance = 'zoom', style, contentStyle, children, ...overlay }: 
 
 /** A card in the middle of the app's window. Content that is too high for it scrolls. */
 export const CentredModal = (props: CentredModalProps) => {
-  useOverlay(props.isVisible, <Card {...props} />);
+  useOverlay(props.isVisible, <Card {...props} />, props);
   return null;
 };
 

@@ -1,6 +1,7 @@
 import { Image as CachedImage } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type LayoutChangeEvent } from 'react-native';
+import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { useAppSelector } from '@/store/hooks';
 import { selectAppIntroLogo, selectRestaurantName } from '@/store/slices/applicationState';
 
@@ -44,7 +45,7 @@ export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProp
     <Picture
       accessible
       accessibilityRole="image"
-      accessibilityLabel={name}
+      accessibilityLabel={name || APP_DISPLAY_NAME}
       source={{ uri }}
       resizeMode="contain"
       style={{ ...size, aspectRatio, ...style }}

@@ -1,15 +1,15 @@
-import { BlurView } from 'expo-blur';
 import { type ComponentRef, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedProps, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { backButton } from '@/platform/backButton';
 import { appColors } from '@/ui/tokens/colors';
+import { Blur } from './Blur';
 import type { ModalProps } from './modalProps';
-import { appBehind, OverlayContext } from './OverlayHost';
+import { OverlayContext } from './OverlayHost';
 import { overlayList } from './overlays';
 import { useFocusInside } from './useFocusInside';
 
-const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
+const WHITE_VEIL = 'rgba(255, 255, 255, 0.5)';
 
 export type DismissWay = 'backdrop' | 'back' | 'swipe';
 
@@ -28,7 +28,7 @@ export interface OverlayProps extends ModalProps {
   showMs?: number;
   hideMs?: number;
   backdropColor?: string;
-  /** Blurs what lies behind by this many points instead of dimming it. */
+  /** Blurs what lies behind by this many points, under a white veil, instead of dimming it. */
   blur?: number;
   testID?: string;
 }
@@ -43,21 +43,6 @@ interface OverlayFrameProps extends OverlayProps {
   /** 0 while it is out, 1 when it has moved in. */
   progress: SharedValue<number>;
 }
-
-/** A point is five steps of the library's hundred. Phones that are too old for it get a white veil. */
-const Blur = ({ points, progress }: { points: number; progress: SharedValue<number> }) => {
-  // It grows instead of fading in: inside something half transparent nothing is blurred.
-  const strength = useAnimatedProps(() => ({ intensity: points * 5 * progress.get() }));
-  return (
-    <AnimatedBlurView
-      tint="light"
-      animatedProps={strength}
-      blurMethod="dimezisBlurViewSdk31Plus"
-      blurTarget={appBehind}
-      style={StyleSheet.absoluteFill}
-    />
-  );
-};
 
 /** What sheets and modals share: the backdrop, the ways to close them, and the order of events. */
 export const OverlayFrame = ({
@@ -114,7 +99,7 @@ export const OverlayFrame = ({
       style={styles.area}
     >
       {!!blur && <Blur points={blur} progress={progress} />}
-      <Animated.View style={[StyleSheet.absoluteFill, !blur && { backgroundColor: backdropColor }, fading]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: blur ? WHITE_VEIL : backdropColor }, fading]}>
         <Pressable
           testID="backdrop"
           aria-hidden

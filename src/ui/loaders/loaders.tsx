@@ -1,30 +1,8 @@
-import { ContentLoader, Rect } from '@/ui/loaders/ContentLoader';
-import { dimensions, loaderColor } from '@/ui/tokens/dimensions';
-
-type Block = readonly [x: number, y: number, width: number, height: number, radius: number];
+import { type Block, loader } from '@/ui/loaders/loader';
+import { dimensions } from '@/ui/tokens/dimensions';
 
 const window = dimensions.fullWidth;
 const inner = window - 30;
-
-/** A grey sketch of what is about to arrive. Screen readers hear the real thing instead. */
-const loader = (width: number, height: number, blocks: Block[]) => {
-  const Loader = () => (
-    <ContentLoader
-      width={width}
-      height={height}
-      viewBox={`0 0 ${width} ${height}`}
-      speed={1}
-      backgroundColor={loaderColor.primaryColor}
-      foregroundColor={loaderColor.secondaryColor}
-      aria-hidden
-    >
-      {blocks.map(([x, y, blockWidth, blockHeight, radius]) => (
-        <Rect key={`${x} ${y}`} x={x} y={y} width={blockWidth} height={blockHeight} rx={radius} ry={radius} />
-      ))}
-    </ContentLoader>
-  );
-  return Loader;
-};
 
 export const BogoBannerLoader = loader(window, 180, [[15, 15, inner, 160, 12]]);
 

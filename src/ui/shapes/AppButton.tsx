@@ -17,7 +17,7 @@ interface AppButtonProps {
   disabled?: boolean;
   /** Only shows the spinner: the button still takes presses. */
   showLoader?: boolean;
-  /** Shows the spinner and takes no press until what the last one started has ended. */
+  /** Shows the spinner in the place of the title, and takes no press until what the last one started has ended. */
   isBusy?: boolean;
   testId?: string;
 }
@@ -35,6 +35,7 @@ export const AppButton = ({
   testId = 'no_testID',
 }: AppButtonProps) => {
   const brandColor = useAppSelector(selectBrandColor);
+  const titleColor = StyleSheet.flatten(titleStyle)?.color ?? appColors.cfff;
   const { backgroundColor, borderColor, borderWidth, ...place } = StyleSheet.flatten(style) ?? {};
 
   return (
@@ -60,11 +61,13 @@ export const AppButton = ({
           size={16}
           color={appColors.cfff}
           type={titleFontType}
-          style={[styles.title, titleStyle]}
+          style={[styles.title, titleStyle, isBusy && styles.behind]}
         >
           {title}
         </AppText>
-        {(showLoader || isBusy) && <ActivityIndicator color={appColors.cfff} style={styles.spinner} aria-hidden />}
+        {(showLoader || isBusy) && (
+          <ActivityIndicator color={titleColor} style={isBusy ? styles.alone : styles.spinner} aria-hidden />
+        )}
       </SmoothView>
     </AppTouchable>
   );
@@ -80,5 +83,8 @@ const styles = StyleSheet.create({
     borderRadius: 3,
   },
   title: { flexShrink: 1, zIndex: 1, textAlignVertical: 'center' },
+  /** Keeps the button's width, and its name for screen readers. */
+  behind: { opacity: 0 },
   spinner: { marginLeft: 10 },
+  alone: StyleSheet.absoluteFill,
 });

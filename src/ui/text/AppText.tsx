@@ -81,7 +81,7 @@ export const AppText = ({
     allowFontScaling: isAllowfontScale,
     role: rest.onPress && 'link',
     ...rest,
-    style: { ...ownStyle, fontFamily: face && withFallback(face) },
+    style: { ...ownStyle, ...withFallback(face) },
     children: Children.map(children, (piece) => drawWords(piece, titleCase)),
   };
 

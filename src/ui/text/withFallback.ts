@@ -1,2 +1,4 @@
-/** Phones fill in letters that a font lacks, such as ₹, by themselves. */
-export const withFallback = (fontFamily: string) => fontFamily;
+import type { TextStyle } from 'react-native';
+
+/** Phones fill in letters that a font lacks by themselves, as bold as the font says it is. */
+export const withFallback = (fontFamily?: string): TextStyle => ({ fontFamily });

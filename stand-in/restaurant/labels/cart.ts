@@ -1,4 +1,19 @@
 import type { AreaLabels } from './labels.ts';
 
 /** The texts of the cart on the phone and its copy on the server. */
-export const cart = {} satisfies AreaLabels;
+export const cart = {
+  cart_error: ['Your cart', 'आपका कार्ट', 'તમારું કાર્ટ'],
+  update_cart_error: [
+    'Your cart could not be updated. Please try again.',
+    'आपका कार्ट अपडेट नहीं हो सका। कृपया फिर कोशिश करें।',
+    'તમારું કાર્ટ અપડેટ ન થઈ શક્યું. કૃપા કરી ફરી પ્રયાસ કરો.',
+  ],
+  cart_validation_error: ['Your cart has changed', 'आपका कार्ट बदल गया है', 'તમારું કાર્ટ બદલાયું છે'],
+  is_not_available: ["can't be ordered at the moment.", 'अभी उपलब्ध नहीं है।', 'હમણાં ઉપલબ્ધ નથી.'],
+  alert_network_error: ['No connection', 'कनेक्शन नहीं है', 'કનેક્શન નથી'],
+  alert_check_your_network_connection: [
+    'Please check your network connection and try again.',
+    'कृपया अपना नेटवर्क कनेक्शन जाँचें और फिर कोशिश करें।',
+    'કૃપા કરી તમારું નેટવર્ક કનેક્શન તપાસો અને ફરી પ્રયાસ કરો.',
+  ],
+} satisfies AreaLabels;

@@ -1,4 +1,93 @@
 import type { AreaLabels } from './labels.ts';
 
 /** The texts of the cart screen. */
-export const checkout = {} satisfies AreaLabels;
+export const checkout = {
+  cart: ['Cart', 'कार्ट', 'કાર્ટ'],
+  Item_added: ['Item added', 'आइटम जोड़े', 'વાનગી ઉમેરી'],
+  good_food: ['Good food is a tap away', 'अच्छा खाना बस एक टैप दूर', 'સરસ જમવાનું એક ટૅપ દૂર'],
+  empty_cart: ['Your cart is empty', 'आपका कार्ट खाली है', 'તમારું કાર્ટ ખાલી છે'],
+  opps: ['Ooops!', 'अरे!', 'અરે!'],
+  try_again: ['Try again', 'फिर कोशिश करें', 'ફરી પ્રયત્ન કરો'],
+  please_check_your_internet_connection: [
+    'Could not connect to the internet, please check your Internet connection.',
+    'इंटरनेट से नहीं जुड़ पाए, कृपया अपना कनेक्शन देखें।',
+    'ઇન્ટરનેટ સાથે જોડાઈ શકાયું નહીં, કૃપા કરીને કનેક્શન તપાસો.',
+  ],
+  closed: ['Closed', 'बंद', 'બંધ'],
+
+  customise: ['Customise', 'पसंद बदलें', 'પસંદગી બદલો'],
+  free: ['FREE', 'मुफ़्त', 'મફત'],
+  special_instructions: ['Special instructions', 'विशेष निर्देश', 'ખાસ સૂચના'],
+  you_may_like: ['You may like', 'शायद आपको पसंद आए', 'કદાચ તમને ગમે'],
+  cancellation_policy: ['Cancellation policy', 'रद्द करने की नीति', 'ઑર્ડર રદ કરવાના નિયમ'],
+  odernote: [
+    'Once the kitchen has accepted your order it can’t be cancelled or refunded.',
+    'रसोई के स्वीकार करने के बाद ऑर्डर न रद्द होगा, न पैसे लौटेंगे।',
+    'રસોડું ઑર્ડર સ્વીકારે પછી તે રદ થશે નહીં અને પૈસા પાછા મળશે નહીં.',
+  ],
+  note: [
+    'Note: tell us about allergies before you order.',
+    'ध्यान दें: एलर्जी हो तो ऑर्डर से पहले बताएँ।',
+    'નોંધ: ઍલર્જી હોય તો ઑર્ડર પહેલાં જણાવો.',
+  ],
+
+  bill_detail: ['Bill details', 'बिल का ब्योरा', 'બિલની વિગત'],
+  item_total: ['Item total', 'आइटम का कुल', 'વાનગીઓનો કુલ'],
+  membership_discount: ['Membership discount', 'सदस्य छूट', 'સભ્ય છૂટ'],
+  total_dis: ['Total discount', 'कुल छूट', 'કુલ છૂટ'],
+  cashback_redeemed: ['Cashback redeemed', 'कैशबैक इस्तेमाल', 'કૅશબૅક વપરાયું'],
+  taxes_and_charges: ['Taxes and charges', 'कर और शुल्क', 'કર અને ચાર્જ'],
+  you_saved: ['You saved', 'आपकी बचत', 'તમારી બચત'],
+  membership: ['Membership', 'सदस्यता', 'સભ્યપદ'],
+  on_the_bill: ['on the bill', 'बिल पर', 'બિલ પર'],
+
+  cgst: ['CGST', 'CGST', 'CGST'],
+  sgst: ['SGST', 'SGST', 'SGST'],
+  gst: ['GST', 'GST', 'GST'],
+  convenience_charges: ['Convenience charges', 'सुविधा शुल्क', 'સુવિધા ચાર્જ'],
+  packaging: ['Packaging', 'पैकिंग', 'પૅકિંગ'],
+  delivery_charge: ['Delivery charge', 'डिलीवरी शुल्क', 'ડિલિવરી ચાર્જ'],
+  discounted_fee: ['Discounted fee', 'रियायती शुल्क', 'રાહત ચાર્જ'],
+  standered_fee: ['Standard fee', 'सामान्य शुल्क', 'સામાન્ય ચાર્જ'],
+  on_orders_till: ['on orders till', 'इतने तक के ऑर्डर पर:', 'આટલા સુધીના ઑર્ડર પર:'],
+  on_orders_above: ['on orders above', 'इससे बड़े ऑर्डर पर:', 'આથી મોટા ઑર્ડર પર:'],
+  distance_fee: ['Distance fee', 'दूरी शुल्क', 'અંતર ચાર્જ'],
+  additional: ['Additional', 'अतिरिक्त', 'વધારાના'],
+  applied: ['applied', 'लगे', 'લાગ્યા'],
+  distance: ['distance', 'दूरी', 'અંતર'],
+  total: ['Total', 'कुल', 'કુલ'],
+
+  proceed_with_phone_no: ['Proceed with phone number', 'फ़ोन नंबर से आगे बढ़ें', 'ફોન નંબર સાથે આગળ વધો'],
+  makepayment: ['Make payment', 'भुगतान करें', 'ચુકવણી કરો'],
+  place_order: ['Place order', 'ऑर्डर करें', 'ઑર્ડર કરો'],
+  mov_message: ['We are not accepting orders below', 'इससे छोटा ऑर्डर नहीं लेते:', 'આથી નાનો ઑર્ડર લેતા નથી:'],
+  select_location: ['Select location', 'पता चुनें', 'સરનામું પસંદ કરો'],
+  add_address: ['Add address', 'पता जोड़ें', 'સરનામું ઉમેરો'],
+  remove_address: ['Remove address', 'पता हटाएँ', 'સરનામું કાઢો'],
+  deliveryNote: ['We deliver here', 'हम यहाँ पहुँचाते हैं', 'અમે અહીં પહોંચાડીએ છીએ'],
+  nonDeliveryNote: ['We do not deliver here', 'हम यहाँ नहीं पहुँचाते', 'અમે અહીં પહોંચાડતા નથી'],
+  no_rider_avaible: ['No rider available', 'अभी कोई राइडर नहीं', 'હમણાં કોઈ રાઇડર નથી'],
+  select_table_number: ['Select table', 'टेबल चुनें', 'ટેબલ પસંદ કરો'],
+  table_number: ['Table number', 'टेबल नंबर', 'ટેબલ નંબર'],
+
+  store_closed: ['We are closed', 'हम बंद हैं', 'અમે બંધ છીએ'],
+  we_are_closed: [
+    'This outlet is closed right now. Your cart will wait for you.',
+    'यह आउटलेट अभी बंद है। आपका कार्ट सुरक्षित रहेगा।',
+    'આ આઉટલેટ હમણાં બંધ છે. તમારું કાર્ટ સચવાયેલું રહેશે.',
+  ],
+  location_undeliverable: ['Address', 'पता', 'સરનામું'],
+  location_not_deliverable: [
+    'We cannot deliver to this address. Please choose another one.',
+    'हम इस पते पर नहीं पहुँचा सकते। कृपया दूसरा पता चुनें।',
+    'અમે આ સરનામે પહોંચાડી શકતા નથી. કૃપા કરીને બીજું સરનામું પસંદ કરો.',
+  ],
+
+  table_shif_alert: ['New table', 'नई टेबल', 'નવું ટેબલ'],
+  table_shift_desc: [
+    'You have scanned/selected a different table for this order. Do you want to shift your previous order to this table?',
+    'आपने इस ऑर्डर के लिए दूसरी टेबल चुनी है। क्या पिछला ऑर्डर इसी टेबल पर लाना है?',
+    'તમે આ ઑર્ડર માટે બીજું ટેબલ પસંદ કર્યું છે. આગળનો ઑર્ડર આ ટેબલ પર લાવવો છે?',
+  ],
+  yes_shift_table: ['Yes, shift my table', 'हाँ, टेबल बदलें', 'હા, ટેબલ બદલો'],
+} satisfies AreaLabels;

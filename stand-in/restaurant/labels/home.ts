@@ -1,4 +1,14 @@
 import type { AreaLabels } from './labels.ts';
 
 /** The texts of home. */
-export const home = {} satisfies AreaLabels;
+export const home = {
+  bestsellers: ['Bestsellers', 'सबसे ज़्यादा पसंद', 'સૌથી વધુ વેચાતાં'],
+  browse_from_these_categ: ['Browse from these categories', 'इन श्रेणियों में से चुनें', 'આ શ્રેણીઓમાંથી પસંદ કરો'],
+  featured_item: ['Featured items', 'खास पकवान', 'ખાસ વાનગીઓ'],
+  franchiseenquiry: ['Run your own Grubvella', 'अपना ग्रबवेला खोलें', 'તમારું પોતાનું ગ્રબવેલા ખોલો'],
+  newlylaunchedstore: ['Newly launched stores', 'नए खुले स्टोर', 'નવા ખૂલેલા સ્ટોર'],
+  rewards: ['Rewards', 'रिवॉर्ड', 'રિવોર્ડ'],
+  show_more: ['SHOW MORE', 'और देखें', 'વધુ જુઓ'],
+  special_offer: ['Special offer', 'खास ऑफ़र', 'ખાસ ઑફર'],
+  with: ['with', 'के साथ', 'સાથે'],
+} satisfies AreaLabels;

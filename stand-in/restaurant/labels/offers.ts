@@ -1,4 +1,78 @@
 import type { AreaLabels } from './labels.ts';
 
 /** The texts of offers, coupons and passes. */
-export const offers = {} satisfies AreaLabels;
+export const offers = {
+  apply: ['Apply', 'लागू करें', 'લાગુ કરો'],
+  remove: ['Remove', 'हटाएँ', 'દૂર કરો'],
+  apply_offer: ['Offer', 'ऑफ़र', 'ઑફર'],
+  apply_offer_error: [
+    'We could not change your offers. Please try again.',
+    'हम आपके ऑफ़र नहीं बदल सके। कृपया फिर कोशिश करें।',
+    'અમે તમારા ઑફર બદલી શક્યા નહીં. કૃપા કરીને ફરી પ્રયત્ન કરો.',
+  ],
+
+  // In the cart
+  coupon_applied: ['Coupon applied', 'कूपन लागू हुआ', 'કૂપન લાગુ થયું'],
+  apply_discount: ['Apply discount', 'छूट लागू करें', 'છૂટ લાગુ કરો'],
+  explore_offers: ['Explore offers', 'ऑफ़र देखें', 'ઑફર જુઓ'],
+  discount_applied: ['Discount applied', 'छूट मिल गई', 'છૂટ મળી ગઈ'],
+  saved: ['Saved', 'बचत', 'બચત'],
+  discount_code: ['Discount code', 'डिस्काउंट कोड', 'ડિસ્કાઉન્ટ કોડ'],
+  successfully_applied_note: ['successfully applied on this order!', 'इस ऑर्डर पर लागू हो गया!', 'આ ઓર્ડર પર લાગુ થઈ ગયો!'],
+
+  // Coupons
+  apply_coupon_header: ['Apply coupon', 'कूपन लागू करें', 'કૂપન લાગુ કરો'],
+  enter_code: ['Enter coupon code', 'कूपन कोड लिखें', 'કૂપન કોડ લખો'],
+  no_offers_found: ['No offers found', 'कोई ऑफ़र नहीं मिला', 'કોઈ ઑફર મળી નથી'],
+  offer_not_available: ['Offer not available', 'ऑफ़र उपलब्ध नहीं है', 'ઑફર ઉપલબ્ધ નથી'],
+  showMore: ['Show more', 'और देखें', 'વધુ જુઓ'],
+  no_offers: ['No offers right now', 'अभी कोई ऑफ़र नहीं', 'હાલ કોઈ ઑફર નથી'],
+  no_offers_desc: [
+    'Come back soon: we love to cook up something new.',
+    'जल्द फिर आइए: हम हमेशा कुछ नया पका रहे हैं।',
+    'જલદી પાછા આવજો: અમે કંઈક નવું રાંધતા જ હોઈએ છીએ.',
+  ],
+  no_vouchers: ['No vouchers here', 'यहाँ कोई वाउचर नहीं', 'અહીં કોઈ વાઉચર નથી'],
+  no_voucher_desc: [
+    'There are some for the other ways to order.',
+    'ऑर्डर के दूसरे तरीक़ों के लिए वाउचर हैं।',
+    'ઓર્ડરની બીજી રીતો માટે વાઉચર છે.',
+  ],
+
+  // The details of an offer
+  copy: ['Copy code', 'कोड कॉपी करें', 'કોડ કૉપિ કરો'],
+  copied: ['Copied', 'कॉपी हुआ', 'કૉપિ થયો'],
+  applicable_on: ['Applicable on', 'इन पर लागू:', 'આના પર લાગુ:'],
+  delivery: ['Delivery', 'डिलीवरी', 'ડિલિવરી'],
+  dine_in: ['Dine-in', 'यहीं खाना', 'અહીં જમવું'],
+  valid_until: ['Valid until', 'मान्य:', 'માન્ય:'],
+  coupon_code: ['Coupon code', 'कूपन कोड', 'કૂપન કોડ'],
+  terms_and_conditions: ['Terms & conditions', 'नियम और शर्तें', 'નિયમો અને શરતો'],
+  per_user_usage_count_desc: ['You can use this coupon', 'यह कूपन इतनी बार चलेगा:', 'આ કૂપન આટલી વાર ચાલશે:'],
+  times: ['times', 'बार', 'વાર'],
+  you_reached_universal_max_usage_count: [
+    'All uses of this offer are gone',
+    'इस ऑफ़र के सभी उपयोग हो चुके हैं',
+    'આ ઑફરના બધા ઉપયોગ થઈ ગયા છે',
+  ],
+  you_reached_per_user_max_usage_count: [
+    'You have used this offer as often as you can',
+    'आप इस ऑफ़र का पूरा उपयोग कर चुके हैं',
+    'તમે આ ઑફરનો પૂરો ઉપયોગ કરી ચૂક્યા છો',
+  ],
+
+  // The tab and the voucher pass
+  voucher: ['Vouchers', 'वाउचर', 'વાઉચર'],
+  store_offers: ['Store offers', 'आउटलेट ऑफ़र', 'આઉટલેટ ઑફર'],
+  quilo_pass: ['Grubvella Pass', 'ग्रबवेला पास', 'ગ્રબવેલા પાસ'],
+  buy_voucher: ['Buy vouchers', 'वाउचर ख़रीदें', 'વાઉચર ખરીદો'],
+  buy_quilo_pass_at: ['Buy the pass', 'पास ख़रीदें', 'પાસ ખરીદો'],
+  login_buy_quilo_pass: ['Log in to buy the pass', 'पास ख़रीदने के लिए लॉगिन करें', 'પાસ ખરીદવા લૉગિન કરો'],
+  read_terms_and_condition: ['Read T&C', 'शर्तें पढ़ें', 'શરતો વાંચો'],
+  save_more_than: ['Save more than', 'इससे ज़्यादा बचाएँ:', 'આનાથી વધુ બચાવો:'],
+  whats_included: ["What's included", 'इसमें क्या मिलेगा', 'તેમાં શું મળશે'],
+  and_many_more: ['& many more', 'और भी बहुत कुछ', 'અને બીજું ઘણું'],
+  see_all_voucher: ['See all vouchers', 'सभी वाउचर देखें', 'બધા વાઉચર જુઓ'],
+  valid_thru: ['Valid thru', 'मान्य तिथि', 'માન્ય તારીખ'],
+  member_since: ['Member since', 'सदस्यता से', 'સભ્ય તારીખ'],
+} satisfies AreaLabels;

@@ -125,6 +125,11 @@ export const shell = {
   manage_address: ['Manage addresses', 'पते सँभालें', 'સરનામાં સંભાળો'],
   menu_not_loaded: ['The menu could not be loaded', 'मेनू लोड नहीं हो सका', 'મેનૂ લોડ થઈ શક્યું નથી'],
   name: ['Name', 'नाम', 'નામ'],
+  nearest_outlet_not_found: [
+    'We could not find the outlet nearest to you.',
+    'हम आपका सबसे पास का आउटलेट नहीं ढूँढ पाए।',
+    'અમે તમારું સૌથી નજીકનું આઉટલેટ શોધી શક્યા નહીં.',
+  ],
   new_update_available: ['New Update Available!', 'नया अपडेट आ गया!', 'નવું અપડેટ આવ્યું!'],
   no_address_saved: ['No saved address', 'कोई पता सेव नहीं है', 'કોઈ સરનામું સાચવ્યું નથી'],
   no_address_saved_desc: [
@@ -161,7 +166,7 @@ export const shell = {
   open_location_setting: ['Location setting', 'लोकेशन सेटिंग', 'લોકેશન સેટિંગ'],
   open_now: ['Open now', 'अभी खुला है', 'હમણાં ખુલ્લું છે'],
   opens_next: ['Opens next', 'अगली बार खुलेगा', 'ફરી ખૂલશે'],
-  ordering_mode: ['How would you like to order?', 'आप कैसे ऑर्डर करना चाहेंगे?', 'તમે કેવી રીતે ઓર્ડર કરવા માંગો છો?'],
+  ordering_mode: ['Ordering mode', 'ऑर्डर का तरीका', 'ઓર્ડરની રીત'],
   ordering_note: [
     'You can now order your favourite food from our restaurant for delivery, takeaway and dine-in.',
     'अब आप डिलीवरी, टेकअवे और डाइन इन के लिए अपना पसंदीदा खाना ऑर्डर कर सकते हैं।',
@@ -198,6 +203,12 @@ export const shell = {
   search_by_country_name: ['Search by country name...', 'देश के नाम से खोजें...', 'દેશના નામથી શોધો...'],
   search_city: ['Search City', 'शहर खोजें', 'શહેર શોધો'],
   search_outlet: ['Search Outlets', 'आउटलेट खोजें', 'આઉટલેટ શોધો'],
+  screen_failed: ['This page did not come out right', 'यह पेज ठीक से नहीं खुला', 'આ પેજ બરાબર ખૂલ્યું નહીં'],
+  screen_failed_note: [
+    'We have been told about it. Please try again.',
+    'हमें इसकी ख़बर मिल गई है। कृपया फिर कोशिश करें।',
+    'અમને એની જાણ થઈ ગઈ છે. કૃપા કરી ફરી પ્રયત્ન કરો.',
+  ],
   searchArea: ['Search for area, street name…', 'इलाक़ा या सड़क खोजें…', 'વિસ્તાર કે રસ્તો શોધો…'],
   searched_locations: ['Searched locations', 'खोजी गई जगहें', 'શોધેલાં સ્થળ'],
   select_a_location: ['Select a location', 'जगह चुनें', 'સ્થળ પસંદ કરો'],
@@ -219,6 +230,7 @@ export const shell = {
     'ऑर्डर का यह तरीक़ा अभी उपलब्ध नहीं है',
     'ઓર્ડરની આ રીત હમણાં ઉપલબ્ધ નથી',
   ],
+  server_silent: ['The restaurant is not answering', 'रेस्तराँ से जवाब नहीं मिल रहा', 'રેસ્ટોરન્ટ તરફથી જવાબ મળતો નથી'],
   settings: ['Development Mode settings', 'डेवलपमेंट मोड सेटिंग', 'ડેવલપમેન્ટ મોડ સેટિંગ'],
   show_you_ads: [
     'Show you ads that are more personalised',

@@ -3,10 +3,11 @@ import { meat, veg, type Category } from './dishes.ts';
 export const bowls: Category = {
   id: 16,
   name: ['Bowls & Salads', 'बाउल और सलाद', 'બાઉલ અને સલાડ'],
-  picture: 'green-salad+avocado',
+  picture: 'salad',
+  ground: 'mint',
   dishes: [
     veg(
-      'avocado+lime',
+      'avocado',
       289,
       ['Avocado Quinoa Bowl', 'एवोकाडो क्विनोआ बाउल', 'એવોકાડો કિનોઆ બાઉલ'],
       [
@@ -17,7 +18,7 @@ export const bowls: Category = {
       { badges: ['new'], calories: 410, allergens: ['nuts'] },
     ),
     veg(
-      'green-salad+carrot',
+      'salad',
       199,
       ['Rainbow Slaw', 'रेनबो स्लॉ', 'રેઇન્બો સ્લો'],
       [
@@ -28,7 +29,7 @@ export const bowls: Category = {
       { calories: 240, allergens: ['nuts'] },
     ),
     veg(
-      'watermelon+cheese-wedge',
+      'watermelon',
       229,
       ['Watermelon & Feta', 'तरबूज़ और फ़ेटा', 'તરબૂચ અને ફેટા'],
       [
@@ -39,7 +40,7 @@ export const bowls: Category = {
       { calories: 210, allergens: ['milk'] },
     ),
     meat(
-      'green-salad+poultry-leg',
+      'honey/salad',
       279,
       ['Grilled Chicken Caesar', 'ग्रिल्ड चिकन सीज़र', 'ગ્રિલ્ડ ચિકન સીઝર'],
       [
@@ -50,7 +51,7 @@ export const bowls: Category = {
       { calories: 430, allergens: ['milk', 'egg', 'gluten'], badges: ['loved'] },
     ),
     veg(
-      'mango+beans',
+      'mango',
       209,
       ['Raw Mango Sprout Bowl', 'कच्चे आम का स्प्राउट बाउल', 'કાચી કેરીનો ફણગાવેલો બાઉલ'],
       [
@@ -61,7 +62,7 @@ export const bowls: Category = {
       { calories: 260 },
     ),
     veg(
-      'bowl-with-spoon+tomato',
+      'tomato/pot',
       169,
       ['Roast Tomato Soup', 'भुने टमाटर का सूप', 'શેકેલાં ટામેટાંનો સૂપ'],
       [

@@ -2,12 +2,18 @@ import { egg, veg, type Category } from './dishes.ts';
 
 export const breakfast: Category = {
   id: 17,
+  about: [
+    'From seven in the morning, for early birds and late risers',
+    'सुबह सात बजे से, जल्दी और देर से उठने वालों के लिए',
+    'સવારે સાતથી, વહેલા અને મોડા ઊઠનારાં માટે',
+  ],
   name: ['Breakfast till Noon', 'दोपहर तक नाश्ता', 'બપોર સુધી નાસ્તો'],
-  picture: 'pancakes+strawberry',
+  picture: 'pancakes',
+  ground: 'peach',
   hours: ['07:00:00', '12:00:00'],
   dishes: [
     egg(
-      'pancakes+butter',
+      'pancakes',
       219,
       ['Honey Butter Pancakes', 'हनी बटर पैनकेक', 'હની બટર પેનકેક'],
       [
@@ -18,7 +24,7 @@ export const breakfast: Category = {
       { allergens: ['gluten', 'milk', 'egg'], badges: ['loved'], addons: ['sprinkles'], calories: 590 },
     ),
     egg(
-      'waffle+blueberries',
+      'waffle',
       239,
       ['Blueberry Waffle', 'ब्लूबेरी वॉफ़ल', 'બ્લુબેરી વોફલ'],
       [
@@ -29,7 +35,7 @@ export const breakfast: Category = {
       { allergens: ['gluten', 'milk', 'egg'], addons: ['sprinkles'] },
     ),
     egg(
-      'cooking+tomato',
+      'fried-egg',
       149,
       ['Masala Omelette', 'मसाला ऑमलेट', 'મસાલા ઓમલેટ'],
       [
@@ -40,7 +46,7 @@ export const breakfast: Category = {
       { allergens: ['egg', 'gluten', 'milk'], addons: ['spice'] },
     ),
     veg(
-      'croissant+butter',
+      'croissant',
       139,
       ['Butter Croissant', 'बटर क्रॉसाँ', 'બટર ક્રોસાં'],
       [
@@ -51,7 +57,7 @@ export const breakfast: Category = {
       { allergens: ['gluten', 'milk'], isAddition: true },
     ),
     veg(
-      'bowl-with-spoon+banana',
+      'banana',
       159,
       ['Banana Oat Porridge', 'केला ओट्स दलिया', 'કેળાં ઓટ્સ પોરીજ'],
       [
@@ -62,7 +68,7 @@ export const breakfast: Category = {
       { allergens: ['milk', 'nuts'], calories: 330 },
     ),
     egg(
-      'bread+egg',
+      'bread',
       169,
       ['Irani Akuri on Toast', 'ईरानी अकूरी टोस्ट', 'ઈરાની અકૂરી ટોસ્ટ'],
       [

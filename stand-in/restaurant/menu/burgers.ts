@@ -2,12 +2,18 @@ import { egg, meat, sizes, veg, type Category } from './dishes.ts';
 
 export const burgers: Category = {
   id: 11,
+  about: [
+    'Ground fresh, grilled hard, stacked high',
+    'ताज़ा पिसा, तेज़ आँच पर भुना, ऊँचा सजा',
+    'તાજું પીસેલું, તેજ આંચે શેકેલું, ઊંચું ગોઠવેલું',
+  ],
   name: ['Burgers & Subs', 'बर्गर और सब', 'બર્ગર અને સબ'],
-  picture: 'hamburger+french-fries',
+  picture: 'burger',
+  ground: 'tomato',
   hasLargePictures: true,
   dishes: [
     veg(
-      'hamburger+hot-pepper',
+      'burger',
       219,
       ['Smoky Paneer Burger', 'स्मोकी पनीर बर्गर', 'સ્મોકી પનીર બર્ગર'],
       [
@@ -21,10 +27,11 @@ export const burgers: Category = {
         allergens: ['gluten', 'milk'],
         calories: 610,
         wasPrice: 249,
+        goesWith: ['Bhajiya Onion Rings', 'Mint Lime Soda', 'Loaded Potato Skins'],
       },
     ),
     meat(
-      'hamburger+french-fries',
+      'rose/burger',
       259,
       ['Fiery Fried Chicken Burger', 'तीखा फ्राइड चिकन बर्गर', 'તીખું ફ્રાઇડ ચિકન બર્ગર'],
       [
@@ -47,7 +54,7 @@ export const burgers: Category = {
       },
     ),
     meat(
-      'hamburger+cheese-wedge',
+      'honey/burger+burger',
       329,
       ['Double Cheese Lamb Burger', 'डबल चीज़ लैम्ब बर्गर', 'ડબલ ચીઝ લેમ્બ બર્ગર'],
       [
@@ -58,7 +65,7 @@ export const burgers: Category = {
       { memberPrice: 289, addons: ['burgerExtras'], allergens: ['gluten', 'milk'], calories: 890 },
     ),
     veg(
-      'hamburger+leafy-green',
+      'leaf/burger',
       179,
       ['Garden Crunch Burger', 'गार्डन क्रंच बर्गर', 'ગાર્ડન ક્રંચ બર્ગર'],
       [
@@ -80,7 +87,7 @@ export const burgers: Category = {
       { badges: ['spicy'], addons: ['dips'], allergens: ['gluten', 'milk'], calories: 530 },
     ),
     veg(
-      'sandwich+tomato',
+      'sandwich',
       149,
       ['Bombay Masala Toastie', 'बॉम्बे मसाला टोस्टी', 'બોમ્બે મસાલા ટોસ્ટી'],
       [
@@ -91,7 +98,7 @@ export const burgers: Category = {
       { choice: sizes(149, 199), badges: ['loved'], allergens: ['gluten', 'milk'], calories: 420 },
     ),
     egg(
-      'bagel+egg',
+      'bagel',
       189,
       ['Sunny Side Bagel', 'सनी साइड बेगल', 'સની સાઇડ બેગલ'],
       [
@@ -99,7 +106,7 @@ export const burgers: Category = {
         'नरम फ्राइड अंडा, चाइव क्रीम चीज़ और काली मिर्च',
         'નરમ ફ્રાઇડ ઈંડું, ચાઇવ ક્રીમ ચીઝ અને કાળા મરી',
       ],
-      { allergens: ['gluten', 'milk', 'egg'], calories: 460 },
+      { allergens: ['gluten', 'milk', 'egg'], calories: 460, goesWith: ['Cutting Chai', 'Sea Salt Cookie'] },
     ),
   ],
 };

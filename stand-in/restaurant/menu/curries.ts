@@ -2,11 +2,17 @@ import { meat, veg, type Category } from './dishes.ts';
 
 export const curries: Category = {
   id: 13,
+  about: [
+    'From pots that never quite leave the stove',
+    'उन हाँडियों से जो चूल्हे से उतरती ही नहीं',
+    'એવી હાંડીઓમાંથી જે ચૂલેથી ઊતરતી જ નથી',
+  ],
   name: ['Curries & Biryani', 'करी और बिरयानी', 'કરી અને બિરયાની'],
-  picture: 'pot-of-food+flatbread',
+  picture: 'curry',
+  ground: 'cocoa',
   dishes: [
     meat(
-      'pot-of-food+flatbread',
+      'pot',
       349,
       ['Old City Butter Chicken', 'ओल्ड सिटी बटर चिकन', 'ઓલ્ડ સિટી બટર ચિકન'],
       [
@@ -17,7 +23,7 @@ export const curries: Category = {
       { badges: ['chef', 'loved'], addons: ['spice', 'rice'], allergens: ['milk', 'nuts'], serves: 2, calories: 680 },
     ),
     veg(
-      'curry-rice',
+      'curry',
       299,
       ['Smoked Paneer Makhani', 'स्मोक्ड पनीर मखनी', 'સ્મોક્ડ પનીર મખની'],
       [
@@ -28,7 +34,7 @@ export const curries: Category = {
       { addons: ['spice', 'rice'], allergens: ['milk', 'nuts'], serves: 2, calories: 590 },
     ),
     meat(
-      'shallow-pan-of-food+lemon',
+      'paella',
       329,
       ['Sealed Pot Chicken Biryani', 'दम चिकन बिरयानी', 'દમ ચિકન બિરયાની'],
       [
@@ -52,7 +58,7 @@ export const curries: Category = {
       },
     ),
     veg(
-      'cooked-rice+pea-pod',
+      'rice',
       269,
       ['Garden Biryani', 'सब्ज़ी बिरयानी', 'શાકભાજી બિરયાની'],
       [
@@ -63,7 +69,7 @@ export const curries: Category = {
       { addons: ['spice'], allergens: ['milk'], serves: 1, calories: 520 },
     ),
     veg(
-      'bowl-with-spoon+butter',
+      'honey/pot',
       229,
       ['Eighteen-Hour Dal', 'अठारह घंटे की दाल', 'અઢાર કલાકની દાળ'],
       [
@@ -74,7 +80,7 @@ export const curries: Category = {
       { addons: ['rice'], allergens: ['milk'], badges: ['chef'], memberPrice: 199 },
     ),
     meat(
-      'curry-rice+fried-shrimp',
+      'sky/curry',
       389,
       ['Malabar Prawn Curry', 'मालाबार झींगा करी', 'મલબાર ઝીંગા કરી'],
       [
@@ -85,7 +91,7 @@ export const curries: Category = {
       { addons: ['spice', 'rice'], allergens: ['seafood'], isSoldOut: true },
     ),
     veg(
-      'flatbread+garlic',
+      'flatbread+flatbread',
       99,
       ['Garlic Naan Basket', 'लहसुनी नान बास्केट', 'લસણિયા નાન બાસ્કેટ'],
       [

@@ -3,18 +3,19 @@ import { egg, veg, type Category } from './dishes.ts';
 export const desserts: Category = {
   id: 19,
   name: ['Sweet Endings', 'मीठा अंत', 'મીઠો અંત'],
-  picture: 'ice-cream+strawberry',
+  picture: 'ice-cream',
+  ground: 'plum',
   hasLargePictures: true,
   dishes: [
     egg(
-      'cupcake+chocolate-bar',
+      'chocolate',
       189,
       ['Molten Chocolate Cake', 'मोल्टन चॉकलेट केक', 'મોલ્ટન ચોકલેટ કેક'],
       ['Break it open and wait for the river', 'इसे तोड़िए और चॉकलेट की नदी देखिए', 'તોડો અને ચોકલેટની નદી જુઓ'],
       { badges: ['loved', 'chef'], addons: ['sprinkles'], allergens: ['gluten', 'milk', 'egg'], calories: 480 },
     ),
     egg(
-      'shortcake',
+      'rose/shortcake',
       179,
       ['Strawberry Shortcake', 'स्ट्रॉबेरी शॉर्टकेक', 'સ્ટ્રોબેરી શોર્ટકેક'],
       [
@@ -32,7 +33,7 @@ export const desserts: Category = {
       { allergens: ['milk', 'egg'] },
     ),
     veg(
-      'ice-cream+mango',
+      'ice-cream',
       199,
       ['Alphonso Kulfi Sundae', 'हापुस कुल्फ़ी संडे', 'હાફૂસ કુલ્ફી સન્ડે'],
       [
@@ -54,7 +55,7 @@ export const desserts: Category = {
       },
     ),
     veg(
-      'shaved-ice+lime',
+      'shaved-ice',
       89,
       ['Kala Khatta Gola', 'काला खट्टा गोला', 'કાલા ખટ્ટા ગોળો'],
       [
@@ -76,14 +77,14 @@ export const desserts: Category = {
       { allergens: ['gluten', 'milk'] },
     ),
     veg(
-      'pie+red-apple',
+      'pie',
       169,
       ['Shimla Apple Pie', 'शिमला ऐपल पाई', 'શિમલા એપલ પાઇ'],
       ['Cinnamon apples under a sugar-crusted lid', 'चीनी की परत के नीचे दालचीनी वाले सेब', 'ખાંડના પડ નીચે તજવાળાં સફરજન'],
       { allergens: ['gluten', 'milk'] },
     ),
     veg(
-      'cookie+chocolate-bar',
+      'cookie+cookie',
       79,
       ['Sea Salt Cookie', 'सी सॉल्ट कुकी', 'સી સોલ્ટ કૂકી'],
       [
@@ -92,6 +93,17 @@ export const desserts: Category = {
         'ગરમ, હથેળી જેટલી મોટી, ડાર્ક ચોકલેટના ટુકડાવાળી',
       ],
       { allergens: ['gluten', 'milk'], isAddition: true },
+    ),
+    veg(
+      'cocoa/cookie',
+      59,
+      ['Cookie for Your Cup', 'आपके कप के साथ कुकी', 'તમારા કપ સાથે કૂકી'],
+      [
+        'Choose a drink, and it comes on the saucer',
+        'कोई पेय चुनिए, यह तश्तरी पर आएगी',
+        'કોઈ પીણું પસંદ કરો, આ રકાબી પર આવશે',
+      ],
+      { allergens: ['gluten', 'milk'], partnersFrom: 20 },
     ),
   ],
 };

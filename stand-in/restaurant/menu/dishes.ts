@@ -1,3 +1,4 @@
+import type { GroundName } from '../../pictures.ts';
 import type { Texts } from '../texts.ts';
 
 export type FoodType = 'vegetarian' | 'non-vegetarian' | 'egg';
@@ -13,7 +14,7 @@ export interface Option {
 }
 
 export interface Dish {
-  /** The picture: names from the icon set joined by "+", the first one large. */
+  /** Its food in the pictures, as often as it shall be seen (`burger+burger`), on a ground of its own (`leaf/burger`). */
   picture: string;
   price: number;
   food: FoodType;
@@ -23,6 +24,8 @@ export interface Dish {
   memberPrice?: number;
   isForMembers?: boolean;
   isSoldOut?: boolean;
+  /** The restaurant has taken it off its menu for the time being. */
+  isHidden?: boolean;
   /** One choice that sets the price, such as the size. */
   choice?: { name: Texts; options: Option[] };
   addons?: AddonName[];
@@ -31,6 +34,10 @@ export interface Dish {
   calories?: number;
   serves?: number;
   amount?: [quantity: number, unit: 'g' | 'ml' | 'pieces'];
+  /** The English names of dishes that other guests order with it. */
+  goesWith?: string[];
+  /** The category from which its partner comes: it is sold in pairs only. */
+  partnersFrom?: number;
   /** Offered as an addition in the cart. */
   isAddition?: boolean;
 }
@@ -42,9 +49,17 @@ export interface Section {
 
 export interface Category extends Section {
   id: number;
+  /** Stands below its name. */
+  about?: Texts;
   picture: string;
+  /** What its dishes lie on. */
+  ground: GroundName;
   hasLargePictures?: boolean;
   sections?: Section[];
+  /** Only a banner or a link leads to it. */
+  isHidden?: boolean;
+  /** Percent off all that stands in it outside of its sections. */
+  discount?: number;
   /** "HH:mm:ss" from and to, when its dishes are served. */
   hours?: [start: string, end: string];
   /** Outlets that sell it; all of them if not said. */

@@ -3,21 +3,31 @@ import { sizes, veg, type Category } from './dishes.ts';
 export const drinks: Category = {
   id: 20,
   name: ['Drinks', 'पेय', 'પીણાં'],
-  picture: 'tropical-drink+lime',
-  dishes: [],
+  picture: 'tropical-drink',
+  ground: 'mint',
+  // Beside the sections: it is found by the search and in the cart.
+  dishes: [
+    veg(
+      'leaf/soft-drink',
+      49,
+      ['Lime Water', 'नींबू पानी', 'લીંબુ પાણી'],
+      ['A tall glass, not too sweet', 'बड़ा गिलास, कम मीठा', 'મોટો ગ્લાસ, ઓછું ગળ્યું'],
+      { isAddition: true, amount: [400, 'ml'] },
+    ),
+  ],
   sections: [
     {
       name: ['Cold', 'ठंडा', 'ઠંડું'],
       dishes: [
         veg(
-          'glass-of-milk+mango',
+          'honey/milk',
           129,
           ['Alphonso Lassi', 'हापुस लस्सी', 'હાફૂસ લસ્સી'],
           ['Thick, golden and served with a spoon', 'गाढ़ी, सुनहरी, चम्मच के साथ', 'ઘટ્ટ, સોનેરી, ચમચી સાથે'],
           { choice: sizes(129, 169), allergens: ['milk'], badges: ['loved'], isAddition: true, amount: [300, 'ml'] },
         ),
         veg(
-          'cup-with-straw+lime',
+          'soft-drink',
           79,
           ['Mint Lime Soda', 'पुदीना नींबू सोडा', 'ફુદીના લીંબુ સોડા'],
           ['Sweet, salted or both, always fizzy', 'मीठा, नमकीन या दोनों, हमेशा फ़िज़ी', 'મીઠી, ખારી કે બંને, હંમેશાં ફીણવાળી'],
@@ -44,7 +54,7 @@ export const drinks: Category = {
           ],
         ),
         veg(
-          'bubble-tea+strawberry',
+          'rose/bubble-tea',
           179,
           ['Rose Bubble Tea', 'रोज़ बबल टी', 'રોઝ બબલ ટી'],
           [
@@ -55,7 +65,7 @@ export const drinks: Category = {
           { addons: ['milk'], allergens: ['milk'], badges: ['new'] },
         ),
         veg(
-          'tropical-drink+pineapple',
+          'tropical-drink',
           159,
           ['Sabarmati Sunset', 'साबरमती सनसेट', 'સાબરમતી સનસેટ'],
           [
@@ -70,7 +80,7 @@ export const drinks: Category = {
       name: ['Hot', 'गरम', 'ગરમ'],
       dishes: [
         veg(
-          'teapot+ginger-root',
+          'tea',
           49,
           ['Cutting Chai', 'कटिंग चाय', 'કટિંગ ચા'],
           [
@@ -81,14 +91,14 @@ export const drinks: Category = {
           { addons: ['milk'], allergens: ['milk'], badges: ['loved'], amount: [120, 'ml'] },
         ),
         veg(
-          'hot-beverage',
+          'cocoa/coffee',
           89,
           ['Filter Coffee', 'फ़िल्टर कॉफ़ी', 'ફિલ્ટર કોફી'],
           ['Poured from a height, the way it should be', 'ऊँचाई से उँडेली, जैसी होनी चाहिए', 'ઊંચેથી રેડેલી, જેવી હોવી જોઈએ'],
           { choice: sizes(89, 119), addons: ['milk'], allergens: ['milk'] },
         ),
         veg(
-          'hot-beverage+chocolate-bar',
+          'rose/coffee',
           149,
           ['Spiced Hot Chocolate', 'मसालेदार हॉट चॉकलेट', 'મસાલેદાર હોટ ચોકલેટ'],
           [

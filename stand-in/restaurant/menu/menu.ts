@@ -17,13 +17,29 @@ import { curries } from './curries.ts';
 import { desserts } from './desserts.ts';
 import type { BadgeName, Category, Dish } from './dishes.ts';
 import { drinks } from './drinks.ts';
+import { monsoon } from './monsoon.ts';
 import { noodles } from './noodles.ts';
 import { pizza } from './pizza.ts';
 import { sides } from './sides.ts';
+import { bogoOffer, categoryDiscount, pairOffer } from './pairOffers.ts';
 import { street } from './street.ts';
+import { treats } from './treats.ts';
 import { allergenId, allergens, badgeId, badges, unitId, units } from './words.ts';
 
-const categories: Category[] = [burgers, pizza, curries, street, noodles, bowls, breakfast, sides, desserts, drinks];
+const categories: Category[] = [
+  burgers,
+  pizza,
+  curries,
+  street,
+  noodles,
+  bowls,
+  breakfast,
+  sides,
+  desserts,
+  treats,
+  drinks,
+  monsoon,
+];
 
 /** A dish with its place in the menu. */
 interface Placed {
@@ -34,6 +50,11 @@ interface Placed {
   homeId: number;
 }
 
+const pictureOf = ({ dish, category }: Placed) =>
+  (category.hasLargePictures ? 'broad/' : '') +
+  (dish.picture.includes('/') ? dish.picture : `${category.ground}/${dish.picture}`);
+const tilePictureOf = (category: Category) => `wide/${category.ground}/${category.picture}`;
+
 const sectionId = (category: Category, index: number) => category.id * 10 + index + 1;
 
 const placedDishes = (category: Category): Placed[] => {
@@ -41,8 +62,16 @@ const placedDishes = (category: Category): Placed[] => {
   const inSections = (category.sections ?? []).flatMap((section, index) =>
     section.dishes.map((dish) => ({ dish, homeId: sectionId(category, index) })),
   );
-  return [...own, ...inSections].map((entry, index) => ({ ...entry, category, id: category.id * 100 + index + 1 }));
+  return [...inSections, ...own].map((entry, index) => ({ ...entry, category, id: category.id * 100 + index + 1 }));
 };
+
+const companionsOf = ({ dish, category }: Placed) =>
+  (dish.goesWith ?? []).flatMap((name) =>
+    categories
+      .flatMap(placedDishes)
+      .filter((other) => other.dish.name[0] === name && other.category !== category)
+      .map(({ id }) => id),
+  );
 
 const isServed = (outletId: number) => (category: Category) => category.outlets?.includes(outletId) ?? true;
 
@@ -53,14 +82,15 @@ const inModes = (modes: number[], detail: ModeDetail): ModeDetail[] =>
 const detailOf = ({ dish, category }: Placed, price = dish.price): ModeDetail => ({
   price,
   compare_price: price === dish.price ? (dish.wasPrice ?? 0) : 0,
-  membership_price: price === dish.price ? (dish.memberPrice ?? 0) : 0,
+  membership_price: (price === dish.price && dish.memberPrice) || null,
   packaging_charge: 10,
   stock: !dish.isSoldOut,
+  hidden: Boolean(dish.isHidden),
   gst_slab: 5,
   quantity: dish.amount?.[0] ?? null,
   quantity_unit_id: dish.amount ? unitId(dish.amount[1]) : null,
   serves: dish.serves ?? null,
-  serves_unit: dish.serves ? (dish.serves > 1 ? 'people' : 'person') : null,
+  serves_unit: null,
   calories: dish.calories ?? null,
   allergens: (dish.allergens ?? []).map((name) => ({ allergens_id: allergenId(name) })),
   time_slots: category.hours ? [{ day_of_week: 1, start_time: category.hours[0], end_time: category.hours[1] }] : [],
@@ -85,7 +115,7 @@ const itemOf = (placed: Placed, modes: number[], pictureId: (picture: string) =>
     display_sequence: id,
     food_type: dish.food,
     show_agmark: true,
-    image_id: pictureId(dish.picture),
+    image_id: pictureId(pictureOf(placed)),
     item_translations: translations({ title: dish.name, description: dish.about }),
     badge_links: (dish.badges ?? []).map((name) => ({ badge_id: badgeId(name) })),
     // With variants, the extras hang on these.
@@ -100,7 +130,7 @@ const itemOf = (placed: Placed, modes: number[], pictureId: (picture: string) =>
           },
         ]
       : [],
-    upselling_items: [],
+    upselling_items: companionsOf(placed),
     upselling_item: dish.isAddition ? 1 : 0,
     is_exclusive: dish.isForMembers ? 1 : 0,
     item_ordering_mode_details: inModes(modes, detailOf(placed)),
@@ -130,13 +160,15 @@ const linksTo = (dishes: Placed[], homeId: number) =>
 
 const shownCategory = { hidden_for_outlet: 0, hidden_for_restaurant: 0, is_exclusive: 0 } as const;
 
-const bestSellers = (dishes: Placed[], modes: number[]): MenuCategory => ({
+const lovedPicture = 'wide/honey/waffle';
+
+const bestSellers = (dishes: Placed[], modes: number[], pictureId: (picture: string) => number): MenuCategory => ({
   ...shownCategory,
   id: 'BEST_SELLING_CATEGORY',
   parent_id: null,
   category_item_links: dishes.map((placed) => ({ item_id: placed.id, category_id: placed.homeId })),
   category_translations: translations({ title: ['Much loved', 'सबके पसंदीदा', 'સૌનાં માનીતાં'] }),
-  category_image_id: null,
+  category_image_id: pictureId(lovedPicture),
   theme: 'square_image',
   display_sequence: 0,
   is_best_selling: true,
@@ -162,7 +194,7 @@ const choicesIn = (modes: number[]): AddonChoice[] =>
 export const menuOf = (outletId: number, modes: number[]): CachedMenu => {
   const served = categories.filter(isServed(outletId));
   const dishes = served.flatMap(placedDishes);
-  const pictures = [...served.map((each) => `wide/${each.picture}`), ...dishes.map(({ dish }) => dish.picture)];
+  const pictures = [lovedPicture, ...served.map(tilePictureOf), ...dishes.map(pictureOf)];
   const pictureNames = [...new Set(pictures)];
   const pictureId = (picture: string) => pictureNames.indexOf(picture) + 1;
   const withBadge = (badge: BadgeName) => dishes.filter(({ dish }) => dish.badges?.includes(badge));
@@ -170,11 +202,15 @@ export const menuOf = (outletId: number, modes: number[]): CachedMenu => {
 
   const categoryOf = (category: Category, index: number): MenuCategory => ({
     ...shownCategory,
+    hidden_for_outlet: category.isHidden ? 1 : 0,
     id: category.id,
     parent_id: null,
     category_item_links: linksTo(dishes, category.id),
-    category_translations: translations({ title: category.name }),
-    category_image_id: pictureId(`wide/${category.picture}`),
+    category_translations: translations({
+      title: category.name,
+      ...(category.about && { description: category.about }),
+    }),
+    category_image_id: pictureId(tilePictureOf(category)),
     theme: category.hasLargePictures ? 'full_size_image' : 'square_image',
     display_sequence: index + 1,
     ordering_modes: inModes(modes, {}),
@@ -196,7 +232,7 @@ export const menuOf = (outletId: number, modes: number[]): CachedMenu => {
 
   return {
     items: items(dishes),
-    categories: [bestSellers(withBadge('loved'), modes), ...served.map(categoryOf)],
+    categories: [bestSellers(withBadge('loved'), modes, pictureId), ...served.map(categoryOf)],
     sub_categories: served.flatMap(sectionsOf),
     item_variant_options: dishes.flatMap((placed) => optionsOf(placed, modes)),
     restaurant_addon_group: Object.values(addons).map(({ id, name, min, max }) => ({
@@ -207,7 +243,13 @@ export const menuOf = (outletId: number, modes: number[]): CachedMenu => {
       show_agmark: true,
     })),
     restaurant_addon_group_choices: choicesIn(modes),
-    offers: [],
+    offers: [
+      ...dishes.flatMap(({ dish, id, homeId }) =>
+        dish.partnersFrom ? [pairOffer(inModes(modes, {}), { itemId: id, from: homeId, to: dish.partnersFrom })] : [],
+      ),
+      bogoOffer(inModes(modes, {}), treats.id),
+      ...served.flatMap(({ id, discount }) => (discount ? [categoryDiscount(inModes(modes, {}), id, discount)] : [])),
+    ],
     images: pictureNames.map((name, index) => ({ id: index + 1, image_url: `/pictures/${name}.svg` })),
     badges,
     allergens,

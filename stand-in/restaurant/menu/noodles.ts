@@ -3,11 +3,12 @@ import { egg, meat, veg, type Category } from './dishes.ts';
 export const noodles: Category = {
   id: 15,
   name: ['Noodles & Dumplings', 'नूडल्स और डम्पलिंग', 'નૂડલ્સ અને ડમ્પલિંગ'],
-  picture: 'steaming-bowl+chopsticks',
+  picture: 'noodles',
+  ground: 'sky',
   outlets: [1, 3],
   dishes: [
     egg(
-      'steaming-bowl+egg',
+      'noodles',
       319,
       ['Midnight Ramen', 'मिडनाइट रामेन', 'મિડનાઇટ રામેન'],
       [
@@ -18,7 +19,7 @@ export const noodles: Category = {
       { addons: ['spice'], allergens: ['gluten', 'soy', 'egg'], badges: ['chef'], calories: 560 },
     ),
     veg(
-      'takeout-box+carrot',
+      'takeout-box',
       219,
       ['Wok-Tossed Hakka Noodles', 'हक्का नूडल्स', 'હક્કા નૂડલ્સ'],
       [
@@ -40,7 +41,7 @@ export const noodles: Category = {
       },
     ),
     veg(
-      'dumpling+leafy-green',
+      'leaf/dumpling',
       179,
       ['Garden Momos', 'वेज मोमो', 'વેજ મોમો'],
       [
@@ -51,7 +52,7 @@ export const noodles: Category = {
       { addons: ['dips'], allergens: ['gluten', 'soy'], amount: [8, 'pieces'], badges: ['loved'] },
     ),
     meat(
-      'dumpling+hot-pepper',
+      'dumpling+dumpling',
       209,
       ['Pan-Fried Chicken Momos', 'पैन-फ़्राइड चिकन मोमो', 'પેન-ફ્રાઇડ ચિકન મોમો'],
       [
@@ -62,14 +63,14 @@ export const noodles: Category = {
       { addons: ['dips'], allergens: ['gluten', 'soy'], amount: [8, 'pieces'], badges: ['spicy'] },
     ),
     meat(
-      'fried-shrimp+lemon',
+      'fried-shrimp',
       349,
       ['Prawn Tempura', 'झींगा टेम्पुरा', 'ઝીંગા ટેમ્પુરા'],
       ['Ice-cold batter, very hot oil, lemon salt', 'ठंडा घोल, बहुत गरम तेल और नींबू नमक', 'ઠંડું ખીરું, ખૂબ ગરમ તેલ અને લીંબુ મીઠું'],
       { allergens: ['seafood', 'gluten'], amount: [6, 'pieces'] },
     ),
     veg(
-      'sushi+avocado',
+      'sushi',
       299,
       ['Avocado Crunch Roll', 'एवोकाडो क्रंच रोल', 'એવોકાડો ક્રંચ રોલ'],
       [

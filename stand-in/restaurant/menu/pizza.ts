@@ -2,8 +2,10 @@ import { meat, sizes, veg, type Category } from './dishes.ts';
 
 export const pizza: Category = {
   id: 12,
+  about: ['Two days of rising, ninety seconds of fire', 'दो दिन का ख़मीर, नब्बे सेकंड की आँच', 'બે દિવસનો આથો, નેવું સેકન્ડની આંચ'],
   name: ['Wood-Fired Pizza', 'लकड़ी की आँच का पिज़्ज़ा', 'લાકડાની આંચનો પિઝા'],
-  picture: 'pizza+tomato',
+  picture: 'pizza',
+  ground: 'honey',
   hasLargePictures: true,
   dishes: [],
   sections: [
@@ -11,7 +13,7 @@ export const pizza: Category = {
       name: ['Classics', 'क्लासिक', 'ક્લાસિક'],
       dishes: [
         veg(
-          'pizza+tomato',
+          'pizza',
           249,
           ['Margherita', 'मार्गरीटा', 'માર્ગરીટા'],
           [
@@ -28,7 +30,7 @@ export const pizza: Category = {
           },
         ),
         veg(
-          'pizza+bell-pepper',
+          'leaf/pizza',
           299,
           ['Farm Basket', 'फ़ार्म बास्केट', 'ફાર્મ બાસ્કેટ'],
           [
@@ -39,7 +41,7 @@ export const pizza: Category = {
           { choice: sizes(299, 449, 599), addons: ['toppings', 'dips'], allergens: ['gluten', 'milk'] },
         ),
         veg(
-          'pizza+brown-mushroom',
+          'cocoa/pizza+pizza',
           319,
           ['Truffle Mushroom', 'ट्रफ़ल मशरूम', 'ટ્રફલ મશરૂમ'],
           [
@@ -55,7 +57,7 @@ export const pizza: Category = {
       name: ['Loaded', 'लोडेड', 'લોડેડ'],
       dishes: [
         veg(
-          'pizza+hot-pepper',
+          'tomato/pizza',
           339,
           ['Paneer Tikka Inferno', 'पनीर टिक्का इन्फ़र्नो', 'પનીર ટિક્કા ઇન્ફર્નો'],
           [
@@ -71,7 +73,7 @@ export const pizza: Category = {
           },
         ),
         meat(
-          'pizza+poultry-leg',
+          'pizza+pizza',
           369,
           ['Butter Chicken Pizza', 'बटर चिकन पिज़्ज़ा', 'બટર ચિકન પિઝા'],
           [
@@ -87,7 +89,7 @@ export const pizza: Category = {
           },
         ),
         meat(
-          'pizza+pineapple',
+          'rose/pizza',
           359,
           ['Hot Honey Pineapple', 'हॉट हनी पाइनऐपल', 'હોટ હની પાઇનેપલ'],
           [
@@ -98,7 +100,7 @@ export const pizza: Category = {
           { choice: sizes(359, 529, 699), addons: ['toppings'], allergens: ['gluten', 'milk'] },
         ),
         veg(
-          'pizza+cheese-wedge',
+          'plum/pizza+pizza+pizza',
           349,
           ['Seven Cheese Midnight', 'सात चीज़ मिडनाइट', 'સાત ચીઝ મિડનાઇટ'],
           [

@@ -3,10 +3,11 @@ import { meat, sizes, veg, type Category } from './dishes.ts';
 export const sides: Category = {
   id: 18,
   name: ['Sides & Sharers', 'साथ में और साझे में', 'સાથે અને વહેંચીને'],
-  picture: 'french-fries+hot-pepper',
+  picture: 'fries',
+  ground: 'rose',
   dishes: [
     veg(
-      'french-fries+hot-pepper',
+      'fries',
       129,
       ['Peri-Peri Fries', 'पेरी-पेरी फ्राइज़', 'પેરી-પેરી ફ્રાઇઝ'],
       [
@@ -17,14 +18,14 @@ export const sides: Category = {
       { choice: sizes(129, 179), addons: ['dips'], badges: ['loved'], isAddition: true },
     ),
     veg(
-      'baguette-bread+garlic',
+      'baguette',
       169,
       ['Garlic Pull-Apart Bread', 'गार्लिक पुल-अपार्ट ब्रेड', 'ગાર્લિક પુલ-અપાર્ટ બ્રેડ'],
       ['Cheese and garlic butter in every fold', 'हर परत में चीज़ और लहसुनी मक्खन', 'દરેક પડમાં ચીઝ અને લસણિયું માખણ'],
       { allergens: ['gluten', 'milk'], addons: ['dips'], serves: 2 },
     ),
     meat(
-      'poultry-leg+honey-pot',
+      'poultry-leg+poultry-leg',
       269,
       ['Sticky Honey Wings', 'स्टिकी हनी विंग्स', 'સ્ટિકી હની વિંગ્સ'],
       [
@@ -46,7 +47,7 @@ export const sides: Category = {
       },
     ),
     veg(
-      'onion+hot-pepper',
+      'falafel',
       139,
       ['Bhajiya Onion Rings', 'भजिया अनियन रिंग्स', 'ભજિયા અનિયન રિંગ્સ'],
       [
@@ -57,7 +58,7 @@ export const sides: Category = {
       { addons: ['dips'] },
     ),
     veg(
-      'potato+cheese-wedge',
+      'potato',
       189,
       ['Loaded Potato Skins', 'लोडेड पोटैटो स्किन्स', 'લોડેડ પોટેટો સ્કિન્સ'],
       [
@@ -68,7 +69,7 @@ export const sides: Category = {
       { allergens: ['milk'], amount: [6, 'pieces'] },
     ),
     veg(
-      'roasted-sweet-potato+lime',
+      'sweet-potato',
       129,
       ['Charcoal Sweet Potato', 'कोयले पर भुना शकरकंद', 'કોલસા પર શેકેલું શક્કરિયું'],
       [
@@ -79,7 +80,7 @@ export const sides: Category = {
       { calories: 190 },
     ),
     veg(
-      'fondue+baguette-bread',
+      'fondue',
       549,
       ['Cheese Fondue for Two', 'दो के लिए चीज़ फ़ॉन्ड्यू', 'બે માટે ચીઝ ફોન્ડ્યુ'],
       [

@@ -3,10 +3,11 @@ import { meat, veg, type Category } from './dishes.ts';
 export const street: Category = {
   id: 14,
   name: ['Street Bites', 'स्ट्रीट बाइट्स', 'સ્ટ્રીટ બાઇટ્સ'],
-  picture: 'taco+lime',
+  picture: 'taco',
+  ground: 'leaf',
   dishes: [
     veg(
-      'burrito+onion',
+      'burrito',
       169,
       ['Paneer Kathi Roll', 'पनीर काठी रोल', 'પનીર કાઠી રોલ'],
       [
@@ -17,7 +18,7 @@ export const street: Category = {
       { addons: ['spice', 'dips'], allergens: ['gluten', 'milk'], badges: ['loved'], calories: 430 },
     ),
     meat(
-      'burrito+lime',
+      'tomato/burrito',
       199,
       ['Chicken Kathi Roll', 'चिकन काठी रोल', 'ચિકન કાઠી રોલ'],
       [
@@ -28,7 +29,7 @@ export const street: Category = {
       { addons: ['spice', 'dips'], allergens: ['gluten', 'egg'], calories: 470 },
     ),
     veg(
-      'pot-of-food+bread',
+      'tomato/pot',
       159,
       ['Juhu Pav Bhaji', 'जुहू पाव भाजी', 'જુહુ પાઉં ભાજી'],
       [
@@ -39,7 +40,7 @@ export const street: Category = {
       { addons: ['spice'], allergens: ['gluten', 'milk'], badges: ['loved'], serves: 1 },
     ),
     veg(
-      'sandwich+peanuts',
+      'honey/sandwich',
       89,
       ['Kutchi Dabeli', 'कच्छी दाबेली', 'કચ્છી દાબેલી'],
       [
@@ -50,7 +51,7 @@ export const street: Category = {
       { allergens: ['gluten', 'nuts'], amount: [2, 'pieces'], badges: ['new'] },
     ),
     veg(
-      'taco+lime',
+      'taco',
       189,
       ['Crisp Rajma Tacos', 'करारे राजमा टैको', 'ક્રિસ્પી રાજમા ટાકો'],
       [
@@ -61,7 +62,7 @@ export const street: Category = {
       { addons: ['dips'], allergens: ['gluten', 'milk'], amount: [3, 'pieces'] },
     ),
     veg(
-      'stuffed-flatbread+falafel',
+      'stuffed-flatbread',
       199,
       ['Falafel Pocket', 'फ़लाफ़ल पॉकेट', 'ફલાફલ પોકેટ'],
       [
@@ -72,7 +73,7 @@ export const street: Category = {
       { addons: ['dips'], allergens: ['gluten'] },
     ),
     veg(
-      'ear-of-corn+hot-pepper',
+      'corn',
       119,
       ['Masala Corn Cup', 'मसाला कॉर्न कप', 'મસાલા કોર્ન કપ'],
       [

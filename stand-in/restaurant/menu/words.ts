@@ -29,8 +29,16 @@ export const badgeId = (name: BadgeName) => idIn(badgeNames, name);
 export const allergenId = (name: AllergenName) => idIn(allergenNames, name);
 export const unitId = (name: Unit) => idIn(unitNames, name);
 
-export const badges: MenuBadge[] = Object.values(badgeNames).map((name, index) => ({
+const badgeColours: Record<BadgeName, string> = {
+  chef: '#2F5D50',
+  spicy: '#C2410C',
+  new: '#3B5BA5',
+  loved: '#B3261E',
+};
+
+export const badges: MenuBadge[] = Object.entries(badgeNames).map(([badge, name], index) => ({
   id: index + 1,
+  color: badgeColours[badge as BadgeName],
   badge_translations: translations({ display_name: name }),
 }));
 export const allergens: MenuAllergen[] = Object.values(allergenNames).map((name, index) => ({

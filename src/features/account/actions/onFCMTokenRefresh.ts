@@ -13,9 +13,9 @@ const sendToken = async (deviceId: number, token: string) => {
   const phoneId = await deviceInfo.uniqueId();
   const [toldPhone, toldToken] = [await keyValueStore.read(phoneKey), await keyValueStore.read(tokenKey)];
   if (toldPhone === phoneId && toldToken === token) return;
-  const reply = await appPutRequest(ApiEndpoints.update_fcm_token(deviceId), { token });
-  // One that never arrived is sent again next time, or no message would ever find this phone.
-  if (reply.isNetworkError) return;
+  const { success } = await appPutRequest(ApiEndpoints.update_fcm_token(deviceId), { token });
+  // One that the server did not take is sent again next time, or no message would ever find this phone.
+  if (!success) return;
   await keyValueStore.write(phoneKey, phoneId);
   await keyValueStore.write(tokenKey, token);
 };

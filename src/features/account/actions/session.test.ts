@@ -17,7 +17,8 @@ const { dispatch } = store;
 const state = () => store.getState();
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-const logIn = (userData: CustomerRecord = { id: 1 }) =>
+const logIn = (userData: CustomerRecord = { id: 1 }) => {
+  dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId: 7, signedKey: null }));
   dispatch(
     actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
       userData,
@@ -26,6 +27,7 @@ const logIn = (userData: CustomerRecord = { id: 1 }) =>
       membership: true,
     }),
   );
+};
 const device = { device: { id: 7 }, api_key: 'key' };
 
 beforeEach(() => {
@@ -75,13 +77,13 @@ test('a failed registration keeps the id of the last one', async () => {
 });
 
 test('the push token is sent until it arrives, and then no more', async () => {
-  const sends = async (tokens: object | 'offline') => {
+  const sends = async (tokens: object | number | 'offline') => {
     const received = playServer({ devices: device, tokens });
     await dispatch(registerDevice());
     await settled();
     return received.filter(({ call }) => call.endsWith('devices/7/tokens')).length;
   };
-  expect([await sends('offline'), await sends({}), await sends({})]).toEqual([1, 1, 0]);
+  expect([await sends('offline'), await sends(500), await sends({}), await sends({})]).toEqual([1, 1, 1, 0]);
 });
 
 test.each([

@@ -26,7 +26,7 @@ test('tells mask and number at first, each edit, and of a new country the mask a
   const field = () => screen.getByRole('textbox', { name: 'Phone number' }) as HTMLInputElement;
   expect(told.splice(0)).toEqual(['99999 99999', '+91 987654 = 98765 4']);
 
-  fireEvent.change(field(), { target: { value: '98765 43210' } });
+  fireEvent.change(field(), { target: { value: '+91 98765 43210' } });
   expect(told.splice(0)).toEqual(['+91 9876543210 = 98765 43210, complete']);
 
   fireEvent.click(screen.getByRole('button', { name: /\+91$/ }));

@@ -8,7 +8,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { type CountryListOptions, CountryPicker } from './CountryPicker';
-import { digitsOf, formatPhoneNumber, numberLength } from './phoneMask';
+import { digitsOf, formatPhoneNumber, numberLength, withoutCallingCode } from './phoneMask';
 
 export interface PhoneNumberChange {
   dialCode: string;
@@ -75,7 +75,7 @@ export const IntlPhoneInput = ({
     });
   };
   const changePhoneNumber = (text: string) => {
-    const shown = formatPhoneNumber(text, mask);
+    const shown = formatPhoneNumber(withoutCallingCode(text, dialCode), mask);
     setPhoneNumber(shown);
     tellNumber(shown);
   };

@@ -1,3 +1,36 @@
-import { ComesLaterModal } from '@/shell/ComesLaterModal';
+import { logAnalyticsEvent } from '@/engage/analytics';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toggleCustomerRewardsEarningModal } from '@/store/setters/modals';
+import { selectUserData } from '@/store/slices/userState';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { FormSheet } from '../components/forms/FormSheet';
+import { SignUpForm } from '../components/forms/SignUpForm';
 
-export const SignUpModal = ComesLaterModal;
+const registration = { REGISTRATION_METHOD: 'otpVerifiedUser' };
+
+/** Follows the first login. It waits while the app is being updated. */
+export const SignUpModal = ({ isVisible, onClose }: ModalProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const isUpdating = useAppSelector((state) => state.uiModalsState.isVisibleAppUpdateModal);
+  const customer = useAppSelector(selectUserData);
+
+  const onCreateAccountButtonPress = () => {
+    onClose();
+    void logAnalyticsEvent({
+      eventName: 'EVENT_NAME_COMPLETED_REGISTRATION',
+      googleAnalyticsParams: registration,
+      facebookAnalyticsParams: registration,
+    });
+    const customersEarnedRewardsPoints = customer?.reward_points;
+    if (Number(customersEarnedRewardsPoints))
+      dispatch(toggleCustomerRewardsEarningModal({ isVisible: true, customersEarnedRewardsPoints }));
+  };
+
+  return (
+    <FormSheet isVisible={isVisible && !isUpdating} onClose={onClose} title={label('signup', 'Signup')}>
+      <SignUpForm handleFooterButtonNavigation={onCreateAccountButtonPress} />
+    </FormSheet>
+  );
+};

@@ -1,3 +1,57 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { handleNavigationLink } from '@/engage/handleNavigationLink';
+import { useLabel } from '@/shell/label';
+import type { RouteParams } from '@/shell/routes';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserData } from '@/store/slices/userState';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { clearLoginState } from '../actions/clearLoginState';
+import { EditProfile } from '../components/forms/EditProfile';
+import { SignUpForm } from '../components/forms/SignUpForm';
 
-export const SignUp = ComesLaterScreen;
+/** Where the server's links ask guests to sign up, or to complete their profile. */
+export const SignUp = () => {
+  const { params } = useRoute<RouteProp<RouteParams, 'signup-screen'>>();
+  const isEditProfile = Boolean(params?.isEditProfile);
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const goBack = useGoBack();
+  const next = useAppSelector((state) => state.uiModalsState.nextScreenAfterLogin);
+  const guestId = useAppSelector(selectUserData)?.id;
+
+  const onCreateAccountButtonPress = () => {
+    if (next) void handleNavigationLink(next);
+  };
+  const onBackPress = () => {
+    if (!isEditProfile) dispatch(clearLoginState());
+    goBack();
+  };
+
+  return (
+    <ScreenFrame
+      header={
+        <DrawerScreensHeader title={isEditProfile ? label('edit_account') : label('signup')} onBack={onBackPress} />
+      }
+      contentStyle={[styles.form, !isEditProfile && styles.signUp]}
+    >
+      {isEditProfile ? (
+        <EditProfile
+          key={guestId}
+          footerButtonTitle={label('editAcc')}
+          isShowDeleteAccount
+          handleFooterButtonNavigation={onCreateAccountButtonPress}
+        />
+      ) : (
+        <SignUpForm key={guestId} handleFooterButtonNavigation={onCreateAccountButtonPress} />
+      )}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { paddingHorizontal: 20, paddingVertical: 16 },
+  signUp: { gap: 16 },
+});

@@ -1,3 +1,83 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { LogoImage } from '@/ui/layout/LogoImage';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { GeneralItems } from '../components/profile/GeneralItems';
+import { PoweredBy } from '../components/profile/PoweredBy';
 
-export const WelcomeScreen = ComesLaterScreen;
+/** The profile takes its place: from there the way back leads home. A login on a screen above it leaves that one alone. */
+const useProfileAfterLogin = () => {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const isOver = useIsFocused() && isLoggedIn;
+  useEffect(() => {
+    if (isOver) navigationRef.reset({ index: 1, routes: [{ name: 'home' }, { name: 'profile' }] });
+  }, [isOver]);
+};
+
+/** What guests who are not logged in find in place of their profile. */
+export const WelcomeScreen = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const goBack = useGoBack();
+  const [isLoadingImage, setIsLoadingImage] = useState(true);
+  useProfileAfterLogin();
+
+  const logIn = () => {
+    // A login that was given up elsewhere may have left its own.
+    dispatch(setLoginNextScreen(null));
+    dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+  };
+
+  return (
+    <ScreenFrame
+      header={<DrawerScreensHeader title={label('profile', 'Profile')} onBack={goBack} />}
+      backgroundColor={appColors.cFCFAF6}
+      contentStyle={styles.screen}
+    >
+      <View style={styles.logo}>
+        <LogoImage
+          isHomeScreen
+          isShowLoader
+          isLoadingImage={isLoadingImage}
+          setIsLoadingImage={setIsLoadingImage}
+          width={dimensions.fullWidth * 0.56}
+          imgStyle={{ height: 32 }}
+        />
+      </View>
+      <View style={styles.card}>
+        <AppText role="heading" aria-level={2} size={16} type="engsemibold" color={appColors.crgba087}>
+          {label('account_login', 'Account login')}
+        </AppText>
+        <AppButton title={label('login', 'LOGIN')} onPress={logIn} titleStyle={styles.capitals} />
+      </View>
+      <GeneralItems />
+      <PoweredBy />
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { gap: 10, padding: 16, paddingBottom: 40 },
+  logo: { alignItems: 'center', paddingVertical: 24 },
+  card: {
+    gap: 16,
+    padding: 16,
+    borderRadius: 12,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.06)',
+  },
+  capitals: { textTransform: 'uppercase' },
+});

@@ -1,4 +1,18 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
 import type { Outlet } from '@/constants/records/outlet';
-import { comesLater } from '@/shell/comesLater';
+import type { ServerId } from '@/constants/records/values';
+import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
+import { selectCartId } from '@/store/slices/cartState';
+import type { AppThunk } from '@/store/thunk';
 
-export const checkIsInProcessCartIdProcessed = comesLater<[{ outlet: Outlet }]>(undefined);
+/** Empties a cart of which the server has made an order meanwhile. */
+export const checkIsInProcessCartIdProcessed =
+  ({ outlet }: { outlet: Pick<Outlet, 'outlet_id'> }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const cartId = selectCartId(getState());
+    if (!cartId) return;
+    const endpoint = ApiEndpoints.check_order_status(outlet.outlet_id, cartId);
+    const reply = await appGetRequest<{ order_id?: ServerId }>(endpoint);
+    if (reply.data?.order_id && selectCartId(getState()) === cartId) dispatch(clearLocalOrderCartState());
+  };

@@ -1,4 +1,14 @@
-import { comesLater } from '@/shell/comesLater';
+import { selectCartId, selectCartItems } from '@/store/slices/cartState';
+import type { AppThunk } from '@/store/thunk';
+import { endCartSend, startCartSend } from './cartSends';
+import { createCart } from './createCart';
+import { updateCart } from './updateCart';
 
-/** Takes the caller's name. */
-export const sendLocalCartToServer = comesLater<[string?]>(undefined);
+/** Brings the server's copy of the cart in line with the one on the phone. Takes the caller's name. */
+export const sendLocalCartToServer =
+  (_?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (selectCartId(getState())) await dispatch(updateCart());
+    else if (Object.keys(selectCartItems(getState())).length > 0) await dispatch(createCart());
+    else dispatch(endCartSend(dispatch(startCartSend())));
+  };

@@ -1,4 +1,44 @@
+import { report } from '@/api/report';
+import type { CartItemEntry } from '@/constants/records/cart';
 import type { OrderingModeKey } from '@/constants/records/outlet';
-import { comesLater } from '@/shell/comesLater';
+import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { showBanner } from '@/shell/banner';
+import { label } from '@/shell/label';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { checkCart } from '../rules/checkCart';
 
-export const updateCartOnChangeOutletConfig = comesLater<[{ orderingMode?: OrderingModeKey }?]>(undefined);
+const tellWhatIsGone = (dropped: CartItemEntry[], languageId: number) => {
+  const titles = dropped.flatMap(({ translation }) => translation?.[languageId]?.title ?? []).join(',');
+  showBanner({
+    title: label('cart_validation_error', 'cart_validation_error'),
+    description: `${titles} ${label('is_not_available', ' is not available.')}`,
+  });
+};
+
+/**
+ * Checks the cart against the menu of an ordering mode: new prices are taken over, and what can't be had any more is
+ * taken out and named. While there is no menu to compare with, the cart stays as it is.
+ */
+export const updateCartOnChangeOutletConfig =
+  ({ orderingMode }: { orderingMode?: OrderingModeKey } = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const cartItems = selectCartItems(state);
+    if (Object.keys(cartItems).length === 0) return;
+    try {
+      const view = currentMenuView(state, { orderingMode });
+      if (!view || view.categoryList.length === 0) return;
+      const checked = checkCart({ cartItems, findDish: view.findDish, isMember: selectIsClubMember(state) });
+      if (checked.cartItems !== cartItems) {
+        dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, checked.cartItems));
+      }
+      if (checked.dropped.length > 0) tellWhatIsGone(checked.dropped, selectLanguageId(state));
+    } catch (error) {
+      report('validateCartException', error);
+    }
+  };

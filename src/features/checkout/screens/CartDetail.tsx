@@ -1,3 +1,90 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { ActivityIndicator, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useAppSelector } from '@/store/hooks';
+import { selectCartItems } from '@/store/slices/cartState';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { appColors } from '@/ui/tokens/colors';
+import { CartSavingsBanner } from '../components/bill/CartSavingsBanner';
+import { CartContent } from '../components/CartContent';
+import { CartLoader } from '../components/CartLoader';
+import { CartNoInternetView } from '../components/CartNoInternetView';
+import { EmptyCartView } from '../components/EmptyCartView';
+import { CartFooter } from '../components/footer/CartFooter';
+import { CartHeader } from '../components/header/CartHeader';
+import { useCartSync } from '../components/useCartSync';
 
-export const CartDetail = ComesLaterScreen;
+/** Under what stands still above the cart, as soon as something has scrolled there. */
+const useScrollLooks = () => {
+  const translationY = useSharedValue(0);
+  const animatedShadowStyle = useAnimatedStyle(() => ({
+    boxShadow: translationY.get() < 10 ? 'none' : '0 2px 8px rgba(0, 0, 0, 0.12)',
+  }));
+  const animatedDiscountView = useAnimatedStyle(() => {
+    const isScrolled = translationY.get() > 45;
+    return {
+      marginHorizontal: isScrolled ? 0 : 15,
+      marginBottom: isScrolled ? 0 : 12,
+      borderRadius: isScrolled ? 0 : 8,
+      borderWidth: isScrolled ? 0 : 0.5,
+    };
+  });
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    translationY.set(nativeEvent.contentOffset.y);
+  return { animatedShadowStyle, animatedDiscountView, onScroll };
+};
+
+const ApplyingOffer = () => (
+  <View style={styles.applying}>
+    <ActivityIndicator color={appColors.cfff} />
+  </View>
+);
+
+/** The cart, priced by the server, up to payment. */
+export const CartDetail = () => {
+  const isEmpty = useAppSelector((state) => Object.keys(selectCartItems(state)).length === 0);
+  const busyKey = useAppSelector(selectBusyKey);
+  const isLoadingCart = useAppSelector((state) => state.cartState.isLoadingCart);
+  const isApplyingCartOffer = useAppSelector((state) => state.cartState.isApplyingCartOffer);
+  const { isCartLoading, isOnlineOnFocus, handleAPICallAndLoader, onPressTryAgain } = useCartSync();
+  const { animatedShadowStyle, animatedDiscountView, onScroll } = useScrollLooks();
+
+  if (isEmpty) return <EmptyCartView />;
+  if (!isOnlineOnFocus) return <CartNoInternetView onPressTryAgain={() => void onPressTryAgain()} />;
+
+  const isShowLoader = isCartLoading || (isLoadingCart && !busyKey);
+  const isContentLoading = isShowLoader || busyKey === 'CREATING_CART' || busyKey === 'VALIDATING_CART';
+  return (
+    <>
+      <ScreenFrame
+        header={
+          <>
+            <CartHeader
+              isLoading={isShowLoader}
+              animatedShadowStyle={animatedShadowStyle}
+              handleAPICallAndLoader={handleAPICallAndLoader}
+            />
+            {!isContentLoading && <CartSavingsBanner style={animatedDiscountView} />}
+          </>
+        }
+        footer={!isContentLoading && <CartFooter />}
+        contentStyle={styles.content}
+        // With the keyboard up, a tap on the cart only puts it away.
+        scrollProps={{ onScroll, scrollEventThrottle: 16, keyboardShouldPersistTaps: 'never' }}
+      >
+        {isContentLoading ? <CartLoader /> : <CartContent />}
+      </ScreenFrame>
+      {isApplyingCartOffer && <ApplyingOffer />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 60 },
+  applying: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+});

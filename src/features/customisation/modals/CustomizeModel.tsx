@@ -1,3 +1,26 @@
-import { ComesLaterModal } from '@/shell/ComesLaterModal';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { BottomSheet } from '@/ui/layout/BottomSheet';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { CustomisationSheet } from '../components/CustomisationSheet';
 
-export const CustomizeModel = ComesLaterModal;
+/** The sheet of a dish that comes in variants or with add-ons, also of one that lies in the cart already. */
+export const CustomizeModel = ({ isVisible, onClose }: ModalProps) => {
+  const item = useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
+  const languageId = useAppSelector(selectLanguageId);
+  return (
+    <BottomSheet
+      isVisible={isVisible && Boolean(item)}
+      onClose={onClose}
+      label={item?.translation[languageId]?.title ?? ''}
+      testID="customization_modal"
+      isScrolling={false}
+      isSwipeable
+      maxHeight="85%"
+      showMs={400}
+      hideMs={400}
+    >
+      {item && <CustomisationSheet item={item} onClose={onClose} />}
+    </BottomSheet>
+  );
+};

@@ -1,5 +1,24 @@
+import type { RestaurantOrderingMode } from '@/constants/records/outlet';
 import type { DineInSession } from '@/constants/records/table';
-import { comesLater } from '@/shell/comesLater';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { fetchSessions } from './fetchSessions';
 
 /** The guest's open session at the selected outlet; none: undefined; false: the server could not be asked. */
-export const checkCurrentUserHasSession = comesLater<[], DineInSession | undefined | false>(false);
+export const checkCurrentUserHasSession =
+  ({ orderingMode }: { orderingMode?: RestaurantOrderingMode } = {}): AppThunk<
+    Promise<DineInSession | undefined | false>
+  > =>
+  async (dispatch, getState) => {
+    if (!selectIsLoggedIn(getState())) return false;
+    const sessions = await dispatch(fetchSessions());
+    const outletId = String(selectSelectedOutlet(getState())?.outlet_id);
+    return sessions
+      ? sessions.find(
+          ({ outlet_table: table }) =>
+            String(table.outlet_id) === outletId &&
+            (!orderingMode || table.ordering_mode?.ordering_mode === orderingMode),
+        )
+      : false;
+  };

@@ -1,3 +1,19 @@
-import { comesLater } from '@/shell/comesLater';
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { BillPaymentOffer } from '@/constants/records/table';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
 
-export const fetchBillPaymentOffers = comesLater(undefined);
+/** Gets what the selected outlet takes off bills that are paid in the app. */
+export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const outlet = selectSelectedOutlet(getState());
+  if (!outlet?.outlet_id || !outlet.settings?.is_bill_payment_enabled) return;
+  const { data } = await appGetRequest<{ bill_payment_offers?: BillPaymentOffer[] }>(
+    ApiEndpoints.get_bill_payment_offers(outlet.outlet_id),
+  );
+  // Another outlet has offers of its own, which have been asked for as well.
+  if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id) return;
+  dispatch(actionDispatcher(ActionTypes.FETCH_BILL_PAYMENT_OFFERS_SUCCESS, data?.bill_payment_offers?.[0]));
+};

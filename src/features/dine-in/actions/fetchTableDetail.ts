@@ -1,5 +1,23 @@
+import { QSR } from '@/constants/appConstants';
 import type { OutletTable } from '@/constants/records/table';
-import { comesLater } from '@/shell/comesLater';
+import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
+import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { refreshTable, type TableQuestion } from './refreshTable';
 
 /** Like `refreshTable`, and moves the app to the table's outlet. */
-export const fetchTableDetail = comesLater<[{ qrData?: string; isDeeplinkTable?: boolean }?], OutletTable | null>(null);
+export const fetchTableDetail =
+  (question: TableQuestion = {}): AppThunk<Promise<OutletTable | null>> =>
+  async (dispatch, getState) => {
+    const table = await dispatch(refreshTable(question));
+    const outlet = selectSelectedOutlet(getState());
+    const outletId = table?.ordering_mode?.outlet_id ?? table?.outlet_id;
+    if (!table || !outlet || !outletId) return table;
+    if (String(outlet.outlet_id) !== String(outletId)) {
+      await dispatch(fetchOutletDetail({ outletId, isSetNearestOutlet: false }));
+    } else if (table.ordering_mode?.restaurant_ordering_mode === QSR) {
+      void dispatch(fetchActiveOrders());
+    }
+    return table;
+  };

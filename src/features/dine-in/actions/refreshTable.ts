@@ -1,5 +1,86 @@
-import type { OutletTable } from '@/constants/records/table';
-import { comesLater } from '@/shell/comesLater';
+import { type ApiResult, appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { report } from '@/api/report';
+import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setUsersSessionDetail } from '@/store/setters/dineIn';
+import { selectTableDetail } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { updateDineInTabSettings } from './updateDineInTabSettings';
 
-/** Without a code it asks for the attached table. */
-export const refreshTable = comesLater<[{ qrData?: string; isDeeplinkTable?: boolean }?], OutletTable | null>(null);
+export interface TableQuestion {
+  /** The code of a table. None: the attached one. */
+  qrData?: string;
+  isDeeplinkTable?: boolean;
+}
+
+/** A dot or two would lead to another address of the server. */
+const isTableCode = (code: string) => !/^\.{0,2}$/.test(code);
+
+const store = (table: ProvisionalTable | null) => actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table);
+
+/** Orders of another session say nothing about this one. */
+const forgetOtherOrders =
+  (sessionId: string | number | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const { usersDineInOrders } = getState().applicationState;
+    const isKnown = sessionId !== undefined && Object.hasOwn(usersDineInOrders, String(sessionId));
+    if (!isKnown) dispatch(actionDispatcher(ActionTypes.UPDATE_CURRENT_USERS_DINE_ORDERS, {}));
+  };
+
+const attach =
+  (table: OutletTable): AppThunk<OutletTable> =>
+  (dispatch) => {
+    if (table.current_session?.id) dispatch(setUsersSessionDetail({ data: table.code }));
+    // The tab comes before the table: whoever sees the one finds the other.
+    if (table.ordering_mode) dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
+    dispatch(store(table));
+    return table;
+  };
+
+let latest = 0;
+
+/**
+ * Asks the server for a table and attaches it; resolves to the table at which the guest is then. No answer about the
+ * table that they sit at leaves them there, and one for a table that they have left meanwhile is dropped.
+ */
+export const refreshTable =
+  ({ qrData, isDeeplinkTable }: TableQuestion = {}): AppThunk<Promise<OutletTable | null>> =>
+  async (dispatch, getState) => {
+    const attached = selectTableDetail(getState());
+    const code = qrData ?? attached?.code ?? '';
+    const isOther = code !== attached?.code;
+    const current = () => selectTableDetail(getState()) as OutletTable | null;
+    const question = isOther ? (latest += 1) : latest;
+
+    dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_START));
+    const session = attached?.current_session?.id;
+    dispatch(forgetOtherOrders(session));
+    if (!isTableCode(code)) {
+      dispatch(store(null));
+      return null;
+    }
+
+    const { data, isNetworkError }: ApiResult<{ outlets?: OutletTable | null }> = await appGetRequest(
+      ApiEndpoints.fetch_table_detail(code, session),
+    );
+    const isLate = question !== latest || (!isOther && current()?.code !== code);
+    if (isLate || (isNetworkError && !isOther)) {
+      dispatch(store(current()));
+      return current();
+    }
+    const table = data?.outlets;
+    if (!table) {
+      dispatch(store(null));
+      return null;
+    }
+    const wasLink = attached?.isDeeplinkTable && attached.code === table.code;
+    try {
+      return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table));
+    } catch (error) {
+      report('fetchTableDetail', error);
+      dispatch(actionDispatcher(ActionTypes.RESET_TABLE_DETAIL, null));
+      return null;
+    }
+  };

@@ -1,4 +1,32 @@
-import { comesLater } from '@/shell/comesLater';
+import { getDeliveryOptionsTabsAsObject } from '@/features/outlets/rules/getDeliveryOptionsTabsAsObject';
+import { label } from '@/shell/label';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setDineInTableNumber, setUsersSessionDetail } from '@/store/setters/dineIn';
+import { clearDineInOrders } from '@/store/setters/orders';
+import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
 
-/** Takes the caller's name. */
-export const resetDineInTableState = comesLater<[string?]>(undefined);
+/** Guests come back to the table of an outlet, but not to one whose bill is settled. */
+const forgetTables = (): AppThunk => (dispatch) => dispatch(actionDispatcher(ActionTypes.SET_OUTLET_WISE_TABLES, null));
+
+/** The guest leaves their table, with its orders and its kind of service. Takes the caller's name. */
+export const resetDineInTableState =
+  (_?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const table = selectTableDetail(getState());
+    const outlet = selectSelectedOutlet(getState());
+    const remembered = outlet && getState().applicationState.outletWiseTables?.[outlet.outlet_id];
+
+    if (table && outlet) {
+      const tabs = getDeliveryOptionsTabsAsObject({ outlet, label });
+      dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, tabs));
+    }
+    dispatch(actionDispatcher(ActionTypes.RESET_TABLE_DETAIL, null));
+    dispatch(setDineInTableNumber(''));
+    dispatch(clearDineInOrders());
+    dispatch(setUsersSessionDetail({ data: null }));
+    const isSettled = table && !table.current_session && remembered?.code === table.code;
+    if (!selectIsLoggedIn(getState()) || isSettled) dispatch(forgetTables());
+  };

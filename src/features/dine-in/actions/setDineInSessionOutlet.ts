@@ -1,4 +1,11 @@
-import { comesLater } from '@/shell/comesLater';
+import { report } from '@/api/report';
+import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { fetchSessions } from './fetchSessions';
+import { refreshTable } from './refreshTable';
 
 interface SessionOutlet {
   /** The outlet's id. Missing: the guest has no open session. */
@@ -6,4 +13,23 @@ interface SessionOutlet {
   menuLoaded?: Promise<boolean>;
 }
 
-export const setDineInSessionOutlet = comesLater<[], SessionOutlet | undefined>(undefined);
+/** A guest who still sits at a table finds the app there when it starts. */
+export const setDineInSessionOutlet =
+  (): AppThunk<Promise<SessionOutlet | undefined>> => async (dispatch, getState) => {
+    if (!selectIsLoggedIn(getState())) return undefined;
+    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
+    dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+    try {
+      const [session] = (await dispatch(fetchSessions())) ?? [];
+      if (!session) return {};
+      const { code, outlet_id } = session.outlet_table;
+      if (code) await dispatch(refreshTable({ qrData: code }));
+      const { outlet, menuLoaded } = await dispatch(
+        fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true }),
+      );
+      return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
+    } catch (error) {
+      report('setDineInSessionOutlet', error);
+      return {};
+    }
+  };

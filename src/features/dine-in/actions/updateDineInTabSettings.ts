@@ -1,4 +1,17 @@
+import type { OrderingModeTabs } from '@/constants/records/outlet';
 import type { TableOrderingMode } from '@/constants/records/table';
-import { comesLater } from '@/shell/comesLater';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectOrderingModeTabs, selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { tableTabs } from '../rules/tableTabs';
 
-export const updateDineInTabSettings = comesLater<[{ tableOrderingModeData: TableOrderingMode }]>(undefined);
+/** Puts a table's kind of service behind the dine-in tab. */
+export const updateDineInTabSettings =
+  ({ tableOrderingModeData }: { tableOrderingModeData: TableOrderingMode }): AppThunk<OrderingModeTabs> =>
+  (dispatch, getState) => {
+    const tabs = selectOrderingModeTabs(getState());
+    const next = tableTabs({ tabs, outlet: selectSelectedOutlet(getState()), tableMode: tableOrderingModeData });
+    if (next !== tabs) dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, next));
+    return next;
+  };

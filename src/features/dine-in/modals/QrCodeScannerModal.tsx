@@ -1,3 +1,48 @@
-import { ComesLaterModal } from '@/shell/ComesLaterModal';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLabel } from '@/shell/label';
+import { CrossSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { OverlayFrame } from '@/ui/layout/OverlayFrame';
+import { useOverlay } from '@/ui/layout/OverlayHost';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { QrScanner } from '../components/scanner/QrScanner';
 
-export const QrCodeScannerModal = ComesLaterModal;
+const Scanner = (props: ModalProps) => {
+  const label = useLabel();
+  const { top } = useSafeAreaInsets();
+  const progress = useSharedValue(0);
+  const appearance = useAnimatedStyle(() => ({ opacity: progress.get() }));
+  const title = label('scan_qr_code', 'Scan QRCode');
+  return (
+    <OverlayFrame {...props} label={title} progress={progress}>
+      <Animated.View style={[styles.screen, appearance]}>
+        <QrScanner isVisible={props.isVisible} isFullScreen cameraViewHeight={dimensions.fullHeight} />
+        <Animated.View style={[styles.header, { top: Math.max(top, 30) }]}>
+          <AppTouchable aria-label={label('close', 'Close')} hitSlop={10} onPress={props.onClose} style={styles.close}>
+            <CrossSvg fill={appColors.cfff} width={25} height={25} />
+          </AppTouchable>
+          <AppText role="heading" type="bold" size={18} color={appColors.cfff}>
+            {title}
+          </AppText>
+        </Animated.View>
+      </Animated.View>
+    </OverlayFrame>
+  );
+};
+
+/** The scanner over the whole screen, for guests who choose their table in the cart. */
+export const QrCodeScannerModal = (props: ModalProps) => {
+  useOverlay(props.isVisible, <Scanner {...props} />);
+  return null;
+};
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: appColors.c000 },
+  header: { position: 'absolute', left: 16, right: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,3 +1,25 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { useLabel } from '@/shell/label';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppSelector } from '@/store/hooks';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
 
-export const BillPaymentTermsScreen = ComesLaterScreen;
+export const BillPaymentTermsScreen = () => {
+  const label = useLabel();
+  const goBack = useGoBack();
+  const terms = useAppSelector((state) => state.applicationState.activeBillPaymentOffer.terms_and_conditions);
+  return (
+    <ScreenFrame
+      header={
+        <DrawerScreensHeader title={label('bill_payment_offer_terms', 'bill_payment_offer_terms')} onBack={goBack} />
+      }
+      contentStyle={{ padding: 16 }}
+    >
+      <AppText lineHeight={22} color={appColors.c474b5c}>
+        {terms}
+      </AppText>
+    </ScreenFrame>
+  );
+};

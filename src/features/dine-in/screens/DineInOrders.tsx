@@ -1,3 +1,65 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectTableDetail } from '@/store/slices/applicationState';
+import { selectDineInOrders } from '@/store/slices/orderState';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { loader } from '@/ui/loaders/loader';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { DineInBillSummary } from '../components/table-orders/DineInBillSummary';
+import { DineInOrderCard } from '../components/table-orders/DineInOrderCard';
+import { FooterButton } from '../components/table-orders/FooterButton';
+import { useTableOrders } from '../components/table-orders/useTableOrders';
 
-export const DineInOrders = ComesLaterScreen;
+const width = dimensions.fullWidth;
+const half = (width - 40) * 0.4;
+const DineInOrdersLoader = loader(width, 420, [
+  [16, 0, half, 62, 10],
+  [16, 70, half, 62, 10],
+  [24 + half, 0, width - 40 - half, 132, 10],
+  [16, 148, width - 32, 220, 12],
+]);
+
+/** All that the guests of one table have ordered, and its bill. */
+export const DineInOrders = () => {
+  const navigation = useNavigation();
+  const label = useLabel();
+  const table = useAppSelector(selectTableDetail);
+  const orders = useAppSelector(selectDineInOrders);
+  const { isLoading, refresh } = useTableOrders();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const isShown = !isLoading && orders.length > 0;
+
+  const pull = () => {
+    setIsRefreshing(true);
+    void refresh().finally(() => setIsRefreshing(false));
+  };
+  const title = [label('order_for_table', 'Orders for table'), table?.internal_name].filter(Boolean).join(' ');
+  return (
+    <ScreenFrame
+      isScrolling={false}
+      backgroundColor={appColors.cf9f9f9}
+      header={<DrawerScreensHeader title={title} onBack={() => navigation.navigate('home')} />}
+      footer={isShown && <FooterButton />}
+    >
+      {isShown ? (
+        <FlatList
+          data={orders}
+          keyExtractor={({ order_id }) => String(order_id)}
+          renderItem={({ item }) => <DineInOrderCard order={item} />}
+          ListHeaderComponent={DineInBillSummary}
+          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} />}
+          contentContainerStyle={styles.list}
+        />
+      ) : (
+        <DineInOrdersLoader />
+      )}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({ list: { paddingTop: 8 } });

@@ -1,3 +1,20 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { useLabel } from '@/shell/label';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppSelector } from '@/store/hooks';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { MenuLoader } from '@/ui/loaders/loaders';
+import { TableBookingForm } from '../components/booking/TableBookingForm';
+import { useBookingStatus } from '../components/booking/useBookingStatus';
 
-export const DineInTableBookingScreen = ComesLaterScreen;
+export const DineInTableBookingScreen = () => {
+  const label = useLabel();
+  const goBack = useGoBack();
+  const isKnown = useBookingStatus();
+  const hasRequest = useAppSelector((state) => Boolean(state.applicationState.tableBookingRequestData));
+  return (
+    <ScreenFrame header={<DrawerScreensHeader title={label('book_a_table', 'Book a table')} onBack={goBack} />}>
+      {isKnown ? <TableBookingForm key={String(hasRequest)} /> : <MenuLoader />}
+    </ScreenFrame>
+  );
+};

@@ -1,3 +1,104 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import dayjs from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { NothingLoaded } from '@/info/components/NothingLoaded';
+import { useLabel } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toggleModifyTableBookingRequestModal } from '@/store/setters/modals';
+import { selectOutletList } from '@/store/slices/applicationState';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import {
+  deleteDineInTableBookingRequest,
+  fetchDineTableRequestStatus,
+  getOutlet,
+  setSelectedOutletForDineInTableBooking,
+} from '../actions/tableBooking';
+import { useBookingStatus } from '../components/booking/useBookingStatus';
 
-export const EditTableBookingRequest = ComesLaterScreen;
+dayjs.extend(customParseFormat);
+
+const BookingDetailItem = ({ item: { name, value } }: { item: { name: string; value: string } }) => (
+  <View style={styles.item}>
+    <AppText size={12} uppercase color={appColors.crgba062} style={styles.name}>
+      {name}
+    </AppText>
+    <AppText size={16} color={appColors.c293142}>
+      {value}
+    </AppText>
+  </View>
+);
+
+/** The table that the guest has asked for. */
+export const EditTableBookingRequest = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const goBack = useGoBack();
+  const isKnown = useBookingStatus();
+  const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
+  const outlets = useAppSelector(selectOutletList);
+  const hasRequest = Boolean(request);
+  useEffect(() => {
+    if (hasRequest) dispatch(setSelectedOutletForDineInTableBooking());
+  }, [hasRequest, dispatch]);
+
+  const deleteRequest = async () => {
+    if (!(await dispatch(deleteDineInTableBookingRequest()))) return;
+    showAppAlert({
+      title: label('deleted_booking_request', 'booking request'),
+      message: label('booking_request_deleted', 'table booking request deleted successfully.'),
+      onPressOk: () => navigationRef.navigate('home'),
+    });
+  };
+  const onPressDelete = () =>
+    showAppAlert({
+      noOfButtons: 2,
+      title: label('delete_booking_request', 'booking'),
+      message: label('want_to_delete_booking_request', 'would you like to delete table booking request ?'),
+      onPressOk: () => void deleteRequest(),
+    });
+
+  return (
+    <ScreenFrame
+      header={<DrawerScreensHeader title={label('book_a_table', 'Book a table')} onBack={goBack} />}
+      contentStyle={styles.content}
+    >
+      {!isKnown && <ActivityIndicator color={appColors.c293142} />}
+      {isKnown && !request && <NothingLoaded onTryAgain={() => void dispatch(fetchDineTableRequestStatus())} />}
+      {request && (
+        <>
+          <BookingDetailItem
+            item={{ name: label('outlet', 'outlet'), value: getOutlet(outlets, request.outlet_id)?.name ?? '' }}
+          />
+          <BookingDetailItem
+            item={{ name: label('people', 'PEOPLE'), value: `${request.number_of_persons} persons` }}
+          />
+          <BookingDetailItem item={{ name: label('date', 'DATE'), value: request.date }} />
+          <BookingDetailItem
+            item={{ name: label('time', 'time'), value: dayjs(request.time, 'HH:mm').format('hh:mm A') }}
+          />
+          <AppButton
+            title={label('modify', 'modify').toUpperCase()}
+            onPress={() => dispatch(toggleModifyTableBookingRequestModal(true))}
+            style={styles.button}
+          />
+          <AppButton title={label('delete', 'delete').toUpperCase()} onPress={onPressDelete} style={styles.button} />
+        </>
+      )}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: 16 },
+  item: { gap: 4, marginBottom: 12, padding: 14, borderRadius: 10, backgroundColor: appColors.cf3f3f3 },
+  name: { letterSpacing: 1 },
+  button: { marginTop: 16 },
+});

@@ -1,3 +1,62 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import type { ListRenderItemInfo } from '@shopify/flash-list';
+import { useRef } from 'react';
+import type { CustomerBillPayment } from '@/constants/records/table';
+import { MyOrderHistoryLoader } from '@/features/orders/components/past-orders/MyOrderHistoryLoader';
+import { PagedList } from '@/info/components/PagedList';
+import { useLabel } from '@/shell/label';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { NoBillPayments } from '@/ui/illustrations/illustrations';
+import { EmptyStateView } from '@/ui/items/EmptyStateView';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { fetchPastBillPayments } from '../actions/fetchPastBillPayments';
+import { PastBillPaymentCard } from '../components/receipt/PastBillPaymentCard';
 
-export const PastBillPaymentsScreen = ComesLaterScreen;
+const renderPayment = ({ item }: ListRenderItemInfo<CustomerBillPayment>) => (
+  <PastBillPaymentCard key={item.id} payment={item} />
+);
+const keyOf = ({ id }: CustomerBillPayment) => String(id);
+
+/** The bills that the guest has paid in the app. */
+export const PastBillPaymentsScreen = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const goBack = useGoBack();
+  const brandColor = useAppSelector(selectBrandColor);
+  const payments = useAppSelector((state) => state.applicationState.pastBillPayments);
+  const isFetching = useAppSelector((state) => state.applicationState.isFetchingPastBillPayments);
+  const lastPage = useRef(1);
+
+  const load = async (page: number) => {
+    const isThere = await dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: page }));
+    if (isThere) lastPage.current = page;
+    return isThere;
+  };
+  return (
+    <ScreenFrame
+      isScrolling={false}
+      header={<DrawerScreensHeader title={label('past_bill_payment', 'past_bill_payment')} onBack={goBack} />}
+      contentStyle={{ flex: 1 }}
+    >
+      <PagedList
+        items={payments}
+        keyOf={keyOf}
+        renderItem={renderPayment}
+        loadFirstPage={() => load(1)}
+        loadNextPage={async () => isFetching || load(lastPage.current + 1)}
+        isLoadingNextPage={isFetching}
+        skeleton={<MyOrderHistoryLoader />}
+        empty={
+          <EmptyStateView
+            icon={<NoBillPayments color={brandColor} />}
+            title={label('no_bill_payments', 'no_bill_payments')}
+            description={label('no_bill_payment_desc', 'no_bill_payment_desc')}
+            style={{ marginTop: 120 }}
+          />
+        }
+      />
+    </ScreenFrame>
+  );
+};

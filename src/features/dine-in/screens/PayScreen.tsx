@@ -1,3 +1,3 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { BillPaymentPage } from '../components/bill/BillPaymentPage';
 
-export const PayScreen = ComesLaterScreen;
+export const PayScreen = () => <BillPaymentPage isTab />;

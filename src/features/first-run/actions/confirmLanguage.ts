@@ -8,6 +8,7 @@ import { notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
 import { selectLanguage, selectOutletCount, selectHasSettings } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isAllowed } from '../rules/isAllowed';
 import { finishFirstRun } from './finishFirstRun';
@@ -19,14 +20,17 @@ const loadSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   return selectHasSettings(getState());
 };
 
+const isReturning = (state: RootState) => Boolean(state.applicationState.intro_tracking_data?.registrationComplete);
+
 const changeLanguage =
   (language: ChosenLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isAnother = language.language !== selectLanguage(getState());
+    const hasOutlet = selectOutletCount(getState()) <= 1 || isReturning(getState());
     await dispatch(setAppLanguage(language));
     void dispatch(fetchLanguageLabels());
-    // An only outlet came with the start, its texts in the language of then. Where there are several, one comes later.
-    if (isAnother && selectOutletCount(getState()) <= 1) {
+    // Its texts are in the language of before. New guests of several outlets get one later.
+    if (isAnother && hasOutlet) {
       void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(getState()) }));
     }
   };
@@ -41,7 +45,9 @@ export const confirmLanguage =
     void dispatch(changeLanguage(language));
     trackIntroScreenNavigation({ screenName: 'languageScreen', isRegistrationComplete: false });
 
-    if (!isAllowed(permission)) navigationRef.navigate('ios-notification-permission');
+    // A link has brought them here.
+    if (isReturning(getState())) finishFirstRun();
+    else if (!isAllowed(permission)) navigationRef.navigate('ios-notification-permission');
     else if (selectOutletCount(getState()) > 1) navigationRef.navigate('outlet-selection-method-screen');
     else finishFirstRun();
     return true;

@@ -1,8 +1,17 @@
-import { notificationPermissionRef } from '@/shell/launchRefs';
+import { startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { setDeepLinkOutlet } from '@/features/outlets/actions/setDeepLinkOutlet';
+import { notificationPermissionRef, tableForLater } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { type IntroStep, recordIntroStep } from '../rules/recordIntroStep';
+
+/** The table of a link opened meanwhile comes after the outlet with which the first run ends. */
+const seatGuest = () => {
+  const tableCode = tableForLater.current;
+  tableForLater.current = undefined;
+  if (tableCode) setTimeout(() => store.dispatch(setDeepLinkOutlet({ tableCode, run: startOutletRun() })));
+};
 
 /** Remembers a step of the first run, so that the next start goes on after it. */
 export const trackIntroScreenNavigation = (step: IntroStep) => {
@@ -14,4 +23,5 @@ export const trackIntroScreenNavigation = (step: IntroStep) => {
     isNotificationDecided: permission !== undefined && permission !== 'notDetermined',
   });
   store.dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, next));
+  if (next.registrationComplete) seatGuest();
 };

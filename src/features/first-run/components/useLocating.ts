@@ -4,6 +4,7 @@ import { checkLocationPermissionStatus } from '@/features/location/actions/check
 import { locationPermissionDenied } from '@/features/location/actions/locationPermissionDenied';
 import { requestLocationPermissionAndGetLatLong } from '@/features/location/actions/requestLocationPermissionAndGetLatLong';
 import { appState } from '@/platform/appState';
+import { locationRef } from '@/shell/launchRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectHasLocationPermission } from '@/store/slices/locationState';
 
@@ -22,8 +23,15 @@ export const useLocating = () => {
   const locate = async () => {
     if (hasLocationPermission === false || hasLocationServiceOff) return locationPermissionDenied();
     setIsLocating(true);
-    const coords = await dispatch(requestLocationPermissionAndGetLatLong());
+    const coords = await dispatch(requestLocationPermissionAndGetLatLong(navigation.isFocused));
     setIsLocating(false);
+    // Without a position the phone counts as one that may tell, and has not yet.
+    locationRef.current = {
+      permissionStatus: 'granted',
+      latLong: locationRef.current?.latLong ?? null,
+      isLocationPermissionCheckDone: true,
+      isLocationFetchingDone: true,
+    };
     // Who went back in the meantime is left where they are.
     if (!navigation.isFocused()) return;
     if (coords) openMap();

@@ -51,7 +51,7 @@ test.each<[string, IntroTracking | null, IntroStep['screenName'], boolean, typeo
     choice,
     ['appLaunchScreen', 'languageScreen', 'locationScreen', 'registrationComplete'],
   ],
-  ['a step after the last one', all, 'languageScreen', false, choice, steps.slice(0, 4)],
+  ['a step after the last one', all, 'languageScreen', false, choice, steps],
   [
     'notifications decided before the app asked',
     null,

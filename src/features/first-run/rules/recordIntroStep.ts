@@ -19,6 +19,7 @@ const firstRecord = ({ languageCount, outletCount }: Situation) => ({
   languageScreen: languageCount <= 1,
   notificationScreen: false,
   locationScreen: outletCount <= 1,
+  registrationComplete: false,
 });
 
 export const recordIntroStep = (
@@ -32,6 +33,7 @@ export const recordIntroStep = (
     // Who has answered already is not asked again, and the first run could never end on iOS.
     notificationScreen: steps.notificationScreen || situation.isNotificationDecided,
     [screenName]: true,
-    registrationComplete: isRegistrationComplete,
+    // A link may lead back to the screens of the first run.
+    registrationComplete: steps.registrationComplete || isRegistrationComplete,
   };
 };

@@ -50,7 +50,9 @@ export const LanguageSelection = () => {
     if (system === 'android') void dispatch(askForNotifications());
   }, [dispatch]);
 
-  const selected = picked ?? { language, language_id: languageId };
+  // The restaurant may not offer the one that the app began with.
+  const current = languages.find(({ language_id }) => language_id === languageId) ?? languages[0];
+  const selected = picked ?? current ?? { language, language_id: languageId };
   const hasChoice = languages.length > 1;
 
   const onPressContinueButton = async () => {

@@ -25,7 +25,7 @@ export const OutletSelectionMethodScreen = () => {
   return (
     <ScreenFrame isScrolling={false} backgroundColor={appColors.cf2f2f2} contentStyle={styles.screen}>
       <View style={styles.illustration}>
-        <NoAddresses color={brandColor} width={fullWidth * 0.5} />
+        <NoAddresses color={brandColor} width={fullWidth * 0.74} />
       </View>
       <Town />
       <View style={[styles.panel, { paddingBottom: margin + offlineBarRoom }]}>
@@ -55,7 +55,7 @@ export const OutletSelectionMethodScreen = () => {
               titleFontType="bold"
               titleStyle={styles.title}
               disabled={isLocating}
-              showLoader={isLocating}
+              isBusy={isLocating}
               onPress={locate}
               style={styles.button}
             />

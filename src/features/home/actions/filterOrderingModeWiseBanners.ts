@@ -1,4 +1,16 @@
 import type { OrderingModeKey } from '@/constants/records/outlet';
-import { comesLater } from '@/shell/comesLater';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { bannersOf } from '../rules/bannersOf';
 
-export const filterOrderingModeWiseBanners = comesLater<[{ selectedDeliveryConfig?: OrderingModeKey }?]>(undefined);
+/** Chooses from the banners that the phone holds those of another ordering mode. */
+export const filterOrderingModeWiseBanners =
+  ({ selectedDeliveryConfig }: { selectedDeliveryConfig?: OrderingModeKey } = {}): AppThunk =>
+  (dispatch, getState) => {
+    const outletBanners = getState().offersBannersState.outletBanners ?? [];
+    const mode = selectOrderingModeTabs(getState())[selectedDeliveryConfig ?? selectSelectedModeKey(getState())];
+    const lists = { ...bannersOf(outletBanners, mode), outletBanners };
+    dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, lists));
+  };

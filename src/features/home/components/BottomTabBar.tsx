@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
+import { BillPaymentButton } from '@/features/dine-in/components/BillPaymentButton';
+import { BottomTabAccessories } from '@/features/orders/components/BottomTabAccessories';
 import { useLabel } from '@/shell/label';
 import type { TabName } from '@/shell/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -9,6 +11,7 @@ import { setCurrentActiveScreen } from '@/store/setters/application';
 import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { Frost } from '@/ui/layout/Frost';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
@@ -28,16 +31,17 @@ const selectHasOffers = ({ applicationState: state }: RootState) =>
 const selectHasBillPayment = ({ applicationState: state }: RootState) =>
   Boolean(state.selectedOutLet?.settings?.is_bill_payment_enabled);
 
-/** Nothing arrives that could add a tab while the phone is offline or no outlet is chosen. */
+/** Nothing arrives that could add a tab once the phone is known to be offline, or while no outlet is chosen. */
 const selectIsLoadingTabs = (state: RootState) => {
   const { isLoadingRestaurantSettings, isLoadingNearestOutLet, selectedOutLet, isOffersTabFetchingDone } =
     state.applicationState;
   const isCountingOffers = selectedOutLet && !isOffersTabFetchingDone;
-  return selectIsOnline(state) && Boolean(isLoadingRestaurantSettings || isLoadingNearestOutLet || isCountingOffers);
+  const mayBeOnline = selectIsOnline(state) || state.applicationState.is_app_connected_to_internet === undefined;
+  return mayBeOnline && Boolean(isLoadingRestaurantSettings || isLoadingNearestOutLet || isCountingOffers);
 };
 
 /** Lies over the lower edge of its screen. A single tab needs no row. */
-export const BottomTabBar = ({ activeRouteName, navigation }: BottomTabBarProps) => {
+export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: BottomTabBarProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const paddingBottom = useSafeAreaInsets().bottom + useOfflineBarRoom();
@@ -84,13 +88,21 @@ export const BottomTabBar = ({ activeRouteName, navigation }: BottomTabBarProps)
 
   return (
     <View role="navigation" style={styles.bar}>
+      {activeIndex === 0 && (
+        <>
+          <BottomTabAccessories />
+          <BillPaymentButton />
+        </>
+      )}
       {isReady && tabs.length > 1 && (
         <View role="tablist" style={[styles.row, { paddingBottom }]}>
+          <Frost />
           {tabs.map(drawTab)}
         </View>
       )}
       {!isReady && (
         <View style={[styles.row, { paddingBottom }]}>
+          <Frost />
           <TabBarSkeleton />
         </View>
       )}

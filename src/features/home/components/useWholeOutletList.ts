@@ -1,18 +1,14 @@
-import { useEffect, useEffectEvent } from 'react';
-import { fetchOutLetList } from '@/features/outlets/actions/fetchOutLetList';
+import { completeOutletList } from '@/features/outlets/actions/completeOutletList';
+import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOutletCount, selectOutletList } from '@/store/slices/applicationState';
-import { selectUserLatLong } from '@/store/slices/locationState';
 
-/** A search for the nearest outlet leaves that one alone in the list, from which the guest shall choose another. */
+/** For places where the guest shall choose another outlet. Tells how to ask for the list again. */
 export const useWholeOutletList = () => {
   const dispatch = useAppDispatch();
   const { length } = useAppSelector(selectOutletList);
   const outletCount = useAppSelector(selectOutletCount);
-  const userLatLong = useAppSelector(selectUserLatLong);
-
-  const complete = useEffectEvent(() => {
-    if (length === 1 && outletCount > 1) void dispatch(fetchOutLetList({ userLatLong }));
-  });
-  useEffect(() => complete(), [length, outletCount]);
+  const complete = () => dispatch(completeOutletList());
+  useReloadOnReconnect(complete, `${length} ${outletCount}`);
+  return complete;
 };

@@ -1,50 +1,108 @@
-import { StyleSheet, View } from 'react-native';
-import { VersionLine } from '@/info/components/VersionLine';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { StyleSheet, type View } from 'react-native';
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
-import { selectBottomTabBarHeight, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
-import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { EnquiryBanner } from '../components/EnquiryBanner';
-import { HomeLinks } from '../components/HomeLinks';
-import { HomeTop } from '../components/HomeTop';
+import { HomeModeContent } from '../components/HomeModeContent';
+import { HomeScreenLogoTitleHeader } from '../components/header/HomeScreenLogoTitleHeader';
+import { HomeScreenOutletLocation } from '../components/header/HomeScreenOutletLocation';
+import { HomeScreenSelectOutletModal } from '../components/header/HomeScreenSelectOutletModal';
+import { TabView } from '../components/mode-tabs/TabView';
 import { NoOutlet } from '../components/NoOutlet';
-import { OutletSummary } from '../components/OutletSummary';
+import { useHomeColour } from '../components/useHomeColour';
+import { useHomePolls } from '../components/useHomePolls';
+import { useHomeStart } from '../components/useHomeStart';
+import { useIsHomeLoading } from '../components/useIsHomeLoading';
+import { useOffFlags } from '../components/useOffFlags';
+import { useOrderingModeSwitch } from '../components/useOrderingModeSwitch';
+import { useScrollBlend } from '../components/useScrollBlend';
 import { useWholeOutletList } from '../components/useWholeOutletList';
+import { homeHeaderColor } from '../rules/homeHeaderColor';
+
+/** Until the pill and the modes have been measured. */
+const USUAL_TOP_HEIGHT = 133;
 
 export const HomeScreen = () => {
   const dispatch = useAppDispatch();
   const outlet = useAppSelector(selectSelectedOutlet);
-  const greeting = useAppSelector((state) => state.applicationState.HomeScreenLikeToOrderText);
-  const tabBarHeight = useAppSelector(selectBottomTabBarHeight);
+  const hasItemsInCart = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }) > 0);
+  const immersiveColor = useAppSelector((state) => state.offersBannersState.immersiveBanners?.[0]?.immersive_color);
+  const isLoading = useIsHomeLoading();
+  const off = useOffFlags();
+  const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(off, isLoading);
+  const isWaiting = isLoading || activeTabName !== null;
+  const isAnythingOff = Object.values(off).includes(true);
+  const headerColor = homeHeaderColor({ isLoading, isAnythingOff: isAnythingOff && !isWaiting, immersiveColor });
+
+  const scrollY = useSharedValue(0);
+  const colours = { animatedBackgroundColor: useHomeColour(headerColor), scrollY };
+  const ground = useScrollBlend(colours);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
+  const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
+  useEffect(() => {
+    if (isWaiting) page.current?.scrollTo({ y: 0, animated: false });
+  }, [isWaiting]);
+
+  const pill = useRef<ComponentRef<typeof View>>(null);
+  const [tabViewHeight, setTabViewHeight] = useState(USUAL_TOP_HEIGHT);
+  const [outletCardTop, setOutletCardTop] = useState<number | null>(null);
+  const unfoldOutlet = () => pill.current?.measureInWindow((_, top) => setOutletCardTop(top));
+
+  useHomePolls();
+  useHomeStart();
   useWholeOutletList();
-  const chooseOutlet = () => dispatch(toggleOutletCitySelectionModal({ isVisible: true }));
 
   return (
-    <ScreenFrame
-      edges={['top']}
-      backgroundColor={appColors.cFCFAF6}
-      contentStyle={[styles.screen, { paddingBottom: tabBarHeight + 30 }]}
-    >
-      <HomeTop />
-      {!!greeting && (
-        <AppText role="heading" size={24} type="bold" color={appColors.crgba087} style={styles.greeting}>
-          {greeting}
-        </AppText>
-      )}
-      {outlet ? <OutletSummary outlet={outlet} onPressStore={chooseOutlet} /> : <NoOutlet onChoose={chooseOutlet} />}
-      <HomeLinks />
-      <EnquiryBanner />
-      <View style={styles.version}>
-        <VersionLine />
-      </View>
-    </ScreenFrame>
+    <Animated.View style={[styles.screen, ground]}>
+      <ScreenFrame edges={['top']} isScrolling={false} backgroundColor={appColors.ctransparent}>
+        <Animated.ScrollView
+          ref={page}
+          stickyHeaderIndices={[1]}
+          scrollEnabled={!isWaiting && !isAnythingOff}
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+          bounces={false}
+          overScrollMode="never"
+          showsVerticalScrollIndicator={false}
+          style={styles.page}
+          contentContainerStyle={{ paddingBottom: isWaiting ? 0 : hasItemsInCart ? 250 : 150 }}
+        >
+          <HomeScreenLogoTitleHeader headerColor={headerColor} {...colours} />
+          <Animated.View
+            style={[styles.top, ground]}
+            onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}
+          >
+            <HomeScreenOutletLocation ref={pill} handleSelectOutlet={unfoldOutlet} />
+            <TabView
+              activeTabName={activeTabName}
+              isHidden={!isWaiting && (off.checkIsOutletClosed || off.areAllOrderingModesOff)}
+              onPressTab={onPressTab}
+              onSlideEnd={onSlideEnd}
+            />
+          </Animated.View>
+          {outlet || isLoading ? (
+            <HomeModeContent isLoading={isWaiting} tabViewHeight={tabViewHeight} off={off} />
+          ) : (
+            <NoOutlet onChoose={() => dispatch(toggleOutletCitySelectionModal({ isVisible: true }))} />
+          )}
+        </Animated.ScrollView>
+      </ScreenFrame>
+      <HomeScreenSelectOutletModal
+        modalVisible={outletCardTop !== null}
+        setModalVisible={(isVisible) => !isVisible && setOutletCardTop(null)}
+        modalTopOffset={outletCardTop ?? 0}
+      />
+    </Animated.View>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { paddingHorizontal: 20, gap: 20 },
-  greeting: { marginTop: -8 },
-  version: { alignItems: 'center' },
+  screen: { flex: 1 },
+  page: { backgroundColor: appColors.cFCFAF6 },
+  top: { zIndex: 9 },
 });

@@ -16,7 +16,7 @@ export const getAndUpdateUserLatLong = (): AppThunk<Promise<Coordinates | null>>
     return fix.coords;
   } catch (error) {
     dispatch(setHasLocationServiceOff(true));
-    report('getAndUpdateUserLatLong', error);
+    report('getAndUpdateUserLatLong:location', error);
     return null;
   }
 };

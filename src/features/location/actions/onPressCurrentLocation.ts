@@ -15,22 +15,30 @@ interface CurrentLocationRow {
   route?: { params?: { viewType?: LocationViewType } };
   /** Closes the sheet with the row. */
   onClose?: () => void;
+  /** Whether the row is still there. */
+  isOpen?: () => boolean;
 }
 
 let presses = 0;
 
 /**
  * Opens the map where the phone is, or offers the phone's settings. The search can take half a minute: a guest who has
- * left the screen or chosen another place by then is not called back. Resolves to whether the map was opened.
+ * left the place with the row or chosen another point by then is not called back. Resolves to whether the map was opened.
  */
-export const onPressCurrentLocation = async ({ setIsLocatingCurrentRegion, route, onClose }: CurrentLocationRow) => {
+export const onPressCurrentLocation = async ({
+  setIsLocatingCurrentRegion,
+  route,
+  onClose,
+  isOpen = () => true,
+}: CurrentLocationRow) => {
   const press = ++presses;
   const screen = routeInFront()?.key;
+  const isWanted = () => press === presses && screen === routeInFront()?.key && isOpen();
   setIsLocatingCurrentRegion(true);
-  const coords = await store.dispatch(requestLocationPermissionAndGetLatLong());
+  const coords = await store.dispatch(requestLocationPermissionAndGetLatLong(isWanted));
 
   const hasChosenAnother = coords && !isSamePoint(selectUserLatLong(store.getState()), coords);
-  if (press !== presses || screen !== routeInFront()?.key || hasChosenAnother) {
+  if (!isWanted() || hasChosenAnother) {
     setIsLocatingCurrentRegion(false);
     return false;
   }

@@ -141,8 +141,10 @@ describe('the row "Use current location"', () => {
     const search = holdSearch();
     const answer = press();
     route('home');
-    search.reject(new Error('No position'));
+    const before = location().userLatLong;
+    search.resolve({ ...fix, coords: { ...fix.coords, latitude: 1 } });
     expect(await answer).toBe(false);
+    expect(location().userLatLong).toEqual(before);
     expect([navigate.mock.calls.length, show.mock.calls.length]).toEqual([0, 0]);
     expect(setIsLocatingCurrentRegion).toHaveBeenLastCalledWith(false);
   });

@@ -48,7 +48,7 @@ const askGuest =
       return { ...answer, latLong };
     } catch (error) {
       dispatch(setHasLocationServiceOff(true));
-      report(tag, error);
+      report(`${tag}:location`, error);
       return { ...answer, isLocationFetchingException: true };
     }
   };

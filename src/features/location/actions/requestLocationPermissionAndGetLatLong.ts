@@ -6,9 +6,13 @@ import type { AppThunk } from '@/store/thunk';
 import { type Coordinates, coordinatesOf, requestPosition } from './positionReads';
 import { storeFix } from './storePoint';
 
-/** Asks for the phone's position and makes it the guest's point, without names. Null: not found. Nothing: not allowed. */
+/**
+ * Asks for the phone's position and makes it the guest's point, without names. Null: not found. Nothing: not allowed.
+ * That can take half a minute: `isWanted` says whether the guest still waits for it then.
+ */
 export const requestLocationPermissionAndGetLatLong =
-  (): AppThunk<Promise<Coordinates | null | undefined>> => async (dispatch, getState) => {
+  (isWanted = () => true): AppThunk<Promise<Coordinates | null | undefined>> =>
+  async (dispatch, getState) => {
     const before = selectUserLatLong(getState());
     dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_START));
     const answer = await dispatch(
@@ -18,6 +22,6 @@ export const requestLocationPermissionAndGetLatLong =
       ),
     );
     locationRef.current = answer;
-    dispatch(storeFix(answer.latLong, before));
+    dispatch(storeFix(isWanted() ? answer.latLong : null, before));
     return coordinatesOf(answer);
   };

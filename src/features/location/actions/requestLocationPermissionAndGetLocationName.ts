@@ -11,10 +11,11 @@ const from = 'requestLocationPermissionAndGetLocationName';
 
 /**
  * Asks for the phone's position, makes it the guest's point and has it named. Null: not found. Nothing: not allowed.
- * A point that the guest has chosen in the meantime stays.
+ * A point that the guest has chosen in the meantime stays, and so does the present one when `isWanted` says no by then.
  */
 export const requestLocationPermissionAndGetLocationName =
-  (): AppThunk<Promise<Coordinates | null | undefined>> => async (dispatch, getState) => {
+  (isWanted = () => true): AppThunk<Promise<Coordinates | null | undefined>> =>
+  async (dispatch, getState) => {
     const before = selectUserLatLong(getState());
     dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_START));
     const answer = await dispatch(
@@ -22,7 +23,7 @@ export const requestLocationPermissionAndGetLocationName =
     );
     const coords = coordinatesOf(answer);
     const point = selectUserLatLong(getState());
-    if (coords && isSamePoint(point, before)) {
+    if (coords && isWanted() && isSamePoint(point, before)) {
       dispatch(updateReducerLocationData({ latitude: coords.latitude, longitude: coords.longitude, from }));
     } else if (point) {
       // Ends the loading state, at once or with the names that the point still lacks.

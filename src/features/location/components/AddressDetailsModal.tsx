@@ -74,9 +74,9 @@ export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
         <View style={styles.footer}>
           <AppButton
             title={label('confirm_address', 'Confirm address')}
-            disabled={!isComplete}
             isBusy={isNaming}
-            onPress={onSave}
+            // It looks the same until everything is filled in, and does nothing.
+            onPress={isComplete ? onSave : undefined}
           />
         </View>
       }

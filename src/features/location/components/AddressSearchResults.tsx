@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { NoSearchResults } from '@/ui/illustrations/illustrations';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { AddressItem } from './AddressItem';
@@ -17,15 +19,18 @@ interface AddressSearchResultsProps {
 /** The ways to a place: where the phone is, or what the search has found. */
 export const AddressSearchResults = ({ search, onClose }: AddressSearchResultsProps) => {
   const label = useLabel();
-  const { searchedAddressList, isSearchAddressError } = useAppSelector((state) => state.locationState);
+  const { searchedAddressList, isSearchAddressError, isSearchingAddress } = useAppSelector(
+    (state) => state.locationState,
+  );
+  const brandColor = useAppSelector(selectBrandColor);
   const onPressAddress = useChoosePrediction(onClose);
-  const { query, isLocatingCurrentRegion, setIsLocatingCurrentRegion } = search;
+  const { query, isTyping, isLocatingCurrentRegion, setIsLocatingCurrentRegion } = search;
 
   return (
     <>
       <CurrentLocationView {...{ isLocatingCurrentRegion, setIsLocatingCurrentRegion, onClose }} />
       {query !== '' && searchedAddressList.length > 0 && (
-        <View style={styles.card}>
+        <View style={[styles.card, (isTyping || isSearchingAddress) && styles.old]}>
           {searchedAddressList.map((item, index) => (
             <View key={index}>
               {index > 0 && <ItemSeparatorComponent />}
@@ -35,9 +40,10 @@ export const AddressSearchResults = ({ search, onClose }: AddressSearchResultsPr
         </View>
       )}
       {query !== '' && isSearchAddressError && (
-        <AppText role="status" color={appColors.crgba062} style={styles.nothing}>
-          {label('noAddressFound')}
-        </AppText>
+        <View role="status" style={styles.nothing}>
+          <NoSearchResults color={brandColor} width={140} />
+          <AppText color={appColors.crgba062}>{label('noAddressFound')}</AppText>
+        </View>
       )}
     </>
   );
@@ -55,5 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
   },
   line: { height: 1, marginHorizontal: 14, backgroundColor: appColors.e2ddd },
-  nothing: { marginTop: 24, textAlign: 'center' },
+  /** Of the search before. */
+  old: { opacity: 0.5 },
+  nothing: { alignItems: 'center', gap: 12, marginTop: 24 },
 });

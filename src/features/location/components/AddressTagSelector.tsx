@@ -8,6 +8,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { AddressTagIcon } from './AddressTagIcon';
 
 interface AddressTagSelectorProps {
@@ -15,6 +16,8 @@ interface AddressTagSelectorProps {
   otherTag: string;
   onChangeOtherText: (tag: string) => void;
 }
+
+const isNarrow = dimensions.fullWidth < 360;
 
 const ownTag = 'other';
 const knownTags = ['home', 'work', 'hotel'];
@@ -55,6 +58,7 @@ export const AddressTagSelector = ({ otherTag, onChangeOtherText }: AddressTagSe
           onPress={() => onAddressTypePress(tag)}
           style={[
             styles.button,
+            isNarrow && styles.upright,
             { borderColor: brandColor },
             choice === tag && { backgroundColor: getBrandColorWithOpacity(0.1, brandColor) },
           ]}
@@ -85,5 +89,7 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: appColors.cfff,
   },
+  // Beside the pictures there would be room for two letters.
+  upright: { flexDirection: 'column', gap: 4, height: 54 },
   name: { flexShrink: 1 },
 });

@@ -27,7 +27,7 @@ export const ConfirmAddressCurrentLocation = ({ isLoading, onChange }: ConfirmAd
         <AppText size={16} type="engsemibold" numberOfLines={1} style={styles.region}>
           {isLoadingCurrentLocation || isLoading ? label('loading') : nameToShow(region)}
         </AppText>
-        <AppTouchable isDimming hitSlop={12} onPress={onChange}>
+        <AppTouchable isDimming hitSlop={16} onPress={onChange}>
           <AppText size={12} type="engsemibold" uppercase color={brandColor}>
             {label('change', 'change')}
           </AppText>

@@ -11,6 +11,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { checkLocationPermissionStatus } from '../actions/checkLocationPermissionStatus';
 import { onPressCurrentLocation } from '../actions/onPressCurrentLocation';
 import { routeInFront } from '../actions/routeInFront';
+import { useIsOpen } from './useIsOpen';
 
 interface CurrentLocationViewProps {
   /** On from a press until the map opens or the guest gives up, so also while they are in the phone's settings. */
@@ -30,8 +31,10 @@ export const CurrentLocationView = (props: CurrentLocationViewProps) => {
   const isReadingPosition = useAppSelector((state) => state.locationState.isFetchingUserLatLong);
   const hasLocationServiceOff = useAppSelector((state) => state.locationState.hasLocationServiceOff);
 
+  const isOpen = useIsOpen();
+
   const onPressCurrentLocationButton = () =>
-    onPressCurrentLocation({ setIsLocatingCurrentRegion, route: routeInFront(), onClose });
+    onPressCurrentLocation({ setIsLocatingCurrentRegion, route: routeInFront(), onClose, isOpen });
 
   const handleAppStateChange = useEffectEvent(async () => {
     const coords = await dispatch(checkLocationPermissionStatus());

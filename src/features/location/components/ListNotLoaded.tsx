@@ -15,7 +15,7 @@ export const ListNotLoaded = ({ onTryAgain }: { onTryAgain: () => void }) => {
       <AppText role="alert" lineHeight={20} color={appColors.cdb2323} style={styles.message}>
         {label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.')}
       </AppText>
-      <AppTouchable isDimming hitSlop={12} onPress={onTryAgain}>
+      <AppTouchable isDimming hitSlop={16} onPress={onTryAgain}>
         <AppText size={12} type="bold" uppercase color={brandColor} style={styles.link}>
           {label('try_agian', 'try_again')}
         </AppText>

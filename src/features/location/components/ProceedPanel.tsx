@@ -1,7 +1,6 @@
 import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
-import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
+import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
 import { useLabel } from '@/shell/label';
-import { resetNavigationStack } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setAddressToDeliveryAddressList } from '@/store/setters/application';
 import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
@@ -9,6 +8,7 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { DeliveringToSummary } from './DeliveringToSummary';
 import { ProceedButtonSkeleton } from './locationSkeletons';
 import { PlaceWanted } from './PlaceWanted';
+import { useLeaveForHome } from './useLeaveForHome';
 import { useMapPoint } from './useMapPoint';
 
 interface ProceedPanelProps {
@@ -29,15 +29,17 @@ export const ProceedPanel = ({ isUserExceededApiRateLimit, onChange, ...waits }:
   const isWaiting = isOpening || location.isLoadingCurrentLocation;
   const canProceed = isUserExceededApiRateLimit || (!isWaiting && (region || isFetchingLocationInfoError));
 
+  const { isLeaving, leave } = useLeaveForHome();
+
   const onPressProceed = () => {
     dispatch(setIsSetToSetDeliveryAddress(false));
     dispatch(setDeliveryAddress());
     trackIntroScreenNavigation({ screenName: 'locationScreen', isRegistrationComplete: true });
-    requestAnimationFrame(() => resetNavigationStack({ screenName: 'home' }));
+    leave();
     if (!mapPoint) return;
     const place = { region, location_name: currentLocation, tag: 'userLocation' } as const;
     dispatch(setAddressToDeliveryAddressList({ ...mapPoint, ...place }));
-    void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: mapPoint }));
+    void dispatch(goToOutletNear(mapPoint));
   };
 
   if (!canProceed && !isWaiting && !userLatLong) return <PlaceWanted onChange={onChange} />;
@@ -45,7 +47,12 @@ export const ProceedPanel = ({ isUserExceededApiRateLimit, onChange, ...waits }:
     <>
       {!isUserExceededApiRateLimit && <DeliveringToSummary isLoading={isOpening} />}
       {canProceed ? (
-        <AppButton title={label('proceed', 'Proceed')} titleStyle={proceedTitle} onPress={onPressProceed} />
+        <AppButton
+          title={label('proceed', 'Proceed')}
+          titleStyle={proceedTitle}
+          isBusy={isLeaving}
+          onPress={onPressProceed}
+        />
       ) : (
         <ProceedButtonSkeleton />
       )}

@@ -23,7 +23,7 @@ export const SavedAddressItem = ({ item, onEdit, onDelete }: SavedAddressItemPro
   const tag = capitalize(item.tag);
 
   const renderLink = (text: string, onPress: (item: SavedAddress) => void) => (
-    <AppTouchable isDimming hitSlop={12} aria-label={`${text} ${tag}`} onPress={() => onPress(item)}>
+    <AppTouchable isDimming hitSlop={16} aria-label={`${text} ${tag}`} onPress={() => onPress(item)}>
       <AppText size={12} type="bold" uppercase color={brandColor} style={styles.link}>
         {text}
       </AppText>
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   tag: { flex: 1 },
-  links: { gap: 24, marginTop: 4 },
+  links: { gap: 32, marginTop: 4 },
   link: { textDecorationLine: 'underline' },
 });

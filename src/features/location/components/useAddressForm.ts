@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import { onEditAddress } from '../actions/onEditAddress';
 import { onSaveAddress } from '../actions/onSaveAddress';
+import { nameToShow } from '../rules/addressLine';
 import type { AddressForm } from '../rules/addressSaveRequest';
 import { keyboardForAddress } from '../rules/keyboardForAddress';
 import { useGoBack } from '@/shell/useGoBack';
@@ -19,8 +20,8 @@ interface AddressFormOptions {
 
 const startOf = (address?: SavedAddress): AddressForm => ({
   tag: address?.tag ?? '',
-  blockNumber: address?.block_number ?? '',
-  landMark: address?.land_mark ?? '',
+  blockNumber: nameToShow(address?.block_number),
+  landMark: nameToShow(address?.land_mark),
 });
 
 /** The texts outlive the sheet in which they are typed: it may be closed, and saving may fail. */
@@ -44,11 +45,12 @@ export const useAddressForm = ({
   const onSave = async () => {
     setShowAddressView(false);
     const outcome = await send();
-    // Whoever has left in the meantime finds the address in the list, or not.
-    if (!outcome || !navigation.isFocused()) return;
-    if (outcome.isDone) return goBack();
+    const isHere = navigation.isFocused();
+    if (outcome?.isDone && isHere) goBack();
+    if (!outcome || outcome.isDone) return;
+    // Whoever has left in the meantime hears of it all the same.
     showAppAlert({ title: restaurantName, message: outcome.message });
-    setShowAddressView(!outcome.isPointMissing);
+    if (isHere) setShowAddressView(!outcome.isPointMissing);
   };
 
   return {

@@ -11,25 +11,31 @@ export const useAddressSearch = () => {
   const dispatch = useAppDispatch();
   /** The text that was searched last. */
   const [query, setQuery] = useState('');
+  const [isTyping, setIsTyping] = useState(false);
   const [isTextInputDisable, setIsTextInputDisable] = useState(false);
   const [isLocatingCurrentRegion, setIsLocatingCurrentRegion] = useState(false);
 
   const handleApiCall = (text: string) => {
     setQuery(text);
+    setIsTyping(false);
     if (!text) return;
     const keyword = text.toLowerCase().trim();
     void dispatch(searchAddress({ keyword, setIsLocatingCurrentRegion, setIsTextInputDisable }));
   };
-  const [onChangeText] = useState(() => debounce(handleApiCall, pause));
+  const [searchLater] = useState(() => debounce(handleApiCall, pause));
+  const onChangeText = (text: string) => {
+    setIsTyping(true);
+    searchLater(text);
+  };
 
   const end = useEffectEvent(() => {
-    onChangeText.cancel();
+    searchLater.cancel();
     // The results may be those of the screen below, to which the guest returns.
     if (query) dispatch(cancelSearchAddress());
   });
   useEffect(() => () => end(), []);
 
-  return { query, isTextInputDisable, isLocatingCurrentRegion, setIsLocatingCurrentRegion, onChangeText };
+  return { query, isTyping, isTextInputDisable, isLocatingCurrentRegion, setIsLocatingCurrentRegion, onChangeText };
 };
 
 export type AddressSearch = ReturnType<typeof useAddressSearch>;

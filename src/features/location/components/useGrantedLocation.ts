@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
+import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
 import { appState } from '@/platform/appState';
 import { useAppDispatch } from '@/store/hooks';
 import { setIsSetToSetDeliveryAddress } from '@/store/setters/location';
@@ -17,15 +17,15 @@ export const useGrantedLocation = (onClose: () => void) => {
   const [isSearching, setIsSearching] = useState(false);
   const isOpen = useIsOpen();
 
-  const goToNearestOutlet = ({ latitude, longitude }: Coordinates) => {
+  const goToNearestOutlet = (coords: Coordinates) => {
     dispatch(setIsSetToSetDeliveryAddress(true));
-    void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: { latitude, longitude } }));
+    void dispatch(goToOutletNear(coords));
     onClose();
   };
 
   const onPressGrant = async () => {
     setIsSearching(true);
-    const coords = await dispatch(requestLocationPermissionAndGetLatLong());
+    const coords = await dispatch(requestLocationPermissionAndGetLatLong(isOpen));
     setIsSearching(false);
     // They have picked a place in the meantime.
     if (!isOpen()) return;

@@ -1,5 +1,5 @@
 import type { RecentLocation, SavedAddress } from '@/constants/records/address';
-import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
+import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
 import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDeliveryAddress } from '@/store/setters/location';
@@ -18,10 +18,9 @@ export const useKnownPlaces = () => {
 
   /** Moves the app to the outlet nearest to the place. Only a saved address also becomes the delivery address. */
   const onSelectAddress = (place: SavedAddress | RecentLocation) => {
-    const { latitude, longitude } = place;
     if ('customer_address_id' in place) dispatch(setDeliveryAddress(place));
     dispatch(setLocationData(place));
-    void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: { latitude, longitude } }));
+    void dispatch(goToOutletNear(place));
     if (navigationRef.isReady()) navigationRef.navigate('home');
   };
 

@@ -60,7 +60,8 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
       viewType === 'confirmLocation'
         ? requestLocationPermissionAndGetLatLong
         : requestLocationPermissionAndGetLocationName;
-    const coords = await dispatch(request());
+    const isWanted = () => choice === choices.current && navigation.isFocused();
+    const coords = await dispatch(request(isWanted));
     if (choice !== choices.current) return true;
     setIsFetchingUserLocation(false);
     if (coords) moveTo(coords, 10);

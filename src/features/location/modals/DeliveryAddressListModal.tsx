@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { useAppSelector } from '@/store/hooks';
-import { selectBrandColor } from '@/store/slices/applicationState';
+import { selectBrandColor, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { SearchSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
@@ -62,6 +62,8 @@ export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => 
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
 
+  const hasOutlet = useAppSelector((state) => selectSelectedOutlet(state) !== null);
+
   const openScreen = (name: 'select-location-screen' | 'search-delivery-address-screen') => () => {
     if (navigationRef.isReady()) navigationRef.navigate(name);
     onClose();
@@ -70,13 +72,15 @@ export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => 
     <BottomSheet
       isVisible={isVisible}
       onClose={onClose}
-      onDismiss={(way) => way === 'back' && onClose()}
+      onDismiss={(way) => way !== 'backdrop' && onClose()}
+      // iPhones have no back button. Without an outlet there is nothing to go back to.
+      isSwipeable={hasOutlet}
       label={label('select_your_location', 'SELECT YOUR LOCATION')}
       maxHeight="85%"
       blur={5}
       style={styles.sheet}
+      header={<LocationPermissionView onClose={onClose} />}
     >
-      <LocationPermissionView onClose={onClose} />
       <KnownPlaces onClose={onClose} onViewAll={openScreen('select-location-screen')} />
       <AppTouchable
         isDimming

@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectRestaurantName } from '@/store/slices/applicationState';
 import { selectSavedAddresses } from '@/store/slices/locationState';
 import { Plus } from '@/ui/icons/icons';
+import { selectIsLoggedIn } from '@/store/slices/userState';
 import { NoAddresses } from '@/ui/illustrations/illustrations';
 import { EmptyStateView } from '@/ui/items/EmptyStateView';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -64,10 +65,19 @@ export const ManageAddress = () => {
   const goBack = useGoBack();
   const label = useLabel();
   const restaurantName = useAppSelector(selectRestaurantName);
-  const addresses = useAppSelector(selectSavedAddresses);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const savedAddresses = useAppSelector(selectSavedAddresses);
+  // Those of a login that the server has ended stay with the phone, but are nobody's to see here.
+  const addresses = isLoggedIn ? savedAddresses : [];
   const isUpdatingAddress = useAppSelector((state) => state.locationState.isUpdatingAddress);
   const [isLoading, setIsLoading] = useState(true);
   const [isLoaded, setIsLoaded] = useState(false);
+  // A save or the start may have loaded them since.
+  const [shownAddresses, setShownAddresses] = useState(savedAddresses);
+  if (shownAddresses !== savedAddresses) {
+    setShownAddresses(savedAddresses);
+    setIsLoaded(true);
+  }
 
   const handleApICall = async () => {
     setIsLoaded(await dispatch(fetchSavedAddressList()));

@@ -1,9 +1,28 @@
-import type { OrderingModeKey, OrderingModeTabs } from '@/constants/records/outlet';
-import { comesLater } from '@/shell/comesLater';
+import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
+import { navigationRef } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+import { type CategoryListOptions, currentMenuView, drawLoading } from './currentMenuView';
+import { filterCategoryList } from './filterCategoryList';
 
-interface CategoryListOptions {
-  orderingMode?: OrderingModeKey;
-  activeOrderingModesAsKeyValues?: OrderingModeTabs;
-}
+const isOnCartScreen = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'cart-detail';
 
-export const filterCategoriesAndUpSellingItems = comesLater<[CategoryListOptions?]>(undefined);
+/** Runs can overlap, and one that found its menu ready ends before one that began earlier. */
+const runs = { begun: 0, written: 0 };
+
+/** Builds the lists of categories anew, and on the cart screen what it suggests. */
+export const filterCategoriesAndUpSellingItems =
+  (options?: CategoryListOptions): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const run = ++runs.begun;
+    dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_START));
+    await drawLoading(getState(), options);
+    if (run > runs.written) {
+      runs.written = run;
+      const outletCategories = await dispatch(filterCategoryList(options));
+      const filteredData = outletCategories.length > 0 ? currentMenuView(getState(), options)?.categoryList : [];
+      dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, { outletCategories, filteredData }));
+    }
+    if (isOnCartScreen()) void dispatch(filterUpSellingItems());
+  };

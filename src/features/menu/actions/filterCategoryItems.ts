@@ -1,9 +1,111 @@
+import { report } from '@/api/report';
+import type { CategoryListEntry, SubCategoryListEntry } from '@/constants/records/menu';
+import type { CategoryDetailView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
-import { comesLater } from '@/shell/comesLater';
+import { logContentViewedEvent } from '@/engage/analyticsEvents';
+import { label } from '@/shell/label';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { resetCoupledOfferItems, toggleCoupledOfferModal } from '@/store/setters/modals';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import type { CategoriesPayloads } from '@/store/slices/categoriesState';
+import type { AppThunk } from '@/store/thunk';
+import { idKey } from '../rules/menuIndex';
+import { currentMenuView } from './currentMenuView';
+import { onCategoryItemsFilteringError, setNavigationState } from './lostCategory';
 
-interface CategoryItemsOptions {
+type Category = CategoryListEntry | SubCategoryListEntry;
+type Detail = CategoriesPayloads['FETCH_CATEGORY_DETAIL_COMPLETE'];
+
+export const noDetail = { categoryDetails: null, categoryItems: [], subCategoryItems: [] } satisfies Detail;
+
+const isCategory = (id: ServerId) => (category: Category) => idKey(category.category_id) === idKey(id);
+
+const findCategory = (categories: CategoryListEntry[], id: ServerId): Category | undefined => {
+  const isIt = isCategory(id);
+  for (const category of categories) {
+    const found = isIt(category) ? category : category.subCategoryItemsWithAvailabilityTimeSlots.find(isIt);
+    if (found) return found;
+  }
+  return undefined;
+};
+
+const showDetail =
+  (detail: Detail): AppThunk =>
+  (dispatch, getState) => {
+    const { currencyCode, eventLanguageId } = getState().applicationState;
+    dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, detail));
+    void logContentViewedEvent({ ...detail, currencyCode, eventLanguageId } as Parameters<
+      typeof logContentViewedEvent
+    >[0]);
+  };
+
+const removeFromLists =
+  (id: ServerId): AppThunk =>
+  (dispatch, getState) => {
+    const { menuCategoryList, categoryList } = getState().categoriesState;
+    const others = (categories: CategoryListEntry[]) => categories.filter((category) => !isCategory(id)(category));
+    dispatch(
+      actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, {
+        outletCategories: others(menuCategoryList),
+        filteredData: others(categoryList),
+      }),
+    );
+  };
+
+const loseUnknown =
+  ({ categoryId, resetNavigationStateOnError }: CategoryItemsOptions): AppThunk =>
+  (dispatch) => {
+    dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, noDetail));
+    onCategoryItemsFilteringError({
+      categoryName: label('cat_filter_error', 'cat_filter_error'),
+      resetNavigationStateOnError,
+    });
+    dispatch(resetCoupledOfferItems());
+    dispatch(toggleCoupledOfferModal(false));
+    const error = new Error(`did not find categoryId in menu: ${categoryId}`);
+    report('filterCategoryDetail:filterCategoryItems', error, { activeCategoryId: categoryId });
+  };
+
+/** What remains to be said of a category that the ordering mode doesn't have. */
+const titleOnly = ({ translation, category_id, theme, display_sequence }: Category): Detail => ({
+  ...noDetail,
+  categoryDetails: { translation, category_id, theme, display_sequence },
+});
+
+const isEmpty = ({ categoryItems, subCategoryItems }: CategoryDetailView) =>
+  categoryItems.length === 0 && subCategoryItems.length === 0;
+
+export interface CategoryItemsOptions {
   categoryId: ServerId;
+  /** Look in the whole menu, hidden categories too. */
+  searchInMenu?: unknown;
+  /** A category that is lost takes its screen out of the stack until it is there again. */
   resetNavigationStateOnError?: boolean;
 }
 
-export const filterCategoryItems = comesLater<[CategoryItemsOptions]>(undefined);
+/** Builds the open category from the lists. */
+export const filterCategoryItems =
+  (options: CategoryItemsOptions): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { categoryId, searchInMenu, resetNavigationStateOnError } = options;
+    const { menuCategoryList, categoryList } = getState().categoriesState;
+    dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_START));
+    try {
+      const category = findCategory(searchInMenu ? menuCategoryList : categoryList, categoryId);
+      if (!category) return dispatch(loseUnknown(options));
+
+      const detail = currentMenuView(getState())?.detailOf(category);
+      dispatch(showDetail(detail?.categoryDetails ? detail : titleOnly(category)));
+      if (detail && !isEmpty(detail)) {
+        if (resetNavigationStateOnError) setNavigationState();
+        return;
+      }
+      dispatch(removeFromLists(category.category_id));
+      const categoryName = category.translation[selectLanguageId(getState())]?.title ?? '';
+      onCategoryItemsFilteringError({ categoryName, resetNavigationStateOnError });
+    } catch (error) {
+      report('filterCategoryDetail:filterCategoryItems:exception', error);
+      dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, noDetail));
+    }
+  };

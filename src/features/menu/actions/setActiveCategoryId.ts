@@ -1,5 +1,40 @@
+import { report } from '@/api/report';
 import type { ServerId } from '@/constants/records/values';
-import { comesLater } from '@/shell/comesLater';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
+import type { AppThunk } from '@/store/thunk';
+import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
+import { type CategoryItemsOptions, filterCategoryItems, noDetail } from './filterCategoryItems';
 
-/** The second argument: look in the whole menu, hidden categories too. */
-export const setActiveCategoryId = comesLater<[ServerId | null, boolean?]>(undefined);
+let openings = 0;
+
+/** The lists come first: they may date from an hour in which other dishes were served. */
+export const filterCategoryDetail =
+  ({ categoryId, searchInMenu }: CategoryItemsOptions): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const opening = ++openings;
+    try {
+      dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_START));
+      await dispatch(filterCategoriesAndUpSellingItems());
+      // The guest has opened another one meanwhile.
+      if (opening === openings) void dispatch(filterCategoryItems({ categoryId, searchInMenu }));
+    } catch (error) {
+      report('filterCategoryDetail:exception', error);
+      dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, noDetail));
+    }
+  };
+
+/**
+ * Opens a category. Its dishes follow: whoever waits for this goes on to the screen, which shows that they are loading.
+ * With anything as second argument the whole menu is looked through, hidden categories too.
+ */
+export const setActiveCategoryId =
+  (categoryId: ServerId | null, searchInMenu?: unknown): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (categoryId) {
+      void dispatch(filterCategoryDetail({ categoryId, searchInMenu }));
+      dispatch(setDoNotShowMenuLoadingLoader(true));
+    }
+    dispatch(actionDispatcher(ActionTypes.SET_ACTIVE_CATEGORY_ID, categoryId));
+  };

@@ -1,3 +1,64 @@
-import { ComesLaterModal } from '@/shell/ComesLaterModal';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { CrossSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { CentredModal } from '@/ui/layout/CentredModal';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { OfferFrontView } from '../components/offer-card/OfferFrontView';
+import { OfferStubView } from '../components/offer-card/OfferStubView';
+import { TearLine } from '../components/offer-card/TearLine';
 
-export const OfferDescriptionModal = ComesLaterModal;
+/** An offer in full, as a ticket whose stub has the code to copy. */
+export const OfferDescriptionModal = ({ isVisible, onClose }: ModalProps) => {
+  const label = useLabel();
+  const modalOffer = useAppSelector((state) => state.uiModalsState.modalOffer);
+  // Closing empties it at once, while the card still moves out.
+  const [offer, setOffer] = useState(modalOffer);
+  if (isVisible && offer !== modalOffer) setOffer(modalOffer);
+  const hasOffer = Object.keys(offer).length > 0;
+
+  return (
+    <CentredModal
+      isVisible={isVisible}
+      onClose={onClose}
+      label={offer.title ?? ''}
+      isDismissable={false}
+      showMs={400}
+      hideMs={400}
+      style={styles.place}
+      contentStyle={styles.content}
+    >
+      {hasOffer ? (
+        <View style={styles.ticket}>
+          <OfferFrontView key={String(isVisible)} offer={offer} />
+          <TearLine />
+          <OfferStubView offer={offer} />
+        </View>
+      ) : (
+        <AppText color={appColors.cfff}>No offer available</AppText>
+      )}
+      <AppTouchable isDimming aria-label={label('close', 'Close')} onPress={onClose} style={styles.close}>
+        <CrossSvg fill={appColors.c000} width={14} height={14} />
+      </AppTouchable>
+    </CentredModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'center', width: dimensions.fullWidth * 0.9, backgroundColor: appColors.ctransparent },
+  content: { alignItems: 'center', gap: 20 },
+  ticket: { width: '100%' },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: appColors.cfff,
+  },
+});

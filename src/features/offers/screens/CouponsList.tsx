@@ -1,3 +1,63 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { DISPLAY_IN_CART_TAB } from '@/constants/appConstants';
+import { useLabel } from '@/shell/label';
+import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectLanguage } from '@/store/slices/applicationState';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { capitalize } from '@/ui/text/textCase';
+import { appColors } from '@/ui/tokens/colors';
+import { fetchOffersList } from '../actions/fetchOffersList';
+import { CouponCardList } from '../components/coupons/CouponCardList';
+import { CouponCodeEntry } from '../components/coupons/CouponCodeEntry';
+import { CouponsListSkeleton } from '../components/coupons/CouponsListSkeleton';
 
-export const CouponsList = ComesLaterScreen;
+/** The coupons that the cart could have, and a field for a code from elsewhere. Applying one leads back to the cart. */
+export const CouponsList = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const goBack = useGoBack();
+  const [isFirstLoad, setIsFirstLoad] = useState(true);
+  const isLoading = useAppSelector((state) => state.offerState.isLoadingCoupons);
+  const isApplying = useAppSelector((state) => state.cartState.isApplyingCartOffer);
+  useReloadOnReconnect(async () => {
+    await dispatch(fetchOffersList({ display_settings: DISPLAY_IN_CART_TAB }));
+    setIsFirstLoad(false);
+  }, useAppSelector(selectLanguage));
+
+  return (
+    <>
+      <ScreenFrame
+        isScrolling={false}
+        edges={[]}
+        header={<DrawerScreensHeader title={capitalize(label('apply_coupon_header'))} onBack={goBack} />}
+      >
+        {isFirstLoad || isLoading ? (
+          <CouponsListSkeleton />
+        ) : (
+          <>
+            <CouponCodeEntry />
+            <CouponCardList />
+          </>
+        )}
+      </ScreenFrame>
+      {isApplying && (
+        <View style={styles.applying}>
+          <ActivityIndicator color={appColors.cfff} />
+        </View>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  applying: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+});

@@ -1,3 +1,45 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { useEffect, useState } from 'react';
+import { clearCheckOrderStatusState } from '@/store/setters/orders';
+import { clearPaymentState } from '@/store/setters/payments';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { type OffersPage, OffersSubTabs } from '../components/OffersSubTabs';
+import { StoreOffersList } from '../components/store-offers/StoreOffersList';
+import { BuyVoucher } from '../components/vouchers/BuyVoucher';
+import { PurchasedVoucher } from '../components/vouchers/PurchasedVoucher';
+import { useVoucherData } from '../components/vouchers/useVoucherData';
 
-export const Offers = ComesLaterScreen;
+/** The guest's own pass once its vouchers are here; to everybody else the one on sale. */
+const VoucherView = () => {
+  const isOwner = useAppSelector((state) => Boolean(state.userState.membership));
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const hasPass = useAppSelector((state) => Boolean(state.offerState.voucherCustomerDetail?.membership));
+  const isLoading = useAppSelector((state) => state.offerState.isVoucherListLoading);
+  return isOwner && isLoggedIn && hasPass && !isLoading ? <PurchasedVoucher /> : <BuyVoucher />;
+};
+
+/** The tab with the voucher pass and the offers of the outlet, or the one of them that there is. */
+export const Offers = () => {
+  const dispatch = useAppDispatch();
+  const hasVouchers = useAppSelector((state) => state.applicationState.isVisibleVouchers);
+  const hasOffers = useAppSelector((state) => state.applicationState.isVisibleOffersTab);
+  const [page, setPage] = useState<OffersPage>('VOUCHERS');
+  useEffect(() => {
+    dispatch(clearPaymentState());
+    dispatch(clearCheckOrderStatusState());
+  }, [dispatch]);
+  useVoucherData();
+
+  const hasBoth = hasVouchers && hasOffers;
+  const isOnVouchers = hasBoth ? page === 'VOUCHERS' : hasVouchers;
+  return (
+    <ScreenFrame
+      isScrolling={false}
+      edges={['top']}
+      header={hasBoth && <OffersSubTabs page={page} onChange={setPage} />}
+    >
+      {isOnVouchers ? <VoucherView /> : hasOffers && <StoreOffersList />}
+    </ScreenFrame>
+  );
+};

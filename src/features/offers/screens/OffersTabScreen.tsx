@@ -1,3 +1,54 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { appColors } from '@/ui/tokens/colors';
+import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
+import { OffersModeTabView } from '../components/modes/OffersModeTabView';
+import { NoOffersView } from '../components/NoOffersView';
+import { OffersTabLoader } from '../components/offers-tab/OffersTabLoader';
+import { OffersTabOfferCard } from '../components/offers-tab/OffersTabOfferCard';
+import { useOffersOfTab } from '../components/useOffersOfTab';
 
-export const OffersTabScreen = ComesLaterScreen;
+/** The outlet's offers as a page of their own: links and messages open it. */
+export const OffersTabScreen = () => {
+  const { offers, isFocused, isLoading, setIsLoading } = useOffersOfTab();
+  const scrolled = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrolled.set(contentOffset.y));
+  const shadow = useAnimatedStyle(() => {
+    const strength = interpolate(scrolled.get(), [0, 1], [0, 0.12], Extrapolation.CLAMP);
+    return { boxShadow: `0 2px 8px rgba(0, 0, 0, ${strength})` };
+  });
+  return (
+    <ScreenFrame isScrolling={false}>
+      <Animated.View style={[styles.modes, shadow]}>
+        <OffersModeTabView isFocused={isFocused} setIsLoading={setIsLoading} />
+      </Animated.View>
+      {isLoading ? (
+        <OffersTabLoader />
+      ) : (
+        <Animated.FlatList
+          data={offers}
+          keyExtractor={({ offer_id }) => String(offer_id)}
+          renderItem={({ item }) => <OffersTabOfferCard item={item} />}
+          ListEmptyComponent={NoOffersView}
+          onScroll={onScroll}
+          scrollEnabled={offers.length > 0}
+          showsVerticalScrollIndicator={false}
+          decelerationRate={DECELERATION_RATE}
+          contentContainerStyle={styles.list}
+        />
+      )}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  modes: { zIndex: 1, backgroundColor: appColors.cfff },
+  list: { flexGrow: 1, paddingTop: 20, paddingHorizontal: 15 },
+});

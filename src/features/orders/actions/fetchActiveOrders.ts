@@ -1,9 +1,82 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { DELIVERY_MODE, PICK_UP_MODE, QSR, SELF_SERVE } from '@/constants/appConstants';
+import type { OrderRecord } from '@/constants/records/order';
 import type { OrderingModeKey } from '@/constants/records/outlet';
-import { comesLater } from '@/shell/comesLater';
+import type { ServerId } from '@/constants/records/values';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectAuthToken } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { isOfHeldCart } from '../rules/isOfHeldCart';
+import { clearLocalOrderCartState } from './clearLocalOrderCartState';
+import { clearRiderLocation } from './clearRiderLocation';
+import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 
 interface ActiveOrdersOptions {
   doNotCheckCartIdForOrder?: boolean;
+  /** A mode that the guest is just changing to. */
   selectedDeliveryConfig?: OrderingModeKey;
 }
 
-export const fetchActiveOrders = comesLater<[ActiveOrdersOptions?]>(undefined);
+const followedHere: readonly string[] = [DELIVERY_MODE, PICK_UP_MODE, QSR];
+
+/** Orders at a table with a bill are followed through its session instead. */
+const modesToAskFor = (state: RootState, key = selectSelectedModeKey(state)) => {
+  const tabs = selectOrderingModeTabs(state);
+  const selected = tabs[key];
+  const modes =
+    selected?.restaurantOrderingMode === SELF_SERVE
+      ? [selected]
+      : Object.values(tabs).filter(({ restaurantOrderingMode: mode }) => mode && followedHere.includes(mode));
+  return modes.flatMap(({ orderingModeId }) => orderingModeId ?? []);
+};
+
+const has = (orders: OrderRecord[], id: ServerId | null | undefined) =>
+  orders.some(({ order_id }) => String(order_id) === String(id));
+
+/** An order that has just left the live ones is asked for once more: a delivered one can be rated then. */
+const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
+  ({
+    activeOrders,
+    oldActiveOrders,
+  }: Record<'activeOrders' | 'oldActiveOrders', OrderRecord[]>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const departed = oldActiveOrders.find(({ order_id }) => !has(activeOrders, order_id));
+    if (departed) await dispatch(fetchPlacedOrderById(departed.order_id)).catch(() => {});
+  };
+
+const takeLiveOrders =
+  (loaded: OrderRecord[], before: RootState, { doNotCheckCartIdForOrder }: ActiveOrdersOptions): AppThunk =>
+  (dispatch, getState) => {
+    const { activeOrderDetails: oldActiveOrders } = before.orderState;
+    void dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon({ activeOrders: loaded, oldActiveOrders }));
+
+    const { riderPath, activeOrderDetails } = getState().orderState;
+    for (const orderId of Object.keys(riderPath)) if (!has(loaded, orderId)) dispatch(clearRiderLocation({ orderId }));
+    if (!doNotCheckCartIdForOrder && loaded.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
+
+    // Placed while the answer was on its way.
+    const placedSince = activeOrderDetails.filter(({ order_id: id }) => !has(oldActiveOrders, id) && !has(loaded, id));
+    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [...placedSince, ...loaded]));
+  };
+
+/** Loads the guest's orders that have not ended yet. When that fails the known ones stay. */
+export const fetchActiveOrders =
+  (options: ActiveOrdersOptions = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = getState();
+    const authToken = selectAuthToken(before);
+    const ordering_mode_ids = modesToAskFor(before, options.selectedDeliveryConfig);
+    if (!authToken || before.orderState.isLoadingActiveOrders || ordering_mode_ids.length === 0) return;
+
+    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST_START));
+    const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
+      ordering_mode_ids,
+    });
+    const isSameGuest = selectAuthToken(getState()) === authToken;
+    if (data?.order && isSameGuest) dispatch(takeLiveOrders(data.order, before, options));
+    else dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, getState().orderState.activeOrderDetails));
+  };

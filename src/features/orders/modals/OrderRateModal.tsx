@@ -1,3 +1,144 @@
-import { ComesLaterModal } from '@/shell/ComesLaterModal';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { DELIVERY_MODE } from '@/constants/appConstants';
+import type { OrderRecord } from '@/constants/records/order';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { BottomSheet } from '@/ui/layout/BottomSheet';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { sendFeedBack } from '../actions/sendFeedBack';
+import { FoodIcon, OnTheWayIcon } from '../components/orderIcons';
+import { notRated, RatingGroupView } from '../components/rating/RatingGroupView';
+import { getOrderItemsText } from '../rules/getOrderItemsText';
 
-export const OrderRateModal = ComesLaterModal;
+const TitleBar = ({ isReady, onSubmit }: { isReady: boolean; onSubmit: () => void }) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const isSending = useAppSelector((state) => state.orderState.isSubmittingFeedBack);
+  return (
+    <View style={styles.titleBar}>
+      <AppText role="heading" aria-level={1} type="engsemibold" size={18} style={styles.title}>
+        {label('give_your_rating', 'Give your Rating')}
+      </AppText>
+      <AppTouchable
+        aria-label={label('save')}
+        disabled={!isReady}
+        isBusy={isSending}
+        hitSlop={{ top: 12, bottom: 12 }}
+        onPress={onSubmit}
+        style={[styles.save, { backgroundColor: brandColor, opacity: isReady && !isSending ? 1 : 0.2 }]}
+      >
+        {isSending ? (
+          <ActivityIndicator size={17} color={appColors.cfff} />
+        ) : (
+          <AppText color={appColors.cfff}>{label('save')}</AppText>
+        )}
+      </AppTouchable>
+    </View>
+  );
+};
+
+const OrderOutletView = ({ order: { outlet, net_total } }: { order: OrderRecord }) => {
+  const symbol = useAppSelector(selectCurrencySymbol);
+  return (
+    <View style={styles.outlet}>
+      <View style={styles.title}>
+        <AppText size={16} numberOfLines={1}>
+          {outlet?.name}
+        </AppText>
+        <AppText color={appColors.c7c7f8b}>{outlet?.outlet_address?.city}</AppText>
+      </View>
+      {!!net_total && <AppText isNumericValue>{`${symbol}${net_total}`}</AppText>}
+    </View>
+  );
+};
+
+const OrderItemsView = ({ order }: { order: OrderRecord }) => {
+  const label = useLabel();
+  return (
+    <View style={styles.items}>
+      <AppText uppercase color={appColors.cgray}>
+        {label('items', 'items')}
+      </AppText>
+      <AppText numberOfLines={3} lineHeight={20} style={styles.itemsText}>
+        {order.cart?.cart_items?.map(getOrderItemsText).join('')}
+      </AppText>
+    </View>
+  );
+};
+
+/** The guest rates an order that has ended: the food and, if it was brought, the delivery. */
+export const OrderRateModal = ({ isVisible, onClose }: ModalProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const order = useAppSelector((state) => state.orderState.orderWillBeRated);
+  const isDelivery = useAppSelector((state) => state.orderState.orderingModeOfOrderIdToRate === DELIVERY_MODE);
+  const isCovered = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
+  const [food, setFood] = useState(notRated);
+  const [delivery, setDelivery] = useState(notRated);
+  const [wasVisible, setWasVisible] = useState(false);
+  if (isVisible !== wasVisible) {
+    setWasVisible(isVisible);
+    setFood(notRated);
+    setDelivery(notRated);
+  }
+
+  const onSubmit = () => {
+    const { stars: delivery_star, comment: delivery_comment } = isDelivery ? delivery : notRated;
+    void dispatch(sendFeedBack({ comment: food.comment, star: food.stars, delivery_comment, delivery_star }));
+  };
+  const isReady = food.stars > 0 && (!isDelivery || delivery.stars > 0);
+  return (
+    <BottomSheet
+      isVisible={isVisible && !isCovered && order !== null}
+      onClose={onClose}
+      label={label('give_your_rating', 'Give your Rating')}
+      height="100%"
+      maxHeight="100%"
+      style={styles.layer}
+      header={<TitleBar isReady={isReady} onSubmit={onSubmit} />}
+      contentStyle={styles.content}
+    >
+      {order && (
+        <>
+          <OrderOutletView order={order} />
+          <OrderItemsView order={order} />
+        </>
+      )}
+      <RatingGroupView Icon={FoodIcon} rateName={label('rate_food')} rating={food} onChange={setFood} />
+      {isDelivery && (
+        <RatingGroupView
+          Icon={OnTheWayIcon}
+          rateName={label('rate_delivery')}
+          rating={delivery}
+          onChange={setDelivery}
+        />
+      )}
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  titleBar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    marginHorizontal: 15,
+    paddingTop: dimensions.fullHeight >= 800 ? 55 : 25,
+    paddingBottom: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.cdedede,
+  },
+  title: { flex: 1 },
+  save: { width: 70, height: 26, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  content: { paddingBottom: 30 },
+  outlet: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 15, paddingHorizontal: 15 },
+  items: { gap: 4, marginTop: 10, paddingHorizontal: 15 },
+  itemsText: { lineHeight: 20 },
+});

@@ -1,3 +1,103 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { DELIVERY_MODE, PICK_UP_MODE } from '@/constants/appConstants';
+import type { OrderRecord } from '@/constants/records/order';
+import { backButton } from '@/platform/backButton';
+import { resetNavigationStack } from '@/shell/navigationRef';
+import type { RouteParams } from '@/shell/routes';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { selectOrderDetail } from '@/store/slices/orderState';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { appColors } from '@/ui/tokens/colors';
+import { OrderBill } from '../components/tracking/OrderBill';
+import { OrderDetailSection } from '../components/tracking/OrderDetailSection';
+import { OrderItem } from '../components/tracking/OrderItem';
+import { CashbackEarningNote, OrderSavingsBanner } from '../components/tracking/OrderNotes';
+import { OrderStatusRow } from '../components/tracking/OrderStatusRow';
+import { OrderTrackingHeader } from '../components/tracking/OrderTrackingHeader';
+import { OrderTrackingMap } from '../components/tracking/OrderTrackingMap';
+import { PickUpOutletSection, RestaurantAddress, UserLocationSection } from '../components/tracking/PlaceSections';
+import { RiderInformationSection } from '../components/tracking/RiderInformationSection';
+import { useOrderPolling } from '../components/tracking/useOrderPolling';
+import { isOrderCancelled, isOrderDelivered, isOrderRefunded, isOrderRefundInitiated } from '../rules/orderStatus';
 
-export const OrderPlaced = ComesLaterScreen;
+const useBackButton = () => {
+  const goBack = useEffectEvent(useGoBack());
+  useEffect(
+    () =>
+      backButton.listen(() => {
+        goBack();
+        return true;
+      }),
+    [],
+  );
+};
+
+const OrderSections = ({ order }: { order: OrderRecord }) => {
+  const cashback = useAppSelector((state) => state.orderState.orderChargesAndAmount.cashback);
+  return (
+    <View style={styles.sections}>
+      <OrderStatusRow order={order} />
+      <UserLocationSection order={order} />
+      <PickUpOutletSection order={order} />
+      <RiderInformationSection order={order} />
+      <RestaurantAddress order={order} />
+      <View style={styles.items}>
+        {order.cart?.cart_items?.map((item, index) => (
+          <OrderItem key={index} data={item} />
+        ))}
+      </View>
+      <OrderBill order={order} />
+      <CashbackEarningNote
+        value={cashback?.can_earn_cashback}
+        isDeliveredOrder={isOrderDelivered(order)}
+        isCanceledOrder={isOrderCancelled(order)}
+        isOrderRefunded={isOrderRefunded(order)}
+        isOrderRefundInitiated={isOrderRefundInitiated(order)}
+      />
+      <OrderSavingsBanner order={order} />
+      <OrderDetailSection order={order} />
+    </View>
+  );
+};
+
+/** One order: where it stands, where it goes, what it cost. A live one is followed. */
+export const OrderPlaced = () => {
+  const { isPastOrderDetail = false } = useRoute<RouteProp<RouteParams, 'order-placed-screen'>>().params ?? {};
+  const brandColor = useAppSelector(selectBrandColor);
+  const order = useAppSelector(selectOrderDetail);
+  const isLoading = useAppSelector((state) => state.orderState.isLoadingNewOrderDetail);
+  useOrderPolling(isPastOrderDetail);
+  useBackButton();
+
+  const isEmpty = !order && !isLoading;
+  useEffect(() => {
+    if (isEmpty) resetNavigationStack({ screenName: 'home' });
+  }, [isEmpty]);
+
+  if (!order || isLoading)
+    return (
+      <ScreenFrame isScrolling={false} contentStyle={styles.loading}>
+        <ActivityIndicator size="large" color={brandColor} />
+      </ScreenFrame>
+    );
+
+  const tab = order.ordering_mode?.tab;
+  const hasMap = !isPastOrderDetail && (tab === PICK_UP_MODE || tab === DELIVERY_MODE);
+  return (
+    <ScreenFrame header={<OrderTrackingHeader />} contentStyle={styles.content}>
+      {hasMap && <OrderTrackingMap order={order} />}
+      <OrderSections order={order} />
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { paddingBottom: 60 },
+  sections: { backgroundColor: appColors.cfff },
+  items: { paddingTop: 15, paddingHorizontal: 15, paddingBottom: 8 },
+});

@@ -1,3 +1,4 @@
+import type { LatLong } from '@/constants/records/address';
 import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
 import { isAllowed } from '@/features/first-run/rules/isAllowed';
 import { storeFix } from '@/features/location/actions/storePoint';
@@ -13,7 +14,15 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { fetchOutLet } from './fetchOutLet';
-import { endOutletSearch, isOutletChosen, isOvertaken, type OutletRun, startOutletRun } from './outletRuns';
+import { goToOutletNear } from './goToOutletNear';
+import {
+  endOutletSearch,
+  isOutletChosen,
+  isOvertaken,
+  type OutletRun,
+  placeWithoutOutlet,
+  startOutletRun,
+} from './outletRuns';
 import { setDeepLinkOutlet } from './setDeepLinkOutlet';
 
 interface FirstOutlet {
@@ -96,13 +105,24 @@ const chooseOutlet =
     return dispatch(chooseByPosition(run));
   };
 
+/** The guest has named a place, and the server has not answered yet: nothing else will do. */
+const openNear =
+  (place: LatLong): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const { menuLoaded } = await dispatch(goToOutletNear(place));
+    return menuLoaded ?? false;
+  };
+
 /**
  * The outlet that the app starts with: that of the table whose link opened it, else that of the guest's open session,
  * else the only one, else the nearest. Resolves when this is decided. Asked again, by a reconnect, it stays with the
  * outlet where the guest is now and loads what is missing there.
  */
 export const checkLocationPermissionStatusAndFetchOutletList =
-  (): AppThunk<Promise<FirstOutlet>> => async (dispatch, getState) =>
-    isOutletChosen() && isReturning(getState())
+  (): AppThunk<Promise<FirstOutlet>> => async (dispatch, getState) => {
+    const place = placeWithoutOutlet();
+    if (place) return { menuLoaded: dispatch(openNear(place)) };
+    return isOutletChosen() && isReturning(getState())
       ? { menuLoaded: dispatch(fetchHomeScreenApis()) }
       : dispatch(chooseOutlet(startOutletRun()));
+  };

@@ -4,15 +4,23 @@ import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchMenu } from './fetchMenu';
 
-const tellMenuIsMissing = () =>
-  showBanner({
+let takeBackNotice = () => {};
+
+const tellMenuIsMissing = () => {
+  takeBackNotice = showBanner({
     title: label('menu_not_loaded', 'The menu could not be loaded'),
     description: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
   });
+};
+
+let tellFirstMenu: () => void;
+/** Resolves once a menu is on the screen, of whichever outlet the guest has chosen by then. */
+export const firstMenu = new Promise<void>((resolve) => (tellFirstMenu = resolve));
 
 /**
  * The cart is checked against the lists, so these come first. Another outlet selected meanwhile has emptied them, and
@@ -21,7 +29,10 @@ const tellMenuIsMissing = () =>
 const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const menu = selectMenu(getState());
   await dispatch(filterCategoriesAndUpSellingItems());
-  if (selectMenu(getState()) === menu) await dispatch(updateCartOnChangeOutletConfig());
+  if (selectMenu(getState()) !== menu) return;
+  tellFirstMenu();
+  takeBackNotice();
+  await dispatch(updateCartOnChangeOutletConfig());
 };
 
 /**
@@ -34,10 +45,14 @@ export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   try {
     const hasMenu = await dispatch(fetchMenu({ outletId }));
     if (hasMenu) await dispatch(whileCartIsBusy('VALIDATING_CART', () => dispatch(showMenu())));
-    else if (selectSelectedOutlet(getState())?.outlet_id === outletId) tellMenuIsMissing();
+    else if (selectSelectedOutlet(getState())?.outlet_id === outletId) {
+      tellMenuIsMissing();
+      dispatch(setIsCheckingForDeeplink(false));
+    }
     return hasMenu;
   } catch (error) {
     report('loadMenu', error);
+    dispatch(setIsCheckingForDeeplink(false));
     return false;
   }
 };

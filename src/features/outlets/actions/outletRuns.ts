@@ -1,3 +1,4 @@
+import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -14,6 +15,8 @@ export type OutletRun = number;
 
 let lastStarted = 0;
 let lastWritten = 0;
+/** The place that the guest has named, until an outlet has been found for it. */
+let awaited: { run: OutletRun; place: LatLong } | undefined;
 
 /**
  * Changes of outlet overlap: the choice at the start, a pick, a table, a reconnect. Each takes a number when it is asked
@@ -22,17 +25,26 @@ let lastWritten = 0;
  */
 export const startOutletRun = (): OutletRun => ++lastStarted;
 
-export const isOvertaken = (run: OutletRun) => run < lastWritten;
+export const isOvertaken = (run: OutletRun) => run < Math.max(lastWritten, awaited?.run ?? 0);
+
+/** Like `startOutletRun`, and holds off what was asked for before: it would put an outlet far away in front of the guest. */
+export const startRunFor = (place: LatLong): OutletRun => {
+  awaited = { run: startOutletRun(), place };
+  return awaited.run;
+};
+
+export const placeWithoutOutlet = () => awaited?.place;
 
 /** To be asked right before the outlet is written. */
 export const claimOutlet = (run: OutletRun) => {
   if (isOvertaken(run)) return false;
   lastWritten = run;
+  awaited = undefined;
   return true;
 };
 
 /** Whether the app has moved to an outlet since the start. The one of the last visit is only shown until it does. */
-export const isOutletChosen = () => lastWritten > 0;
+export const isOutletChosen = () => lastWritten > 0 && !awaited;
 
 /** Nothing comes of a search that is overtaken: the screens stop waiting for it. */
 export const endOutletSearch = () => actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE);

@@ -13,7 +13,7 @@ import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
-jest.mock('@/shell/banner', () => ({ showBanner: jest.fn() }));
+jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => jest.fn()) }));
 jest.mock('@/features/cart/actions/sendLocalCartToServer', () => ({ sendLocalCartToServer: jest.fn() }));
 jest.mock('@/features/cart/actions/updateCartOnChangeOutletConfig', () => ({
   updateCartOnChangeOutletConfig: jest.fn(),

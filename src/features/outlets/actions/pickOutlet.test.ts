@@ -13,6 +13,7 @@ const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 const inCard = { isKeptWhenSelected: true };
 interface Situation {
   hasPermission?: boolean;
+  hasMenu?: boolean;
   isForBooking?: boolean;
 }
 
@@ -21,26 +22,31 @@ test.each<[string, number, Partial<typeof inCard>, Situation, unknown[]]>([
   ['another outlet', 2, inCard, {}, [2, undefined, true]],
   ['the same one', 1, inCard, {}, [1, undefined, false]],
   ['the same one, without a position', 1, inCard, { hasPermission: false }, [1, undefined, true]],
+  ['the same one, without its menu', 1, inCard, { hasMenu: false }, [1, undefined, true]],
   ['the same one, in the directory', 1, {}, {}, [1, undefined, true]],
   ['another one for a booking', 2, inCard, { isForBooking: true }, [1, 2, false]],
   ['the same one for a booking', 1, inCard, { isForBooking: true }, [1, 1, false]],
-])('a pick of %s', async (_, picked, options, { hasPermission = true, isForBooking = false }, expected) => {
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(1)));
-  dispatch(actionDispatcher(ActionTypes.SET_OUTLET_FOR_DINE_IN_TABLE_BOOKING_REQUEST, null));
-  dispatch(actionDispatcher(ActionTypes.CHECK_HAS_LOCATION_PERMISSION, hasPermission));
-  dispatch(toggleOutletCitySelectionModal({ isVisible: !isForBooking }));
-  dispatch(
-    toggleOutletSelectionModal({ isVisible: isForBooking, isOutletSelectionForTableBookingRequest: isForBooking }),
-  );
-  const requests = playServer({});
+])(
+  'a pick of %s',
+  async (_, picked, options, { hasPermission = true, hasMenu = true, isForBooking = false }, expected) => {
+    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(1)));
+    dispatch(actionDispatcher(ActionTypes.SET_OUTLET_FOR_DINE_IN_TABLE_BOOKING_REQUEST, null));
+    dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE, hasMenu ? { offers: [] } : undefined));
+    dispatch(actionDispatcher(ActionTypes.CHECK_HAS_LOCATION_PERMISSION, hasPermission));
+    dispatch(toggleOutletCitySelectionModal({ isVisible: !isForBooking }));
+    dispatch(
+      toggleOutletSelectionModal({ isVisible: isForBooking, isOutletSelectionForTableBookingRequest: isForBooking }),
+    );
+    const requests = playServer({});
 
-  dispatch(pickOutlet(outlet(picked), options));
-  await settled();
-  const { selectedOutLet, selectedOutletForDineInTableBookingRequest: ofBooking } = getState().applicationState;
-  expect([selectedOutLet?.outlet_id, ofBooking?.outlet_id, requests.length > 0]).toEqual(expected);
+    dispatch(pickOutlet(outlet(picked), options));
+    await settled();
+    const { selectedOutLet, selectedOutletForDineInTableBookingRequest: ofBooking } = getState().applicationState;
+    expect([selectedOutLet?.outlet_id, ofBooking?.outlet_id, requests.length > 0]).toEqual(expected);
 
-  const { isShowOutletCitySelectionModal, isShowOutletSelectionModal, ...modals } = getState().uiModalsState;
-  expect([isShowOutletCitySelectionModal, isShowOutletSelectionModal]).toEqual([false, false]);
-  // Else every later pick would be the booking's as well.
-  expect(modals.isOutletSelectionForTableBookingRequest).toBeFalsy();
-});
+    const { isShowOutletCitySelectionModal, isShowOutletSelectionModal, ...modals } = getState().uiModalsState;
+    expect([isShowOutletCitySelectionModal, isShowOutletSelectionModal]).toEqual([false, false]);
+    // Else every later pick would be the booking's as well.
+    expect(modals.isOutletSelectionForTableBookingRequest).toBeFalsy();
+  },
+);

@@ -2,7 +2,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { setOutletForDineInTableBookingRequest } from '@/store/setters/dineIn';
 import { toggleOutletCitySelectionModal, toggleOutletSelectionModal } from '@/store/setters/modals';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectDeliveryAddress, selectHasLocationPermission } from '@/store/slices/locationState';
 import { selectModals } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
@@ -29,7 +29,8 @@ export const pickOutlet =
       return false;
     }
     const isSelected = selectSelectedOutlet(getState())?.outlet_id === outlet.outlet_id;
-    if (isKeptWhenSelected && isSelected && selectHasLocationPermission(getState())) return false;
+    const isLoaded = isSelected && selectMenu(getState()) && selectHasLocationPermission(getState());
+    if (isKeptWhenSelected && isLoaded) return false;
 
     void dispatch(setSelectedOutLet({ outlet, isSelectOutletFromAddressScreen, isUpdateCartOnChangeOutlet }));
     const deliveryAddress = selectDeliveryAddress(getState());

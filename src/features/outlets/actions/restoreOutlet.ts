@@ -2,7 +2,7 @@ import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
-import { getOutletSettingsPayload } from '../rules/outletSettings';
+import { chooseOrderingMode, getOutletSettingsPayload } from '../rules/outletSettings';
 
 /** Shows the outlet of the last visit with its modes and hours, until the server tells how things are today. */
 export const restoreOutlet = (): AppThunk => (dispatch, getState) => {
@@ -11,4 +11,7 @@ export const restoreOutlet = (): AppThunk => (dispatch, getState) => {
   if (!outlet) return;
   const settings = getOutletSettingsPayload(outlet, applicationState, label);
   dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, settings));
+  const selected = applicationState.selectedDeliveryConfig;
+  const mode = chooseOrderingMode(settings.activeOrderingModesAsKeyValues ?? {}, { selected, isSelectedKept: true });
+  if (mode !== selected) dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, mode));
 };

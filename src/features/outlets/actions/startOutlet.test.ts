@@ -16,7 +16,9 @@ import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocation
 import { isOutletChosen } from './outletRuns';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
-jest.mock('@/shell/navigationRef', () => ({ navigationRef: { isReady: () => true, navigate: jest.fn() } }));
+jest.mock('@/shell/navigationRef', () => ({
+  navigationRef: { isReady: () => true, navigate: jest.fn(), getCurrentRoute: jest.fn() },
+}));
 jest.mock('@/features/dine-in/actions/setDineInSessionOutlet', () => ({ setDineInSessionOutlet: jest.fn() }));
 jest.mock('./outletRuns', () => ({ ...jest.requireActual<object>('./outletRuns'), isOutletChosen: jest.fn() }));
 

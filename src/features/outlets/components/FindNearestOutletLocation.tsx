@@ -25,7 +25,14 @@ export const FindNearestOutletLocation = (search: NearestOutletSearch) => {
         style={[styles.button, { backgroundColor: brandColor }]}
       >
         <Circles2Svg />
-        <AppText size={18} type="engsemibold" color={appColors.cfff} style={styles.text}>
+        <AppText
+          size={18}
+          type="engsemibold"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          color={appColors.cfff}
+          style={styles.text}
+        >
           {label('select_nearest_store', 'SELECT NEAREST STORE')}
         </AppText>
       </AppTouchable>

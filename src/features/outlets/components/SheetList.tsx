@@ -1,7 +1,9 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { dismissOnDrag } from '@/ui/layout/keyboard';
+import { useLabel } from '@/shell/label';
+import { capitalize } from '@/ui/text/textCase';
 import { ListFooterArt } from './ListFooterArt';
-import { NoResultText } from './NoResultText';
+import { NoOutlets } from './NoOutlets';
 
 interface SheetListProps<Entry> {
   entries: Entry[];
@@ -10,21 +12,24 @@ interface SheetListProps<Entry> {
 }
 
 /** The list of a page in the sheet of outlets. */
-export const SheetList = <Entry,>({ entries, keyOf, renderEntry }: SheetListProps<Entry>) => (
-  <FlatList
-    data={entries}
-    keyExtractor={keyOf}
-    renderItem={({ item }) => renderEntry(item)}
-    ListEmptyComponent={NoResultText}
-    ListFooterComponent={ListFooterArt}
-    ListFooterComponentStyle={styles.footer}
-    keyboardShouldPersistTaps="handled"
-    keyboardDismissMode={dismissOnDrag}
-    showsVerticalScrollIndicator={false}
-    style={styles.list}
-    contentContainerStyle={styles.content}
-  />
-);
+export const SheetList = <Entry,>({ entries, keyOf, renderEntry }: SheetListProps<Entry>) => {
+  const label = useLabel();
+  return (
+    <FlatList
+      data={entries}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => renderEntry(item)}
+      ListEmptyComponent={<NoOutlets text={capitalize(label('no_result_found'))} />}
+      ListFooterComponent={ListFooterArt}
+      ListFooterComponentStyle={styles.footer}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={dismissOnDrag}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+};
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

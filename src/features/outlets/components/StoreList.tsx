@@ -1,9 +1,9 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Outlet } from '@/constants/records/outlet';
 import { useLabel } from '@/shell/label';
-import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dismissOnDrag } from '@/ui/layout/keyboard';
+import { NoOutlets } from './NoOutlets';
 import { StoreItem } from './StoreItem';
 
 interface StoreListProps {
@@ -29,11 +29,7 @@ export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }:
       keyExtractor={({ outlet_id }) => String(outlet_id)}
       renderItem={renderStoreItem}
       ItemSeparatorComponent={Divider}
-      ListEmptyComponent={
-        <AppText role="status" style={[styles.empty, { marginTop: emptySpace }]}>
-          {label('nostoresfound', 'No stores found')}
-        </AppText>
-      }
+      ListEmptyComponent={<NoOutlets text={label('nostoresfound', 'No stores found')} space={emptySpace} />}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={dismissOnDrag}
       showsVerticalScrollIndicator={false}
@@ -45,5 +41,4 @@ export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }:
 const styles = StyleSheet.create({
   list: { flex: 1 },
   divider: { height: 1, backgroundColor: appColors.crgba01 },
-  empty: { textAlign: 'center' },
 });

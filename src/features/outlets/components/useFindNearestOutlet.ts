@@ -34,9 +34,9 @@ export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutl
 
   const onPressFindNearestOutlet = async () => {
     setIsLocatingNearestOutlet(true);
-    const userLatLong = await dispatch(requestLocationPermissionAndGetLatLong());
+    const userLatLong = await dispatch(requestLocationPermissionAndGetLatLong(() => isHere.current));
     // A position can take half a minute: who has left the list by then, or picked an outlet, is not moved any more.
-    if (!isHere.current) return;
+    if (!isHere.current) return setIsLocatingNearestOutlet(false);
     if (!userLatLong) {
       const onPressCancel = () => setIsLocatingNearestOutlet(false);
       return locationPermissionDenied({ onPressCancel, onSettingsOpened: finish });

@@ -25,8 +25,9 @@ export const useStoreVisit = (screenCount: number): StoreVisit => {
   const [isPicked, setIsPicked] = useState(false);
 
   const leave = () => {
-    // The guest may have gone back already.
+    // The guest may have gone back already, or a message has opened its screen above this one.
     if (navigation.isFocused()) navigation.dispatch(StackActions.pop(screenCount));
+    else setIsPicked(false);
   };
   const setIsLocatingNearestOutlet = (isLocating: boolean) => {
     setIsLocating(isLocating);

@@ -43,7 +43,9 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
   const language_id = useAppSelector(selectLanguageId);
   const userLatLong = useAppSelector(selectUserLatLong);
   const nextRoute = useAppSelector((state) => state.uiModalsState.nextScreenAfterLanguageSelection);
-  const [chosen, setChosen] = useState<ChosenLanguage>({ language, language_id });
+  const [picked, setPicked] = useState<ChosenLanguage>();
+  const current = languages.find((entry) => entry.language_id === language_id) ?? languages[0];
+  const chosen = picked ?? current ?? { language, language_id };
   const [isChanging, setIsChanging] = useState(false);
 
   const confirm = async () => {
@@ -64,7 +66,7 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
             key={entry.language_id}
             name={entry.language_label}
             isSelected={entry.language_id === chosen.language_id}
-            onPress={() => setChosen(entry)}
+            onPress={() => setPicked(entry)}
           />
         ))}
       </View>

@@ -1,11 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useWholeOutletList } from '@/features/home/components/useWholeOutletList';
 import { useLabel } from '@/shell/label';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectOutletCount, selectOutletList } from '@/store/slices/applicationState';
-import { selectUserLatLong } from '@/store/slices/locationState';
+import { useAppSelector } from '@/store/hooks';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
-import { fetchOutLetList } from '../actions/fetchOutLetList';
 import { OutletCityPager } from '../components/OutletCityPager';
 import { OutletLetLoader } from '../components/OutletLetLoader';
 
@@ -15,32 +13,20 @@ const SETTLING_MS = 400;
 
 /** Lives as long as the sheet is open: each opening starts afresh. */
 const OutletLists = ({ onClose }: { onClose: () => void }) => {
-  const dispatch = useAppDispatch();
-  const outletList = useAppSelector(selectOutletList);
-  const outletCount = useAppSelector(selectOutletCount);
-  const userLatLong = useAppSelector(selectUserLatLong);
   const isLoadingOutlets = useAppSelector((state) => state.applicationState.isLoadingOutlets);
+  const [isStill, setIsStill] = useState(false);
   const [isReady, setIsReady] = useState(false);
   const [isLocatingNearestOutlet, setIsLocatingNearestOutlet] = useState(false);
-  const isCompleted = useRef(false);
+  useWholeOutletList();
+  // From then on the lists stay, whoever fetches them anew: the guest may be searching in them.
+  if (isStill && !isLoadingOutlets && !isReady) setIsReady(true);
 
   useEffect(() => {
-    const timer = setTimeout(() => setIsReady(true), MOVING_MS + SETTLING_MS);
+    const timer = setTimeout(() => setIsStill(true), MOVING_MS + SETTLING_MS);
     return () => clearTimeout(timer);
   }, []);
 
-  /** A search for the nearest outlet, as at the start, has left that one alone in the list. */
-  const completeList = useEffectEvent(() => {
-    if (isCompleted.current) return;
-    isCompleted.current = true;
-    if (outletList.length === 1 && outletCount > 1) void dispatch(fetchOutLetList({ userLatLong }));
-  });
-  const isSettled = isReady && !isLoadingOutlets;
-  useEffect(() => {
-    if (isSettled) completeList();
-  }, [isSettled]);
-
-  return isSettled ? (
+  return isReady ? (
     <OutletCityPager {...{ onClose, isLocatingNearestOutlet, setIsLocatingNearestOutlet }} />
   ) : (
     <OutletLetLoader />

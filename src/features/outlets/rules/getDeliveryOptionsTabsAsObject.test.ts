@@ -41,7 +41,8 @@ test.each([
 });
 
 test('tabs keep the server’s order and are named after their key when they have no name', () => {
-  const tabs = Object.values(build({ ordering_modes_tabs: TABS }));
+  const unknown = { tab: 'drone' as OrderingModeKey, display_name: 'Drone' };
+  const tabs = Object.values(build({ ordering_modes_tabs: [unknown, ...TABS] }));
   expect(tabs.map((tab) => [tab.id, tab.key, tab.label])).toEqual([
     [0, 'delivery', 'delivery'],
     [1, 'takeaway', 'takeaway'],

@@ -1,4 +1,4 @@
-import { DINE_IN_MODE, FINE_DINE, SELF_SERVE } from '@/constants/appConstants';
+import { DELIVERY_MODE, DINE_IN_MODE, FINE_DINE, PICK_UP_MODE, SELF_SERVE } from '@/constants/appConstants';
 import type {
   OrderingMode,
   OrderingModeTab,
@@ -93,7 +93,9 @@ const buildStaticDineInTab = (id: number, name: string): OrderingModeTab => ({
   isStatic: true,
 });
 
-/** The outlet's tabs in their order, each under its key. */
+const knownTabs: string[] = [DELIVERY_MODE, PICK_UP_MODE, DINE_IN_MODE];
+
+/** The outlet's tabs in their order, each under its key. Those that this version of the app can't show are left out. */
 export const getDeliveryOptionsTabsAsObject = (
   {
     outlet,
@@ -105,7 +107,7 @@ export const getDeliveryOptionsTabsAsObject = (
   const tabs: OrderingModeTabs = {};
   const count = () => Object.keys(tabs).length;
   for (const record of outlet?.ordering_modes_tabs ?? []) {
-    if (outlet) tabs[record.tab] = buildTab(record, count(), outlet, now);
+    if (outlet && knownTabs.includes(record.tab)) tabs[record.tab] = buildTab(record, count(), outlet, now);
   }
   if (isAddDineIn && !tabs[DINE_IN_MODE]) {
     tabs[DINE_IN_MODE] = buildStaticDineInTab(count(), label('dine_in_mode', 'Dine In'));

@@ -1,14 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useWholeOutletList } from '@/features/home/components/useWholeOutletList';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectOutletList } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { dimensions } from '@/ui/tokens/dimensions';
 import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { CityGroupRow } from '../components/CityGroupRow';
+import { NoOutlets } from '../components/NoOutlets';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
 import { useStoreVisit } from '../components/useStoreVisit';
 import { cityNameOf, findOutlets, organizeCityData } from '../rules/findOutlets';
@@ -19,6 +20,7 @@ export const AlphabeticalStoreListScreen = () => {
   const navigation = useNavigation();
   const outletList = useAppSelector(selectOutletList);
   const visit = useStoreVisit(1);
+  useWholeOutletList();
   const [search, setSearch] = useState('');
 
   return (
@@ -42,11 +44,7 @@ export const AlphabeticalStoreListScreen = () => {
           </AppText>
         }
         ListHeaderComponentStyle={styles.heading}
-        ListEmptyComponent={
-          <View role="status" style={styles.empty}>
-            <AppText>{label('nocitiesavailable', 'No cities available')}</AppText>
-          </View>
-        }
+        ListEmptyComponent={<NoOutlets text={label('nocitiesavailable', 'No cities available')} />}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={dismissOnDrag}
         showsVerticalScrollIndicator={false}
@@ -62,5 +60,4 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingBottom: 27 },
   heading: { padding: 20 },
-  empty: { height: dimensions.fullWidth, alignItems: 'center', justifyContent: 'center' },
 });

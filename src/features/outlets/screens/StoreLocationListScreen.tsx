@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWholeOutletList } from '@/features/home/components/useWholeOutletList';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectOutletList } from '@/store/slices/applicationState';
@@ -13,6 +14,7 @@ export const StoreLocationListScreen = () => {
   const label = useLabel();
   const outletList = useAppSelector(selectOutletList);
   const visit = useStoreVisit(1);
+  useWholeOutletList();
   const [search, setSearch] = useState('');
   const [city, setCity] = useState<string>();
   const found = findOutlets(outletList, search);

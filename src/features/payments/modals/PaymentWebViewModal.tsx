@@ -1,3 +1,144 @@
-import { ComesLaterModal } from '@/shell/ComesLaterModal';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { appLinks } from '@/platform/appLinks';
+import { PageView } from '@/platform/pageView';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { CrossSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { HeaderFooterSafeAreaView } from '@/ui/layout/HeaderFooterSafeAreaView';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { OverlayFrame } from '@/ui/layout/OverlayFrame';
+import { useOverlay } from '@/ui/layout/OverlayHost';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
+import { amountToPay } from '../rules/amountToPay';
+import { isGatewayEnd, isUpiAddress, pageRequest, readMessage } from '../rules/gatewayPage';
+import { longestWait } from '../rules/startedPayment';
 
-export const PaymentWebViewModal = ComesLaterModal;
+const openUpiLinks = (address: string) => {
+  const isForApp = isUpiAddress(address);
+  if (isForApp) appLinks.open(address).catch(() => {});
+  return !isForApp;
+};
+
+/** The way back out: it asks first, unless the money is taken already. */
+const useCancel = (isClosable: boolean) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const [isAsking, setIsAsking] = useState(false);
+  const isReceipt = useAppSelector((state) => Boolean(state.paymentState.processTransactionSuccessData?.isReceipt));
+
+  const cancel = () => {
+    if (isReceipt) return dispatch(completePage());
+    setIsAsking(true);
+    if (!isClosable) return;
+    showAppAlert({
+      noOfButtons: 2,
+      title: label('cancel_transaction', 'transaction'),
+      message: label('do_want_cancel_transaction', 'Do you want to cancel this transaction?'),
+      onPressOk: () => void dispatch(cancelPage()),
+      onPressCancel: () => setIsAsking(false),
+    });
+  };
+  return { isAsking, cancel };
+};
+
+const GatewayPage = (props: ModalProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const progress = useSharedValue(0);
+  const page = useAppSelector((state) => state.paymentState.processTransactionSuccessData);
+  const amount = useAppSelector(amountToPay);
+  const [isClosable, setIsClosable] = useState(true);
+  const { isAsking, cancel } = useCancel(isClosable);
+  const request = page && pageRequest(page);
+
+  const complete = useEffectEvent(() => dispatch(completePage()));
+  useEffect(() => {
+    if (isClosable) return;
+    const timer = setTimeout(complete, longestWait);
+    return () => clearTimeout(timer);
+  }, [isClosable]);
+
+  const onMessage = (text: string) => {
+    const outcome = readMessage(text);
+    if (outcome) dispatch(outcome === 'paid' ? completePage() : failPage());
+  };
+
+  return (
+    <OverlayFrame {...props} label={label('makepayment', 'Make payment')} onDismiss={cancel} progress={progress}>
+      <View style={styles.screen}>
+        <HeaderFooterSafeAreaView edges={['top']}>
+          <View style={styles.header}>
+            {isClosable && (
+              <AppTouchable isDimming aria-label={label('close', 'Close')} onPress={cancel}>
+                <CrossSvg fill={appColors.crgba087} />
+              </AppTouchable>
+            )}
+            <AppText role="heading" size={16} type="engsemibold" color={appColors.crgba087} style={styles.title}>
+              {label('makepayment', 'Make payment')}
+            </AppText>
+            <AppText isNumericValue type="bold" size={16} color={appColors.crgba087}>
+              {amount}
+            </AppText>
+          </View>
+        </HeaderFooterSafeAreaView>
+        {request && (
+          <PageView
+            {...request}
+            isRoaming={page?.isHdfcPayment}
+            mayOpen={openUpiLinks}
+            onMessage={onMessage}
+            onHttpError={() => dispatch(completePage())}
+            onLoadError={() => dispatch(losePage())}
+            onAddress={(address) => isGatewayEnd(address) && setIsClosable(false)}
+          />
+        )}
+        {page?.isReceipt && (
+          <HeaderFooterSafeAreaView edges={['bottom']}>
+            <View style={styles.footer}>
+              <AppButton title={label('continue', 'Continue')} onPress={() => dispatch(completePage())} />
+            </View>
+          </HeaderFooterSafeAreaView>
+        )}
+        {isAsking && (
+          <View style={styles.busy}>
+            <ActivityIndicator size="large" color={appColors.cfff} />
+          </View>
+        )}
+      </View>
+    </OverlayFrame>
+  );
+};
+
+/** Shows the page of a gateway or a bank until the payment there has ended. */
+export const PaymentWebViewModal = (props: ModalProps) => {
+  useOverlay(props.isVisible, <GatewayPage {...props} />);
+  return null;
+};
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: appColors.cfff },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 52,
+    paddingHorizontal: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.crgba01,
+  },
+  title: { flex: 1, textTransform: 'capitalize' },
+  footer: { padding: 20 },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+  },
+});

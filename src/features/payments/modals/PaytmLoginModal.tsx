@@ -1,3 +1,200 @@
-import { ComesLaterModal } from '@/shell/ComesLaterModal';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BALANCE_METHOD, PAYTM_OPTION } from '@/constants/appConstants';
+import { IntlPhoneInput, type PhoneNumberChange } from '@/features/account/components/IntlPhoneInput';
+import { useCountdown } from '@/features/account/components/login/useCountdown';
+import { numberLength } from '@/features/account/components/phoneMask';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectPaymentOptions } from '@/store/slices/paymentState';
+import type { AppThunk } from '@/store/thunk';
+import { CodeField } from '@/ui/forms/CodeField';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { BottomSheet } from '@/ui/layout/BottomSheet';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { initiatePaytmTransaction } from '../actions/initiatePaytmTransaction';
+import { fetchPaytmBalance, getPaytmOtp, validatePaytmOTP } from '../actions/walletPayment';
+import { methodIdOf } from '../rules/methodIdOf';
 
-export const PaytmLoginModal = ComesLaterModal;
+const secondsToResend = 20;
+const codeLength = 6;
+
+/** Opens the transaction that the wallet will pay, and has a code sent to its owner. */
+const sendCode =
+  (owner: {
+    mobileNumber: string;
+    countryCallingCode: string;
+  }): AppThunk<Promise<{ isSent: boolean; problem?: string }>> =>
+  async (dispatch, getState) => {
+    const payment_method_id = methodIdOf(selectPaymentOptions(getState()), PAYTM_OPTION, BALANCE_METHOD);
+    const transaction = await dispatch(initiatePaytmTransaction({ payment_method_id })).catch(() => undefined);
+    if (!transaction) return { isSent: false };
+    const { apiResponse, message } = await dispatch(getPaytmOtp(owner));
+    return { isSent: apiResponse, problem: message ?? '' };
+  };
+
+const Title = ({ children }: { children: string }) => (
+  <AppText role="heading" size={16} type="engsemibold" uppercase color={appColors.crgba087}>
+    {children}
+  </AppText>
+);
+
+interface NumberViewProps {
+  isBusy: boolean;
+  onChange: (change: PhoneNumberChange) => void;
+  onSend: () => void;
+  number: string;
+}
+
+const NumberView = ({ isBusy, onChange, onSend, number }: NumberViewProps) => {
+  const label = useLabel();
+  const [length, setLength] = useState(0);
+  const defaultCountry = useAppSelector((state) => state.applicationState.defaultCountryCallingCode);
+  return (
+    <>
+      <Title>{label('enter_mobile_no')}</Title>
+      <AppText color={appColors.crgba062}>{`${length} - ${label('digit_no')}`}</AppText>
+      <IntlPhoneInput
+        defaultCountry={defaultCountry}
+        placeholder=" "
+        filterText={label('search_by_country_name', 'Search by country name...')}
+        onChangeText={onChange}
+        getPhoneInputMask={(mask) => setLength(numberLength(mask))}
+        inputProps={{ autoFocus: true }}
+        flagStyle={styles.flag}
+      />
+      <AppButton
+        title={label('get_otp')}
+        disabled={number.length !== length || isBusy}
+        showLoader={isBusy}
+        onPress={onSend}
+      />
+    </>
+  );
+};
+
+interface CodeViewProps {
+  /** Seconds until the code can be sent again; below 0 it can. */
+  secondsLeft: number;
+  onResend: () => void;
+  onCheck: (otp: string) => Promise<void>;
+}
+
+const CodeView = ({ secondsLeft, onResend, onCheck }: CodeViewProps) => {
+  const label = useLabel();
+  const [otp, setOtp] = useState('');
+  const [isChecking, setIsChecking] = useState(false);
+  const isWaiting = secondsLeft >= 0;
+  const check = async () => {
+    setIsChecking(true);
+    await onCheck(otp);
+    setIsChecking(false);
+  };
+  return (
+    <>
+      <Title>{label('enter_otp')}</Title>
+      <CodeField
+        autoFocus
+        aria-label={label('enter_otp')}
+        length={codeLength}
+        value={otp}
+        onChangeText={setOtp}
+        returnKeyType="done"
+      />
+      <View style={styles.resend}>
+        <AppText color={appColors.crgba062}>
+          {isWaiting ? `00 : ${String(secondsLeft).padStart(2, '0')}` : label('not_get_otp')}
+        </AppText>
+        <AppTouchable isDimming disabled={isWaiting} onPress={onResend} style={isWaiting && styles.blocked}>
+          <AppText uppercase type="engsemibold" color={appColors.crgba087}>
+            {label('resend')}
+          </AppText>
+        </AppTouchable>
+      </View>
+      <AppButton
+        title={label('proceed')}
+        disabled={otp.length !== codeLength || isChecking}
+        showLoader={isChecking}
+        onPress={() => void check()}
+      />
+    </>
+  );
+};
+
+/** Lives as long as the sheet is open, so that every opening starts with the number. */
+const WalletLink = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const [owner, setOwner] = useState({ mobileNumber: '', countryCallingCode: '' });
+  const [attempt, setAttempt] = useState(0);
+  const [isCodeSent, setIsCodeSent] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const { left, restart } = useCountdown(secondsToResend);
+  useHiddenScreen();
+
+  const startAnew = () => {
+    setIsCodeSent(false);
+    setOwner((last) => ({ ...last, mobileNumber: '' }));
+    // The phone input keeps its digits for as long as it lives.
+    setAttempt((last) => last + 1);
+  };
+  const send = async () => {
+    if (isSending) return;
+    setIsSending(true);
+    restart();
+    const { isSent, problem } = await dispatch(sendCode(owner));
+    setIsSending(false);
+    if (isSent) return setIsCodeSent(true);
+    startAnew();
+    if (problem !== undefined) showAppAlert({ title: label('paytm_success', 'paytm'), message: problem });
+  };
+  const check = async (otp: string) => {
+    const answer = await dispatch(validatePaytmOTP(otp));
+    if (answer === true) {
+      void dispatch(fetchPaytmBalance());
+      return onClose();
+    }
+    startAnew();
+    showAppAlert({ title: label('paytm_otp', 'paytm'), message: answer });
+  };
+
+  if (isCodeSent) return <CodeView secondsLeft={left} onResend={() => void send()} onCheck={check} />;
+  return (
+    <NumberView
+      key={attempt}
+      isBusy={isSending}
+      number={owner.mobileNumber}
+      onChange={({ unmaskedPhoneNumber, dialCode }) =>
+        setOwner({ mobileNumber: unmaskedPhoneNumber, countryCallingCode: dialCode })
+      }
+      onSend={() => void send()}
+    />
+  );
+};
+
+/** Links the guest's wallet to this payment, by its phone number and a one-time password. */
+export const PaytmLoginModal = ({ isVisible, onClose }: ModalProps) => (
+  <BottomSheet
+    isVisible={isVisible}
+    onClose={onClose}
+    label={useLabel()('payment_wallet', 'Wallet')}
+    height="90%"
+    showMs={400}
+    hideMs={400}
+    contentStyle={styles.content}
+  >
+    <WalletLink onClose={onClose} />
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 18, padding: 24 },
+  flag: { fontSize: 20 },
+  resend: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  blocked: { opacity: 0.38 },
+});

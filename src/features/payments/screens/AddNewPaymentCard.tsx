@@ -1,3 +1,177 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { type ComponentRef, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { STRIPE_CREDIT_CARD_OR_DEBIT_CARD } from '@/constants/appConstants';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectPaymentOptions } from '@/store/slices/paymentState';
+import { TextField } from '@/ui/forms/TextField';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { paymentViaNewCard } from '../actions/cardPayments';
+import { fetchCardKind } from '../actions/fetchCardKind';
+import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
+import { AmountDue } from '../components/AmountDue';
+import { CardBrands } from '../components/AddNewCard';
+import { LatePayment } from '../components/LatePayment';
+import { PaymentProgressOverlay } from '../components/PaymentOverlays';
+import { selectIsPaymentRunning, useFormBack } from '../components/useFormBack';
+import { formatExpiry, groupCardNumber, isCardNumber, isExpired, isNumeric } from '../rules/cardInput';
+import { cardMethodId } from '../rules/methodIdOf';
 
-export const AddNewPaymentCard = ComesLaterScreen;
+const digitsOf = (text: string) => text.replace(/\s/g, '');
+
+/** The number as it is typed. The club asks for the kind of the card as soon as its first six digits are there. */
+const useCardNumber = () => {
+  const dispatch = useAppDispatch();
+  const isForClub = useAppSelector((state) => state.paymentState.isClubMemberShipFlow);
+  const [number, setNumber] = useState('');
+  const [kind, setKind] = useState('card');
+  const latest = useRef('');
+
+  const checkKind = async (firstDigits: string) => {
+    const card = await dispatch(fetchCardKind(firstDigits));
+    // An answer for digits that stand there no more is about another card.
+    if (!card || !digitsOf(latest.current).startsWith(firstDigits)) return;
+    if (card.kind) return setKind(card.kind);
+    showAppAlert({ title: 'Error', message: card.problem });
+    change('');
+  };
+  const change = (text: string) => {
+    latest.current = groupCardNumber(text);
+    setNumber(latest.current);
+    const digits = digitsOf(latest.current);
+    if (isForClub && digits.length === 6) void checkKind(digits);
+  };
+  return { number, change, kind: isForClub ? kind : undefined };
+};
+
+type Field = ComponentRef<typeof TextField>;
+
+const CardForm = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const isRunning = useAppSelector(selectIsPaymentRunning);
+  const paymentMethodId = cardMethodId(useAppSelector(selectPaymentOptions));
+  const { number, change: changeNumber, kind } = useCardNumber();
+  const [expiry, setExpiry] = useState('');
+  const [cvc, setCvc] = useState('');
+  const [name, setName] = useState('');
+  const [isPaying, setIsPaying] = useState(false);
+  const expiryField = useRef<Field>(null);
+  const cvcField = useRef<Field>(null);
+  const nameField = useRef<Field>(null);
+  useHiddenScreen();
+
+  const changeExpiry = (text: string) => {
+    const next = formatExpiry(text);
+    if (!isExpired(next)) {
+      setExpiry(next);
+      if (next.length === 5) cvcField.current?.focus();
+      return;
+    }
+    setExpiry('');
+    showAppAlert({ title: label('card_expiry', 'card expiry'), message: label('invalid_expire_date') });
+  };
+
+  const pay = async () => {
+    dispatch(setSelectedPaymentOption({ paymentMethodId, payment_type: STRIPE_CREDIT_CARD_OR_DEBIT_CARD }));
+    const hasNumber = isCardNumber(number);
+    const hasCvc = cvc.length === 3 || cvc.length === 4;
+    if (!hasNumber) showAppAlert({ title: label('card_number', 'card number'), message: label('invalid_card_number') });
+    if (!hasCvc) showAppAlert({ title: label('cvv_error', 'card cvv'), message: label('invalid_cvv') });
+    if (!hasNumber || !hasCvc) return;
+
+    setIsPaying(true);
+    const card = { cardNo: number.trim(), expMonth: expiry.slice(0, 2), expYear: expiry.slice(3), cvc };
+    await dispatch(paymentViaNewCard({ ...card, paymentMethodId, ...(kind && { payment_method: kind }) })).catch(
+      () => {},
+    );
+    setIsPaying(false);
+  };
+
+  const shared = { editable: !isRunning, returnKeyType: 'done', keyboardType: 'number-pad' } as const;
+  const isFilled = Boolean(number && expiry && name && cvc);
+  return (
+    <>
+      <TextField
+        {...shared}
+        placeholder={label('card_no')}
+        value={number}
+        onChangeText={changeNumber}
+        maxLength={20}
+        autoComplete="cc-number"
+        onSubmitEditing={() => expiryField.current?.focus()}
+      />
+      <View style={styles.row}>
+        <TextField
+          {...shared}
+          ref={expiryField}
+          placeholder={label('exp_date')}
+          value={expiry}
+          onChangeText={changeExpiry}
+          maxLength={5}
+          autoComplete="cc-exp"
+          onSubmitEditing={() => cvcField.current?.focus()}
+          style={styles.half}
+        />
+        <TextField
+          {...shared}
+          ref={cvcField}
+          placeholder={label('cvv')}
+          value={cvc}
+          onChangeText={(text) => isNumeric(text) && setCvc(text)}
+          maxLength={4}
+          autoComplete="cc-csc"
+          secureTextEntry
+          onSubmitEditing={() => nameField.current?.focus()}
+          style={styles.half}
+        />
+      </View>
+      <TextField
+        {...shared}
+        ref={nameField}
+        keyboardType="default"
+        placeholder={label('card_name')}
+        value={name}
+        onChangeText={setName}
+        autoComplete="cc-name"
+        autoCapitalize="words"
+      />
+      <AmountDue />
+      <AppButton
+        title={label('proceed_payment')}
+        disabled={!isFilled || isRunning || isPaying}
+        showLoader={isRunning || isPaying}
+        onPress={() => void pay()}
+      />
+      <CardBrands />
+    </>
+  );
+};
+
+/** Takes a card that is not saved, and pays with it. */
+export const AddNewPaymentCard = () => {
+  const label = useLabel();
+  const { isLate, onBack } = useFormBack();
+  return (
+    <View style={styles.screen}>
+      <ScreenFrame
+        header={<DrawerScreensHeader title={label('add_new')} onBack={onBack} />}
+        contentStyle={!isLate && styles.form}
+      >
+        {isLate ? <LatePayment /> : <CardForm />}
+      </ScreenFrame>
+      {!isLate && <PaymentProgressOverlay />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  form: { gap: 16, padding: 25 },
+  row: { flexDirection: 'row', gap: 16 },
+  half: { flex: 1 },
+});

@@ -1,3 +1,115 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PAYTM_OPTION, UPI_METHOD } from '@/constants/appConstants';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { AppThunk } from '@/store/thunk';
+import { TextField } from '@/ui/forms/TextField';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { initiatePaytmTransaction } from '../actions/initiatePaytmTransaction';
+import { proceedUPIPayment } from '../actions/paytmPayments';
+import { validateUpiId } from '../actions/savedUPIIds';
+import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
+import { AmountDue } from '../components/AmountDue';
+import { LatePayment } from '../components/LatePayment';
+import { ShieldSvg } from '../components/paymentIcons';
+import { PaymentProgressOverlay } from '../components/PaymentOverlays';
+import { selectIsPaymentRunning, useFormBack } from '../components/useFormBack';
+import { flowOf } from '../rules/flows';
+import { methodIdOf } from '../rules/methodIdOf';
 
-export const AddNewUPIID = ComesLaterScreen;
+/** Pays by an id that the server knows. Otherwise it gives why not; nothing when the guest has been told already. */
+const payByTypedId =
+  (upi: string): AppThunk<Promise<{ problem?: string } | undefined>> =>
+  async (dispatch, getState) => {
+    const { paymentState } = getState();
+    const methodId = methodIdOf(paymentState.paymentOptions, PAYTM_OPTION, UPI_METHOD);
+    const isPass = ['club', 'voucher'].includes(flowOf(paymentState));
+    const payment = {
+      payer_account: upi.trim(),
+      payment_method_id: methodId,
+      ...(isPass && { payment_method: UPI_METHOD }),
+    };
+    const transactionId = await dispatch(initiatePaytmTransaction(payment)).catch(() => undefined);
+    if (!transactionId) return undefined;
+    const { apiResponse, message } = await dispatch(validateUpiId({ upi, paytm_transaction_id: transactionId }));
+    if (!apiResponse) return { problem: message };
+    dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: UPI_METHOD }));
+    await dispatch(proceedUPIPayment(payment));
+    return undefined;
+  };
+
+const UPIForm = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const [upi, setUpi] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
+  const isRunning = useAppSelector(selectIsPaymentRunning);
+  const isProcessing = useAppSelector((state) => state.paymentState.isProcessingTransaction);
+
+  const pay = async () => {
+    setIsBusy(true);
+    const refusal = await dispatch(payByTypedId(upi));
+    setIsBusy(false);
+    if (!refusal) return;
+    setUpi('');
+    showAppAlert({ title: label('upi_error_title', 'Error'), message: refusal.problem });
+  };
+  return (
+    <>
+      <TextField
+        autoFocus
+        placeholder={label('enter_upi_id', 'ENTER YOUR UPI ID')}
+        value={upi}
+        onChangeText={setUpi}
+        editable={!isRunning}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+      />
+      <View style={styles.note}>
+        <ShieldSvg />
+        <AppText size={12} color={appColors.crgba062} style={styles.noteText}>
+          {label('your_upi_id_will_be_encrypted', 'Your UPI ID will be encrypted and is 100% safe with us')}
+        </AppText>
+      </View>
+      <AmountDue />
+      <AppButton
+        title={label('save_and_proceed', 'SAVE AND PROCEED').toUpperCase()}
+        disabled={!upi || isProcessing || isBusy}
+        showLoader={isProcessing || isBusy}
+        onPress={() => void pay()}
+      />
+    </>
+  );
+};
+
+/** Takes a UPI id, has it checked and pays by it. */
+export const AddNewUPIID = () => {
+  const label = useLabel();
+  const { isLate, onBack } = useFormBack();
+  return (
+    <View style={styles.screen}>
+      <ScreenFrame
+        header={<DrawerScreensHeader title={label('add_new_upi_id', 'Add new UPI ID')} onBack={onBack} />}
+        contentStyle={!isLate && styles.form}
+      >
+        {isLate ? <LatePayment /> : <UPIForm />}
+      </ScreenFrame>
+      {!isLate && <PaymentProgressOverlay />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  form: { gap: 20, padding: 25 },
+  note: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  noteText: { flex: 1 },
+});

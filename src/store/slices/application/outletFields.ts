@@ -72,7 +72,7 @@ export interface OutletPayloads {
   FETCH_OUTLET_LIST_COMPLETE: Outlet[] | null | undefined;
   FETCH_NEAREST_OUTLET_START: undefined;
   FETCH_NEAREST_OUTLET_COMPLETE: { selectedOutLet: Outlet; selectedOutletCity: string | null };
-  SET_SELECTED_OUTLET: Outlet;
+  SET_SELECTED_OUTLET: Outlet | null;
   SET_SELECTED_OUTLET_CITY: string | null;
   SET_DEFAULT_COUNTRY_CALLING_CODE: { countryCode?: string };
   IS_USER_SELECTED_OUTLET_AND_LOCATION_PERMISSION_DENIED: boolean;
@@ -150,9 +150,9 @@ export const outletChanges: Changes<OutletFields, OutletPayloads> = {
     defaultCountryCallingCode: callingCodeOf(selectedOutLet),
     isLoadingNearestOutLet: false,
   }),
-  SET_SELECTED_OUTLET: (_, selectedOutLet) => ({
+  SET_SELECTED_OUTLET: (state, selectedOutLet) => ({
     selectedOutLet,
-    defaultCountryCallingCode: callingCodeOf(selectedOutLet),
+    defaultCountryCallingCode: selectedOutLet ? callingCodeOf(selectedOutLet) : state.defaultCountryCallingCode,
   }),
   SET_SELECTED_OUTLET_CITY: (_, selectedOutletCity) => ({ selectedOutletCity }),
   SET_DEFAULT_COUNTRY_CALLING_CODE: (_, { countryCode }) => ({ defaultCountryCallingCode: countryCode }),

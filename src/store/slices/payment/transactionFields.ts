@@ -34,7 +34,7 @@ export interface TransactionFields {
 export interface TransactionPayloads {
   INITIATE_PAYTM_TRANSACTION_REQUEST: undefined;
   INITIATE_PAYTM_TRANSACTION_SUCCESS: {
-    transactionId: string;
+    transactionId: string | null;
     cart_token?: string | null;
     customerBillPaymentDetail?: CustomerBillPayment | null;
   };

@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './guest.ts';
+import { logIn } from './logIn.ts';
+
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+const editProfile = async (page: Page) => {
+  await page.getByTestId('profile').click();
+  await page.getByRole('button', { name: 'EDIT', exact: true }).click();
+};
+
+test('a new guest is asked for a name after the login', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  await page.getByTestId('profile').click();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await logIn(page, standIn, '9000000007');
+
+  const signUp = page.getByRole('dialog', { name: 'Sign up' });
+  await signUp.getByRole('button', { name: 'Sign up' }).click();
+  // Nothing is sent without a name: the guest is led to it.
+  await expect(signUp.getByPlaceholder('Full name *')).toBeFocused();
+  await page.keyboard.type('Kabir Rao');
+  await signUp.getByRole('button', { name: 'Date of birth' }).click();
+  await page.getByRole('textbox', { name: 'Date of birth' }).fill('1991-02-28');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await signUp.getByRole('button', { name: 'Sign up' }).click();
+
+  await expect(signUp).toBeHidden();
+  await expect(page.getByText('Kabir Rao')).toBeVisible();
+  expect((await standIn.requests('update_user_info')).map(({ body }) => body)).toEqual([
+    { email: null, customer_name: 'Kabir Rao', date_of_birth: '1991-02-28' },
+  ]);
+  expect(JSON.stringify(await standIn.analytics())).toContain('otpVerifiedUser');
+});
+
+test('a change that the server refuses is explained, and the profile stays', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await editProfile(page);
+  await page.getByPlaceholder('E-mail').fill('meera@nowhere');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(alert(page)).toContainText('Please enter a valid e-mail address.');
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeHidden();
+
+  await editProfile(page);
+  await expect(page.getByPlaceholder('E-mail')).toHaveValue('meera@example.com');
+  await page.getByPlaceholder('Full name').fill('Meera S. Shah');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('heading', { name: 'Meera S. Shah' })).toBeVisible();
+  expect((await standIn.state()).guest.customer.name).toBe('Meera S. Shah');
+});
+
+test('a new number is proved by a login, and the account moves to it', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await editProfile(page);
+  await page.getByRole('button', { name: 'EDIT NUMBER' }).click();
+  await expect(page.getByPlaceholder('Enter phone number')).toHaveValue('9876543210');
+  await logIn(page, standIn, '9812345678');
+  await expect(page.getByText('+919812345678')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+});
+
+const editScreen = {
+  notification: { title: 'Your profile', body: 'Is it up to date?' },
+  data: { link: 'signup-screen', param: JSON.stringify({ isEditProfile: true }) },
+};
+
+test('the whole profile takes a number of another country, or leads to the account that has it', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, phone: { launchNotification: editScreen } });
+  const save = page.getByRole('button', { name: 'Save' });
+  await page.getByRole('button', { name: /\+91$/ }).click();
+  await page.getByPlaceholder('Search by country name').fill('Singapore');
+  await page.getByRole('button', { name: /Singapore/ }).click();
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('8123456');
+  await expect(save).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('81234567');
+  await standIn.on('update_user_info', { status: 406, refuse: 'This number has an account of its own.', times: 1 });
+  await save.click();
+  await alert(page).getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByPlaceholder('Enter phone number')).toHaveValue('9876543210');
+  await logIn(page, standIn);
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+  expect((await standIn.requests('update_user_info'))[0]?.body).toEqual({
+    email: 'meera@example.com',
+    mobile_number: '81234567',
+    country_code: '+65',
+  });
+});
+
+test('a guest deletes the account, or keeps it', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await editProfile(page);
+  await page.getByRole('button', { name: 'Delete account' }).click();
+  const terms = page.getByRole('dialog', { name: 'Terms for account deletion' });
+  await expect(terms).toContainText('This cannot be undone.');
+  await terms.getByRole('button', { name: 'Cancel' }).click();
+  await expect(terms).toBeHidden();
+  expect(await standIn.requests('delete_customer')).toEqual([]);
+
+  await page.getByRole('button', { name: 'EDIT', exact: true }).click();
+  await page.getByRole('button', { name: 'Delete account' }).click();
+  await terms.getByRole('button', { name: 'Continue' }).click();
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expect(terms).toBeHidden();
+  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  expect((await standIn.state()).guest.token).toBeUndefined();
+});

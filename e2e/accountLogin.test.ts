@@ -1,0 +1,121 @@
+import type { Page } from '@playwright/test';
+import { cartOf, openCart } from './cart.ts';
+import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { knownNumber, logIn, sentCode } from './logIn.ts';
+
+const codeField = (page: Page) => page.getByRole('textbox', { name: 'OTP verification' });
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+const openLogin = async (page: Page) => {
+  await page.getByTestId('profile').click();
+  await page.getByRole('button', { name: 'Login' }).click();
+};
+
+const askForCode = async (page: Page, number = knownNumber) => {
+  await page.getByPlaceholder('Enter phone number').fill(number);
+  await page.getByRole('button', { name: 'Continue' }).click();
+};
+
+const wrongCodeFor = async (standIn: StandIn) => String(((Number(await sentCode(standIn)) + 1) % 90_000) + 10_000);
+
+test('a guest logs in, stays logged in after a restart, and logs out', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  await openLogin(page);
+  await logIn(page, standIn);
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+  await expect(page.getByText('+919876543210')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByText('Riverfront').first()).toBeVisible();
+
+  await page.reload();
+  await page.getByTestId('profile').click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeHidden();
+  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  expect((await standIn.state()).guest.token).toBeUndefined();
+});
+
+test('a number that the server refuses can be corrected, a typed country too', async ({ page, openApp }) => {
+  const refusal = { refuse: 'No', errors: { token: 'This number is blocked' }, times: 1 };
+  const standIn = await openApp({ isReturning: true, faults: { login: refusal } });
+  await openLogin(page);
+  await askForCode(page, '9000000001');
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+
+  await page.getByRole('button', { name: /\+91$/ }).click();
+  await page.getByPlaceholder('Search by country name').fill('arab emi');
+  await page.getByRole('button', { name: /United Arab Emirates/ }).click();
+  await askForCode(page, '5550001111');
+  await expect(page.getByText('+9715550001111')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Change' }).click();
+  await expect(page.getByPlaceholder('Enter phone number')).toHaveValue('5550001111');
+  expect((await standIn.requests('login')).at(-1)?.body).toEqual({ mobile_number: '5550001111', country_code: '+971' });
+});
+
+test('a code that is wrong, late or sent without connection logs nobody in', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  await page.getByTestId('profile').click();
+  const failsWith = async (message: string, code = sentCode, before: () => Promise<object> = async () => ({})) => {
+    await page.getByRole('button', { name: 'Login' }).click();
+    await askForCode(page);
+    await expect(codeField(page)).toBeVisible();
+    const typed = await code(standIn);
+    await before();
+    await codeField(page).fill(typed);
+    await expect(alert(page)).toContainText(message);
+    await alert(page).getByRole('button', { name: 'OK' }).click();
+    await expect(codeField(page)).toBeHidden();
+  };
+  await failsWith('This code is not right.', wrongCodeFor);
+  await failsWith('This code has expired.', sentCode, () => standIn.change({ sentCode: { sentAt: 0 } }));
+  await failsWith('The code could not be checked.', sentCode, () => standIn.on('verify_otp', { drop: true }));
+
+  await standIn.on('verify_otp', {});
+  await page.getByRole('button', { name: 'Login' }).click();
+  await logIn(page, standIn);
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+});
+
+test('a new code can be had after a minute and a half, also when the first try fails', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime });
+  await openLogin(page);
+  await askForCode(page);
+  await expect(page.getByText('Resend OTP in 00 : 90')).toBeVisible();
+  const first = await sentCode(standIn);
+  await page.clock.runFor(91_000);
+
+  await standIn.on('login', { status: 500, times: 1 });
+  const resend = page.getByRole('button', { name: 'Resend SMS' });
+  await resend.click();
+  await expect(page.getByText('The code could not be sent. Please try again.')).toBeVisible();
+  await resend.click();
+  await expect.poll(() => sentCode(standIn)).not.toBe(first);
+  await codeField(page).fill(await sentCode(standIn));
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+});
+
+test('a login that is given up opens nothing', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  await openLogin(page);
+  await askForCode(page);
+  await expect(codeField(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(codeField(page)).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
+  expect((await standIn.state()).guest.token).toBeUndefined();
+});
+
+test('a login in the cart goes on there, with the cart in the name of the guest', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Proceed with phone number' }).click();
+  const carts = async () => [...(await standIn.requests('create_cart')), ...(await standIn.requests('update_cart'))];
+  const before = (await carts()).length;
+  await logIn(page, standIn);
+  await expect.poll(async () => (await carts()).length).toBeGreaterThan(before);
+  expect((await carts()).at(-1)?.authorization).toMatch(/^Bearer /);
+  await expect(page.getByRole('button', { name: 'Proceed with phone number' })).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+});

@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+import type { CachedMenu } from '../src/constants/records/menu.ts';
+import { serverCartOf } from '../stand-in/carts/carts.ts';
+import type { World } from '../stand-in/worlds.ts';
+import { cartOf, openCart } from './cart.ts';
+import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { add, openCategory } from './menu.ts';
+
+const line = (page: Page, dish: string) => page.getByText(dish, { exact: true });
+const more = (page: Page) => page.getByRole('button', { name: 'Increase quantity' });
+const overlay = (page: Page) => page.getByTestId('cart_update_overlay');
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+/** The cart asks for exactly what the server wants, and is free to use. */
+const expectToOwe = async (page: Page, standIn: StandIn) => {
+  await expect(overlay(page)).toBeHidden();
+  await expect(async () => {
+    const state = await standIn.state();
+    const cart = state.carts.at(-1);
+    const owed = cart && serverCartOf({ state } as World, cart).net_total;
+    await expect(page.getByText(`₹${Number(owed).toFixed(2).replace('.00', '')}`).last()).toBeVisible({ timeout: 500 });
+  }).toPass();
+};
+
+/** The restaurant changes a dish. Phones hear of it with their next menu, or when they send a cart. */
+const changeDish = async (standIn: StandIn, id: number, detail: { price?: number; stock?: boolean }, outlet = 1) => {
+  const { menus } = await standIn.state();
+  const items = menus[outlet]?.items?.map((item): NonNullable<CachedMenu['items']>[number] => ({
+    ...item,
+    item_ordering_mode_details: item.item_ordering_mode_details?.map((mode) => ({
+      ...mode,
+      ...(item.id === id && detail),
+    })),
+  }));
+  await standIn.change({ menus: { [outlet]: { items } } });
+};
+
+test('a cart outlives a restart, a new price and a dish that is sold out', async ({ page, openApp }) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 });
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored });
+  await openCart(page);
+  await expectToOwe(page, standIn);
+
+  await changeDish(standIn, 1404, { price: 109 });
+  await changeDish(standIn, 1505, { stock: false });
+  await page.reload();
+  await expect(page.getByRole('alert')).toContainText("Prawn Tempura can't be ordered");
+  await openCart(page);
+  await expect(line(page, 'Kutchi Dabeli')).toBeVisible();
+  await expect(line(page, 'Prawn Tempura')).toBeHidden();
+  await expectToOwe(page, standIn);
+  const [cart, ...others] = (await standIn.state()).carts;
+  expect(cart?.cart_items).toMatchObject([{ quantity: 2, price: 109 }]);
+  expect(others).toEqual([]);
+});
+
+test('a dish that sells out in an open cart is named, and leaves the others', async ({ page, openApp }) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 1, 'Prawn Tempura': 1 });
+  const standIn = await openApp({ isReturning: true, stored });
+  await openCart(page);
+  await changeDish(standIn, 1505, { stock: false });
+  await more(page).first().click();
+  await expect(alert(page)).toContainText('Prawn Tempura');
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expect(line(page, 'Prawn Tempura')).toBeHidden();
+  await expect(line(page, 'Kutchi Dabeli')).toBeVisible();
+  await expectToOwe(page, standIn);
+});
+
+test('a dish added while the cart is on its way stays in it', async ({ page, openApp }) => {
+  const stored = cartOf({ 'Prawn Tempura': 1 });
+  const standIn = await openApp({ isReturning: true, stored, faults: { create_cart: { hold: true, times: 1 } } });
+  await openCategory(page, 'Bowls & Salads');
+  await page.getByRole('button', { name: 'View cart' }).click();
+  await expect.poll(async () => (await standIn.requests('create_cart')).length).toBe(1);
+  await page.keyboard.press('Escape');
+  await add(page, 'Rainbow Slaw').click();
+  await standIn.release('create_cart');
+
+  await page.getByRole('button', { name: 'View cart' }).click();
+  await expect(page.getByText('Bill details')).toBeVisible();
+  await expect(more(page)).toHaveCount(2);
+  await expectToOwe(page, standIn);
+});
+
+test('a cart moves along to another outlet, at the prices there', async ({ page, openApp }) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 });
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, stored });
+  await openCart(page);
+  await page.getByRole('tab', { name: 'Takeaway' }).click();
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await changeDish(standIn, 1404, { price: 129 }, 2);
+  await page.getByRole('button', { name: 'Change' }).click();
+  await page.getByRole('link', { name: 'Bopal' }).click();
+
+  await expect(page.getByRole('alert')).toContainText("Prawn Tempura can't be ordered");
+  await expect(page.getByText('22 Banyan Cross Road')).toBeVisible();
+  await expect(line(page, 'Prawn Tempura')).toBeHidden();
+  await expect(alert(page)).toBeHidden();
+  await expectToOwe(page, standIn);
+  expect((await standIn.state()).carts).toMatchObject([{ outlet_id: 2, cart_items: [{ quantity: 2, price: 129 }] }]);
+});
+
+for (const [name, refusal] of [
+  ['is at odds with that of the phone', { status: 409, refuse: 'Another phone has this cart' }],
+  ['breaks on the server', { reply: { success: false, exception: 'Out of memory', cart: null } }],
+] as const)
+  test(`a cart that ${name} is given up, with a word and a way home`, async ({ page, openApp }) => {
+    const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
+    await openCart(page);
+    await standIn.on('update_cart', refusal);
+    await more(page).click();
+    await alert(page).getByRole('button', { name: 'OK' }).click();
+    await expect(page.getByText('What are you hungry for?').or(page.getByText('Riverfront')).first()).toBeVisible();
+    await expect(page.getByRole('button', { name: /View cart/i })).toBeHidden();
+    await expect(overlay(page)).toBeHidden();
+  });

@@ -1,0 +1,173 @@
+import type { Page } from '@playwright/test';
+import { cartOf, openCart } from './cart.ts';
+import { expect, test } from './guest.ts';
+import { logIn } from './logIn.ts';
+import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+
+const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
+const mode = (page: Page, name: string) => page.getByRole('tab', { name });
+const busy = (page: Page) => page.getByTestId('cart_update_overlay');
+
+test('from a cart to an order: login, address, a word to the kitchen, and two quick taps', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({
+    isReturning: true,
+    addresses: 2,
+    stored: cartOf({ 'Prawn Tempura': 1 }),
+    change: { charges: { minimumToPayOnline: 1000 } },
+  });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  await expect(page.getByText('₹698').first()).toBeVisible();
+
+  await page.getByRole('button', { name: 'Proceed with phone number' }).click();
+  await logIn(page, standIn);
+  await page.getByRole('button', { name: 'Select location' }).click();
+  await page.getByRole('dialog').getByText('work').click();
+  await expect(page.getByText('We deliver here')).toBeVisible();
+
+  await page.getByPlaceholder('Anything the kitchen should know?').fill('Ring twice');
+  await page.getByRole('button', { name: 'Place order' }).dblclick();
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  expect(await standIn.requests('create_order')).toHaveLength(1);
+  const { carts } = await standIn.state();
+  expect(carts.find(({ order_id }) => order_id)).toMatchObject({ special_instructions: 'Ring twice' });
+});
+
+test('the cart moves to another ordering mode, with a bill of its own', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, isLoggedIn: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Taxes and charges' }).click();
+  await expect(page.getByRole('dialog')).toContainText('Delivery Charge₹33.90');
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  await mode(page, 'Takeaway').click();
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await expect(page.getByText('7 Kite Makers Street')).toBeVisible();
+  await expect(payButton(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Taxes and charges' }).click();
+  await expect(page.getByRole('dialog')).not.toContainText('Delivery');
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  await mode(page, 'Dine in').click();
+  await expect(page.getByRole('button', { name: 'Select table' })).toBeVisible();
+});
+
+test('who changes their mind about takeaway stays with delivery', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
+  await openCart(page);
+  await mode(page, 'Takeaway').click();
+  await page.getByRole('button', { name: 'Get delivery instead' }).click();
+  await expect(mode(page, 'Delivery')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+  await expect(busy(page)).toBeHidden();
+});
+
+test('the cart says what is missing', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    addresses: 2,
+    stored: cartOf({ 'Kutchi Dabeli': 1 }),
+  });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Select location' }).click();
+  await page.getByRole('dialog').getByText('work').click();
+  const minimum = page.getByText('We are not accepting orders below ₹149');
+  await expect(minimum).toBeVisible();
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  await expect(minimum).toBeHidden();
+
+  // The outlet has stopped delivering there since.
+  await standIn.change({ reach: { 1: 0 } });
+  await payButton(page).click();
+  await expect(page.getByText('We do not deliver here')).toBeVisible();
+  await payButton(page).click();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('We cannot deliver to this address');
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Remove address' }).click();
+  await expect(page.getByRole('button', { name: 'Select location' })).toBeVisible();
+
+  await standIn.change({ outlets: { 1: { settings: { is_open: false } } } });
+  await mode(page, 'Takeaway').click();
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await payButton(page).click();
+  await expect(alert).toContainText('We are closed');
+});
+
+test('a lost connection leaves the cart as it was, and free to use', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
+  await openCart(page);
+  await standIn.on('update_cart', { drop: true });
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  await expect(page.getByText('No connection', { exact: true })).toBeVisible();
+  await expect(busy(page)).toBeHidden();
+  await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('1');
+
+  await standIn.on('update_cart', {});
+  await page.getByRole('button', { name: 'Decrease quantity' }).click();
+  await expect(page.getByText('Your cart is empty')).toBeVisible();
+});
+
+test('additions come and go with a tap, and the kitchen hears the latest word', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
+  await openCart(page);
+  const lassi = page.getByRole('checkbox', { name: 'Alphonso Lassi' });
+  await lassi.click();
+  await expect(page.getByText('Alphonso Lassi (Small)')).toBeVisible();
+  await expect(lassi).toBeChecked();
+  await lassi.click();
+  await expect(page.getByText('Alphonso Lassi (Small)')).toBeHidden();
+
+  const instructions = page.getByPlaceholder('Anything the kitchen should know?');
+  const heard = async () => (await standIn.state()).carts[0]?.special_instructions;
+  await instructions.fill('No onion');
+  await instructions.press('Enter');
+  await expect.poll(heard).toBe('No onion');
+  await instructions.fill('');
+  await instructions.blur();
+  await expect.poll(heard).toBe('');
+});
+
+test('a pair is counted as one, and its second dish can be changed', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Sweet Endings');
+  await scrollTo(page, 'Cookie for Your Cup');
+  await add(page, 'Cookie for Your Cup').click();
+  await add(page, 'Alphonso Lassi').click();
+  await page.getByRole('button', { name: 'Add Item' }).click();
+  await page.getByRole('dialog', { name: 'Second dish here' }).getByRole('button', { name: 'Add' }).click();
+  await cartBar(page).click();
+
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('2');
+  await page.getByRole('button', { name: 'Customise: Alphonso Lassi' }).click();
+  await page.getByRole('radio', { name: 'Medium' }).click();
+  await page.getByRole('button', { name: 'Update Item' }).click();
+  await expect(page.getByText('Alphonso Lassi (Medium)')).toBeVisible();
+  await expect(page.getByText('₹456', { exact: true })).toBeVisible();
+});
+
+for (const { answer, table } of [
+  { answer: 'Yes, shift my table', table: 2 },
+  { answer: 'Cancel', table: 1 },
+])
+  test(`an order begun at table 1 goes to table ${table}: "${answer}"`, async ({ page, openApp, phone }) => {
+    const standIn = await openApp({
+      isReturning: true,
+      isLoggedIn: true,
+      stored: cartOf({ 'Prawn Tempura': 1 }),
+      phone: { launchUrl: 'grubvella://tableIdRIVER1' },
+    });
+    await openCart(page);
+    await expect(page.getByText('TABLE NUMBER: TABLE 1')).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await phone.send('url', 'grubvella://tableIdRIVER2');
+    await openCart(page);
+    await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();
+    await expect(page.getByText(`TABLE NUMBER: TABLE ${table}`)).toBeVisible();
+    await expect.poll(async () => (await standIn.state()).carts[0]?.table_id).toBe(`10${table}`);
+  });

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './guest.ts';
+import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+
+const sheet = (page: Page) => page.getByRole('dialog');
+const choice = (page: Page, name: string) => sheet(page).getByRole('checkbox', { name });
+
+test('a guest puts a pizza together, and learns what is too much', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Wood-Fired Pizza');
+  await add(page, 'Margherita').click();
+  await expect(sheet(page).getByRole('radio', { name: 'Small' })).toBeChecked();
+  await sheet(page).getByRole('radio', { name: 'Medium' }).click();
+  await choice(page, 'Mushrooms').click();
+  await expect(sheet(page)).toContainText('Item total₹439');
+  await expect(choice(page, 'Sun-dried tomato')).toBeDisabled();
+
+  for (const dip of ['Mint chutney', 'Chilli mayo', 'Cheese dip']) await choice(page, dip).click();
+  await expect(sheet(page).getByRole('alert')).toContainText('Something to dip: too many options');
+  await expect(choice(page, 'Cheese dip')).not.toBeChecked();
+  await expect(sheet(page)).toContainText('Item total₹484');
+
+  // Other sizes start afresh.
+  await sheet(page).getByRole('radio', { name: 'Small' }).click();
+  await expect(choice(page, 'Mushrooms')).not.toBeChecked();
+  await choice(page, 'Black olives').click();
+  await page.getByRole('button', { name: 'Add Item' }).dblclick();
+  await expect(cartBar(page)).toContainText('1 in your cart₹289');
+});
+
+test('what is demanded has to be chosen', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  // Two dips at least.
+  const { menus } = await standIn.state();
+  const groups = (menus[1]?.restaurant_addon_group ?? []).map((group) =>
+    group.id === 4 ? { ...group, min_addons: 2 } : group,
+  );
+  await standIn.change({ menus: { 1: { restaurant_addon_group: groups } } });
+  await page.reload();
+  await openCategory(page, 'Wood-Fired Pizza');
+  await add(page, 'Margherita').click();
+  await choice(page, 'Mint chutney').click();
+  await page.getByRole('button', { name: 'Add Item' }).click();
+  await expect(sheet(page).getByRole('alert')).toContainText(
+    'Please select atleast 2 and upto 2 option(s) from Something to dip',
+  );
+  await choice(page, 'Cheese dip').click();
+  await page.getByRole('button', { name: 'Add Item' }).click();
+  await expect(cartBar(page)).toContainText('1 in your cart');
+});
+
+test('one dish lies in the cart in several forms, each with its own count and choices', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Wood-Fired Pizza');
+  await add(page, 'Margherita').click();
+  await page.getByRole('button', { name: 'Add Item' }).click();
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  await sheet(page).getByRole('button', { name: 'Add new' }).click();
+  await sheet(page).getByRole('radio', { name: 'Medium' }).click();
+  await page.getByRole('button', { name: 'Add Item' }).click();
+  await expect(cartBar(page)).toContainText('2 in your cart₹648');
+
+  await cartBar(page).click();
+  await page.getByRole('button', { name: 'Customise: Margherita' }).last().click();
+  await expect(sheet(page).getByRole('radio', { name: 'Medium' })).toBeChecked();
+  await sheet(page).getByRole('radio', { name: 'Large' }).click();
+  await page.getByRole('button', { name: 'Update Item' }).click();
+  await expect(page.getByText('Margherita (Large)')).toBeVisible();
+  await expect(page.getByText('Margherita (Small)')).toBeVisible();
+  await expect(page.getByText('Margherita (Medium)')).toBeHidden();
+});
+
+test('the last choice is repeated with one press', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Burgers & Subs');
+  await scrollTo(page, 'Sunny Side Bagel');
+  await add(page, 'Sunny Side Bagel').click();
+  await add(page, 'Cutting Chai').click();
+  await page.getByRole('button', { name: 'Add Item' }).click();
+  await page.getByRole('button', { name: 'Increase quantity' }).last().click();
+  await expect(sheet(page)).toContainText('Repeat last choice?');
+  await sheet(page).getByRole('button', { name: 'Repeat last' }).click();
+  await expect(page.getByRole('group', { name: 'Quantity' }).last()).toHaveText('2');
+});

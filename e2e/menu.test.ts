@@ -1,0 +1,166 @@
+import type { ServiceTiming } from '../src/constants/records/outlet.ts';
+import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
+import { outlets } from '../stand-in/restaurant/outlets.ts';
+import { expect, lunchtime, test } from './guest.ts';
+import { modeTab } from './home.ts';
+import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+
+test('a guest looks through sections and jumps to another category', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Drinks');
+  const hot = page.getByRole('tab', { name: 'Hot' }).last();
+  await expect(hot).toHaveAttribute('aria-selected', 'false');
+  await hot.click();
+  await expect(page.getByText('Filter Coffee')).toBeInViewport();
+  await expect(hot).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Street Bites' }).click();
+  await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Hot' })).toHaveCount(0);
+
+  // The cart takes the guest away and back to the same category.
+  await add(page, 'Kutchi Dabeli').click();
+  await cartBar(page).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeVisible();
+});
+
+test('a dish is in the cart with one press, and out again', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    change: { outlets: { 1: { settings: { show_offer_suggestion: 0 } } } },
+  });
+  await openCategory(page, 'Drinks');
+  const before = (await standIn.requests()).length;
+  await add(page, 'Tender Coconut Cooler').click();
+  await expect(cartBar(page)).toContainText('1 in your cart₹119');
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  await expect(cartBar(page)).toContainText('2 in your cart₹238');
+  for (const count of [2, 1]) {
+    await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText(String(count));
+    await page.getByRole('button', { name: 'Decrease quantity' }).click();
+  }
+  await expect(add(page, 'Tender Coconut Cooler')).toBeVisible();
+  await expect(cartBar(page)).toBeHidden();
+  expect(await standIn.requests()).toHaveLength(before);
+});
+
+test('a dish with choices goes through its sheets', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Drinks');
+  await add(page, 'Alphonso Lassi').click();
+  await page.getByRole('dialog').getByText('Medium').click();
+  await page.getByRole('button', { name: 'Add Item' }).click();
+  await expect(cartBar(page)).toContainText('1 in your cart₹169');
+
+  // Another one may be meant differently.
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  await expect(page.getByRole('dialog')).toContainText('Medium');
+  await page
+    .getByTestId('backdrop')
+    .last()
+    .click({ position: { x: 10, y: 10 } });
+  await page.getByRole('button', { name: 'Decrease quantity' }).click();
+  await expect(add(page, 'Alphonso Lassi')).toBeVisible();
+});
+
+test('what others order with a dish shows once it is in the cart', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Burgers & Subs');
+  await scrollTo(page, 'Sunny Side Bagel');
+  await add(page, 'Sunny Side Bagel').click();
+  await expect(page.getByText('Frequently ordered together with Sunny Side Bagel :')).toBeVisible();
+  await expect(add(page, 'Cutting Chai')).toBeVisible();
+  await page.getByRole('button', { name: 'Decrease quantity' }).click();
+  await expect(page.getByText('Frequently ordered together')).toBeHidden();
+});
+
+test('who is no club member learns what members pay', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, isLoggedIn: true });
+  await openCategory(page, 'Curries & Biryani');
+  await scrollTo(page, 'Eighteen-Hour Dal');
+  await page.getByRole('button', { name: '₹199 Exclusively for' }).click();
+  await page.getByRole('dialog', { name: 'Can’t order this yet?' }).getByRole('button', { name: 'Close' }).click();
+
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Wood-Fired Pizza' }).click();
+  await page.getByRole('tab', { name: 'Loaded' }).last().click();
+  await scrollTo(page, 'Seven Cheese Midnight');
+  await expect(add(page, 'Hot Honey Pineapple')).toBeAttached();
+  await expect(add(page, 'Seven Cheese Midnight')).toHaveCount(0);
+});
+
+test('dishes that are sold out or come later say so', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, time: '2027-03-05T18:00:00+05:30' });
+  await openCategory(page, 'Breakfast till Noon');
+  await expect(page.getByText('07:00 AM, Tomorrow').last()).toBeVisible();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Curries & Biryani' }).click();
+  await scrollTo(page, 'Malabar Prawn Curry');
+  await expect(page.getByText('Sold out')).toHaveCount(1);
+  await expect(add(page, 'Malabar Prawn Curry')).toHaveCount(0);
+});
+
+const lunchHours: ServiceTiming = {
+  timeslots: [{ day_of_week: 1, start_time: '11:00:00', end_time: '13:10:00' }],
+  time_slot_setting: 'same_time_slot_for_all_days',
+};
+const closings = {
+  'This outlet is closed right now.': lunchHours,
+  'Delivery is closed': {
+    ordering_modes: outlets[0]?.ordering_modes?.map((mode) =>
+      mode.tab === 'delivery' ? { ...mode, ...lunchHours } : mode,
+    ),
+  },
+};
+for (const [reason, change] of Object.entries(closings))
+  test(`what closes while the guest browses leaves the cart as it is: ${reason}`, async ({ page, openApp }) => {
+    await openApp({ isReturning: true, time: lunchtime, change: { outlets: { 1: change } } });
+    await openCategory(page, 'Drinks');
+    await add(page, 'Tender Coconut Cooler').click();
+    await expect(cartBar(page)).toContainText('1 in your cart');
+    await page.clock.fastForward('30:00');
+    await page.getByRole('group', { name: 'Quantity' }).waitFor({ state: 'hidden' });
+    await page.getByRole('button', { name: '1', exact: true }).click();
+    await expect(page.getByRole('alertdialog')).toContainText(reason);
+    await page.getByRole('button', { name: 'OK' }).click();
+    await expect(cartBar(page)).toContainText('1 in your cart');
+  });
+
+test('a menu that did not load is asked for again', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, faults: { fetch_menu: { status: 500, times: 1 } } });
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await openCategory(page, 'Drinks');
+  await expect(page.getByText('Tender Coconut Cooler')).toBeVisible();
+});
+
+test('a damaged record costs one dish, not the menu', async ({ page, openApp }) => {
+  const { items = [] } = menuOf(1, [1, 2, 3]);
+  const damaged = items.map((item) =>
+    item.item_translations?.some((text) => text.translation_value === 'Rose Bubble Tea')
+      ? { ...item, item_ordering_mode_details: 7 }
+      : item,
+  );
+  await openApp({ isReturning: true, change: { menus: { 1: { items: damaged as typeof items } } } });
+  await openCategory(page, 'Drinks');
+  await expect(page.getByText('Tender Coconut Cooler')).toBeVisible();
+  await expect(page.getByText('Rose Bubble Tea')).toHaveCount(0);
+});
+
+test('a category that another ordering mode lacks leaves with its mode', async ({ page, openApp }) => {
+  const { categories = [] } = menuOf(1, [1, 2, 3]);
+  const withoutTakeAway = categories.map((category) =>
+    category.id === 20
+      ? {
+          ...category,
+          ordering_modes: category.ordering_modes?.filter((mode) => mode.restaurant_ordering_mode_id !== 2),
+        }
+      : category,
+  );
+  await openApp({ isReturning: true, change: { menus: { 1: { categories: withoutTakeAway } } } });
+  const drinks = page.getByRole('button', { name: /^Drinks/i });
+  await expect(drinks).toBeVisible();
+  await modeTab(page, 'Takeaway').click();
+  await expect(drinks).toHaveCount(0);
+});

@@ -1,0 +1,34 @@
+import type { Page } from '@playwright/test';
+
+/** From the home screen. */
+export const openCategory = async (page: Page, name: string) => {
+  await page.getByRole('button', { name: new RegExp(`${name}\\s*\\d+ (?:dishes|options)`, 'i') }).click();
+  await page.getByRole('heading', { name, exact: true }).waitFor();
+};
+
+export const add = (page: Page, dish: string) => page.getByRole('button', { name: `Add ${dish}`, exact: true });
+
+/** The bar at the lower edge of a category. */
+export const cartBar = (page: Page) => page.getByRole('button', { name: 'View cart' });
+
+/** Turns the wheel over the list until the guest sees something. */
+export const scrollTo = async (page: Page, text: string) => {
+  const target = page.getByText(text).first();
+  const isSeen = async () => {
+    const box = (await target.isVisible()) && (await target.boundingBox());
+    return box && box.y > 120 && box.y < 500;
+  };
+  await page.mouse.move(180, 400);
+  for (let turn = 0; turn < 40 && !(await isSeen()); turn += 1) {
+    await page.mouse.wheel(0, 200);
+    await page.waitForTimeout(50);
+  }
+};
+
+/** The search stands in the header once the list has moved. */
+export const openSearch = async (page: Page) => {
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 200);
+  await page.getByRole('button', { name: 'Search' }).click();
+  return page.getByRole('textbox', { name: 'Search for dishes' });
+};

@@ -1,0 +1,56 @@
+import { expect, test } from './guest.ts';
+import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+
+test('of two dishes the cheaper one is free', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Two for One');
+  await add(page, 'Jaggery Doughnut').click();
+  const sheet = page.getByRole('dialog', { name: 'Second dish here' });
+  await expect(sheet).toContainText('Jaggery Doughnut₹99');
+  await expect(sheet.getByRole('button', { name: 'Add' })).toBeDisabled();
+
+  await add(page, 'Rose Cupcake').click();
+  await expect(sheet).toContainText('Jaggery DoughnutFREE');
+  await sheet.getByRole('button', { name: 'Add' }).click();
+  await expect(sheet).toBeHidden();
+  await expect(cartBar(page)).toContainText('2 in your cart');
+  // Each further one begins a new pair.
+  await expect(add(page, 'Jaggery Doughnut')).toBeVisible();
+});
+
+test('a dish that comes with a partner leads to where the partner is', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Sweet Endings');
+  await scrollTo(page, 'Cookie for Your Cup');
+  await add(page, 'Cookie for Your Cup').click();
+  await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
+  const sheet = page.getByRole('dialog', { name: 'Second dish here' });
+  await sheet.getByRole('button', { name: 'Clear' }).click();
+  await expect(page.getByRole('heading', { name: 'Sweet Endings' })).toBeVisible();
+  await expect(cartBar(page)).toBeHidden();
+
+  await scrollTo(page, 'Cookie for Your Cup');
+  await add(page, 'Cookie for Your Cup').click();
+  await add(page, 'Tender Coconut Cooler').click();
+  await expect(sheet).not.toContainText('FREE');
+  await sheet.getByRole('button', { name: 'Add' }).click();
+  await expect(cartBar(page)).toContainText('2 in your cart₹178');
+
+  // The unit goes with its partner.
+  await scrollTo(page, 'Cookie for Your Cup');
+  await page.getByRole('button', { name: 'Decrease quantity' }).click();
+  await expect(cartBar(page)).toBeHidden();
+});
+
+test('whoever leaves a pair half-way finds the category as it was', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Sweet Endings');
+  await scrollTo(page, 'Cookie for Your Cup');
+  await add(page, 'Cookie for Your Cup').click();
+  await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openCategory(page, 'Drinks');
+  await expect(page.getByRole('dialog', { name: 'Second dish here' })).toHaveCount(0);
+  await add(page, 'Tender Coconut Cooler').click();
+  await expect(cartBar(page)).toContainText('1 in your cart');
+});

@@ -1,0 +1,135 @@
+import type { Page } from '@playwright/test';
+import { cartOf, openCart } from './cart.ts';
+import { expect, test, type StandIn } from './guest.ts';
+import { modeTab, openOwnPage } from './home.ts';
+
+/** With the phone's clock in hand nobody has to wait until the app asks again. */
+const time = new Date().toISOString();
+const guest = { isReturning: true, isLoggedIn: true, time } as const;
+const nextPoll = (page: Page) => page.clock.runFor(5000);
+
+/** The newest order of the guest. */
+const ordered = async (standIn: StandIn) => {
+  const [order] = (await standIn.state()).guest.orders;
+  if (!order) throw new Error('Nothing was ordered');
+  return order;
+};
+
+const status = (page: Page) => page.getByRole('status');
+const openRibbon = (page: Page) => page.getByRole('button', { name: 'View order' }).click();
+
+/** What the app has asked about single orders so far. */
+const polls = async (standIn: StandIn) => (await standIn.requests('fetch_order_detail_by_order_id')).length;
+
+test('an order is placed, followed to the door and rated', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...guest, stored: cartOf({ 'Prawn Tempura': 1 }) });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Select location' }).click();
+  await page.getByRole('dialog').getByText('home').click();
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await page.getByRole('radio', { name: 'Cash on delivery' }).click();
+  await page.getByRole('button', { name: 'Place order' }).click();
+  await expect(status(page)).toHaveText('Order placed');
+  await expect(page.getByText('No rider yet')).toBeVisible();
+
+  const order = await ordered(standIn);
+  await standIn.advanceOrder(order, 'restaurant_accepted');
+  await nextPoll(page);
+  await expect(page.getByRole('progressbar', { name: /^Arriving in 2\d minutes$/ })).toBeVisible();
+
+  await standIn.advanceOrder(order, 'rider_picked_up');
+  await nextPoll(page);
+  await expect(status(page)).toHaveText('Food on the way');
+  await expect(page.getByText('On the way to you')).toBeVisible();
+  const rider = page.getByRole('img', { name: 'Rider' });
+  const start = await rider.boundingBox();
+  await standIn.advanceOrder(order, 'rider_moved');
+  await nextPoll(page);
+  await expect.poll(() => rider.boundingBox()).not.toEqual(start);
+
+  await standIn.advanceOrder(order, 'rider_delivered');
+  await nextPoll(page);
+  await expect(status(page)).toHaveText('Order delivered');
+  await expect(rider).toBeHidden();
+  const asked = await polls(standIn);
+  await nextPoll(page);
+  await nextPoll(page);
+  expect(await polls(standIn)).toBe(asked);
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Rate', exact: true }).click();
+  const save = page.getByRole('button', { name: 'Save' });
+  await page.getByRole('radiogroup', { name: 'Rate the food' }).getByLabel('5 / 5').click();
+  await expect(save).toBeDisabled();
+  await page.getByRole('radiogroup', { name: 'Rate the delivery' }).getByLabel('4 / 5').click();
+  await save.click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('How was it?')).toBeHidden();
+  await expect(page.getByText('Order delivered')).toBeHidden();
+  const { feedback } = await ordered(standIn);
+  expect(feedback).toEqual({ star: 5, delivery_star: 4, comment: '', delivery_comment: '' });
+});
+
+test('an order to take away tells when it is ready, and where', async ({ page, phone, openApp }) => {
+  const standIn = await openApp({ ...guest, ordered: [{ mode: 'takeaway' }] });
+  const order = await ordered(standIn);
+  await openRibbon(page);
+  await standIn.advanceOrder(order, 'restaurant_accepted');
+  await nextPoll(page);
+  await expect(page.getByRole('progressbar', { name: /^Ready in/ })).toBeVisible();
+
+  await standIn.advanceOrder(order, 'restaurant_ready');
+  await nextPoll(page);
+  await expect(status(page)).toHaveText('Ready: come and get it');
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  await page.getByRole('button', { name: 'Get directions' }).click();
+  await page.getByRole('button', { name: 'Call the outlet' }).click();
+  await expect
+    .poll(phone.state)
+    .toMatchObject({ openedUrls: [expect.stringContaining('q=23.0363,72.5611'), 'tel:+9179 5550 0101'] });
+
+  await standIn.advanceOrder(order);
+  await nextPoll(page);
+  await expect(status(page)).toHaveText('Order picked up');
+});
+
+test('an order at a table is followed until it is served', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...guest, ordered: [{ mode: 'fine_dine', tableCode: 'RIVER1' }] });
+  const order = await ordered(standIn);
+  await openOwnPage(page, 'Past orders');
+  await page.getByRole('button', { name: /Order placed/ }).click();
+  await expect(status(page)).toHaveText('Order placed');
+  await expect(page.getByText('Table 1')).toBeVisible();
+  await standIn.advanceOrder(order, 'restaurant_ready');
+  await nextPoll(page);
+  await expect(status(page)).toHaveText('Ready to serve');
+  await standIn.advanceOrder(order);
+  await nextPoll(page);
+  await expect(status(page)).toHaveText('Served');
+});
+
+test('one lost answer leads home, from where the order goes on; elsewhere nobody asks for it', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({ ...guest, ordered: [{}] });
+  const order = await ordered(standIn);
+  await openRibbon(page);
+  await expect(status(page)).toHaveText('Order placed');
+
+  await standIn.on('fetch_order_detail_by_order_id', { status: 502, times: 1 });
+  await nextPoll(page);
+  await expect(modeTab(page, 'Delivery')).toBeVisible();
+  await standIn.advanceOrder(order);
+  await nextPoll(page);
+  await expect(page.getByText('Your food is being cooked')).toBeVisible();
+
+  await openRibbon(page);
+  await expect(status(page)).toHaveText('Your food is being cooked');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(modeTab(page, 'Delivery')).toBeVisible();
+  const asked = await polls(standIn);
+  await nextPoll(page);
+  await nextPoll(page);
+  expect(await polls(standIn)).toBe(asked);
+});

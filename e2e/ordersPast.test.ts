@@ -1,0 +1,49 @@
+import { expect, test } from './guest.ts';
+import { openOwnPage } from './home.ts';
+
+const guest = { isReturning: true, isLoggedIn: true } as const;
+
+test('past orders come page by page, survive a lost request and open as they were', async ({ page, openApp }) => {
+  const standIn = await openApp(guest);
+  // The app looks for an order to rate first.
+  await expect.poll(async () => (await standIn.requests('fetch_user_past_orders')).length).toBe(2);
+  await standIn.on('fetch_user_past_orders', { status: 500, times: 1 });
+  await openOwnPage(page, 'Past orders');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  const newest = page.getByRole('button', { name: /Double Cheese Lamb Burger/ });
+  await expect(newest).toBeVisible();
+
+  await standIn.on('fetch_user_past_orders', { status: 502, times: 1 });
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible({ timeout: 200 });
+  }).toPass();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  const oldest = page.getByRole('button', { name: /Butter Croissant/ });
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(oldest).toBeVisible({ timeout: 200 });
+  }).toPass();
+
+  await oldest.click();
+  await expect(page.getByRole('status')).toHaveText('Order picked up');
+  await expect(page.getByText('Butter Croissant', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(oldest).toBeVisible();
+});
+
+test('a cancelled order tells where the money is', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...guest, change: { guest: { orders: [] } } });
+  const cash = await standIn.placeOrder({ dishes: { 1908: 1 } });
+  const paid = await standIn.placeOrder({ dishes: { 1907: 1 }, paymentMethod: 'UPI' });
+  for (const order of [cash, paid]) await standIn.advanceOrder(order, 'restaurant_cancelled');
+  await openOwnPage(page, 'Past orders');
+  await expect(page.getByText('Order cancelled')).toHaveCount(2);
+  await expect(page.getByText('total refund')).toHaveCount(1);
+  await expect(page.getByText('Refund not started yet')).toBeVisible();
+
+  await standIn.advanceOrder(paid, 'refunded');
+  await page.getByRole('button', { name: /Shimla Apple Pie/ }).click();
+  await expect(page.getByRole('status')).toHaveText('Refunded');
+});

@@ -1,0 +1,54 @@
+import type { ApiFailure } from '@/api/client';
+import { report } from '@/api/report';
+import { label } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
+import type { AppThunk } from '@/store/thunk';
+import type { ProfileUpdateRequest } from '../rules/profile';
+
+interface FailedUpdate {
+  api_response: ApiFailure;
+  requestData: ProfileUpdateRequest;
+  /** No answer came. */
+  isException: boolean;
+}
+
+/** The server asks for a new login before it changes this. */
+const NEEDS_LOGIN = 406;
+
+const leave = (): AppThunk => (dispatch) => {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  dispatch(actionDispatcher(ActionTypes.UPDATE_USER_FAILURE));
+};
+
+const logInAgain = (): AppThunk => (dispatch) => {
+  dispatch(setLoginNextScreen('profile'));
+  dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+  dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+  dispatch(leave());
+};
+
+const messageOf = ({ error }: ApiFailure) =>
+  [...Object.values(error?.data?.errors ?? {}), error?.data?.message].filter(Boolean).join(',');
+
+/** Tells the guest why the profile stays as it was. Whatever they answer leads one screen back. */
+export const handleUpdateUserError =
+  ({ api_response, requestData, isException }: FailedUpdate): AppThunk =>
+  (dispatch) => {
+    const sentFields = Object.fromEntries(Object.keys(requestData).map((field) => [field, true]));
+    report('handleUpdateUserError', api_response.msg, { ...sentFields, isException });
+    if (api_response.error?.data?.success) return;
+
+    const needsLogin = api_response.statusCode === NEEDS_LOGIN;
+    showAppAlert({
+      title: label('update_user', 'update'),
+      message: messageOf(api_response) || label('update_user_error'),
+      noOfButtons: needsLogin ? 2 : 1,
+      positiveButtonTitle: label('login'),
+      onPressOk: () => dispatch(needsLogin ? logInAgain() : leave()),
+      onPressCancel: () => dispatch(leave()),
+    });
+  };

@@ -1,0 +1,22 @@
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleLoginModal } from '@/store/setters/modals';
+import type { AppThunk } from '@/store/thunk';
+import { continueAfterLogin } from './continueAfterLogin';
+import { otpVerification } from './otpVerification';
+
+/**
+ * Ends the login with the one-time password, and goes on from there. Who has closed the login meanwhile stays where
+ * they are. The result is that of `otpVerification`.
+ */
+export const logInWithCode =
+  (otp: string): AppThunk<Promise<boolean | undefined>> =>
+  async (dispatch, getState) => {
+    const isVerified = await dispatch(otpVerification({ otp }));
+    if (!isVerified) return isVerified;
+    dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+    if (!getState().uiModalsState.isShowLoginModal) return true;
+    dispatch(toggleLoginModal({ isVisible: false, number: '', countryCode: '' }));
+    dispatch(continueAfterLogin());
+    return true;
+  };

@@ -1,0 +1,91 @@
+import { laterAnswer, playServer } from '@/api/server.fixture';
+import { systemAlert } from '@/platform/systemAlert';
+import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { initialState } from '@/store/slices/userState';
+import { store } from '@/store/store';
+import { login } from './login';
+import { logInWithCode } from './logInWithCode';
+import { updateUser } from './updateUser';
+
+const { dispatch } = store;
+const user = () => store.getState().userState;
+const modals = () => store.getState().uiModalsState;
+
+const number = { mobileNumber: '9876543210', countryCallingCode: '+91' };
+const customer = { id: 1, name: 'Meera Shah', email: null, mobile_number: '9876543210', country_code: '+91' };
+const session = { token: 'secret', customer, club_membership: null, membership: {} };
+const device = { device: { id: 7 }, api_key: 'key' };
+
+beforeEach(() => {
+  localStorage.clear();
+  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState, userDeviceId: 7 } });
+  dispatch(toggleLoginModal({ isVisible: true }));
+});
+
+test('a second request for a code waits for the first', async () => {
+  const answer = laterAnswer();
+  const received = playServer({ login: answer.answer });
+  const first = dispatch(login(number));
+  expect(await dispatch(login(number))).toBeUndefined();
+  answer.give({});
+  expect(await first).toBe('success');
+  expect(received).toHaveLength(1);
+});
+
+test('a resend that fails keeps the number that has a code already', async () => {
+  playServer({ login: {} });
+  await dispatch(login(number));
+  const received = playServer({ login: 'offline', verification: session });
+  expect(await dispatch(login())).toBe('');
+  expect(await dispatch(logInWithCode('12345'))).toBe(true);
+  expect(received[0]?.body).toEqual({ mobile_number: '9876543210', country_code: '+91' });
+  expect(user()).toMatchObject({ authToken: 'secret', isclubMembership: false, membership: true });
+});
+
+test('a phone that the server does not know yet is registered before the login', async () => {
+  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState } });
+  playServer({ login: {}, verification: session, devices: device });
+  await dispatch(login(number));
+  await dispatch(logInWithCode('12345'));
+  expect(user()).toMatchObject({ authToken: 'secret', userDeviceId: 7 });
+});
+
+test.each([
+  ['gives the login up', () => dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE))],
+  ['takes another number', () => dispatch(login({ ...number, mobileNumber: '9000000001' }))],
+])('the answer to a code is dropped when the guest meanwhile %s', async (_, act) => {
+  const show = jest.spyOn(systemAlert, 'show').mockImplementation();
+  const answer = laterAnswer();
+  playServer({ login: {}, verification: answer.answer });
+  await dispatch(login(number));
+  const check = dispatch(logInWithCode('12345'));
+  await act();
+  answer.give(session);
+  expect(await check).toBeUndefined();
+  expect(user().authToken).toBeNull();
+  expect(show).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a guest whom the restaurant knows goes on', customer, [false, null]],
+  ['a new guest is asked for a name first', { ...customer, name: null }, [true, 'profile']],
+])('%s', async (_, who, [isSignUp, next]) => {
+  playServer({ login: {}, verification: { ...session, customer: who } });
+  dispatch(setLoginNextScreen('profile'));
+  await dispatch(login(number));
+  await dispatch(logInWithCode('12345'));
+  expect([modals().isShowLoginModal, modals().isVisibleSignUpModal, modals().nextScreenAfterLogin]).toEqual([
+    false,
+    isSignUp,
+    next,
+  ]);
+});
+
+test('a refused change of the profile says why, all in one', async () => {
+  const show = jest.spyOn(systemAlert, 'show').mockImplementation();
+  playServer({ 'customers/': { success: false, errors: { email: ['No address', 'Too long'] }, message: 'Not saved' } });
+  expect(await dispatch(updateUser({ email: 'x' }))).toBe(false);
+  expect(show.mock.lastCall?.[0]).toMatchObject({ title: 'update', message: 'No address,Too long,Not saved' });
+});

@@ -1,0 +1,88 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { CustomerRecord } from '@/constants/records/customer';
+import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions/checkHasDineInOrderOnOutletSelection';
+import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
+import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
+import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
+import { fetchOffersCount } from '@/features/outlets/actions/fetchOffersCount';
+import { label } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleLoginModal } from '@/store/setters/modals';
+import type { AppThunk } from '@/store/thunk';
+import { fetchUserRewardPoints } from './fetchUserRewardPoints';
+import { getUsersFineDineSession } from './getUsersFineDineSession';
+import { knownDevice } from './knownDevice';
+
+interface Session {
+  token: string;
+  customer: CustomerRecord;
+  club_membership?: object | null;
+  membership?: object | null;
+}
+
+const openSession = ({ token, customer, club_membership, membership }: Session) =>
+  actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+    userData: customer,
+    authToken: token,
+    isclubMembership: club_membership !== null,
+    membership: membership !== null,
+  });
+
+/** All that belongs to the guest. The answers arrive in any order. */
+const loadGuest =
+  (customer: CustomerRecord): AppThunk =>
+  (dispatch) => {
+    // The cart screen asks for the orders at the table by itself.
+    const isOnCart = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'cart-detail';
+    if (!isOnCart) void dispatch(checkHasDineInOrderOnOutletSelection());
+    void dispatch(fetchUserRewardPoints());
+    void dispatch(fetchSavedAddressList());
+    void dispatch(fetchBillPaymentOffers());
+    void dispatch(getUsersFineDineSession());
+    void logUserDataForFbAnalytics(customer);
+    void dispatch(getOrderIdToRate());
+    void dispatch(fetchOffersCount());
+  };
+
+const tellRefusal =
+  (message?: string): AppThunk =>
+  (dispatch) =>
+    showAppAlert({
+      title: label('opt_verification', 'login'),
+      message: message || label('otp_verification_error'),
+      onPressOk: () => {
+        dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+        dispatch(toggleLoginModal({ isVisible: false, number: '', countryCode: '' }));
+      },
+    });
+
+/**
+ * Logs the guest in by the one-time password. Tells whether that went well; nothing while another check is on its way,
+ * or when the guest has meanwhile left the login or taken another number.
+ */
+export const otpVerification =
+  ({ otp }: { otp: string }): AppThunk<Promise<boolean | undefined>> =>
+  async (dispatch, getState) => {
+    const { isOtpVarificationStart, loginMobileNo, loginMobileNoCountryCallingCode } = getState().userState;
+    if (isOtpVarificationStart) return undefined;
+    dispatch(actionDispatcher(ActionTypes.OTP_VARIFICATION_START));
+    const reply = await appGetRequest<Session>(ApiEndpoints.verify_otp, {
+      otp,
+      mobile_number: loginMobileNo,
+      device_id: await dispatch(knownDevice()),
+      country_code: loginMobileNoCountryCallingCode,
+    });
+    if (getState().userState.loginMobileNo !== loginMobileNo) return undefined;
+    if (!reply.success) {
+      dispatch(tellRefusal(reply.error?.data?.message));
+      return false;
+    }
+    dispatch(openSession(reply.data));
+    dispatch(loadGuest(reply.data.customer));
+    return true;
+  };

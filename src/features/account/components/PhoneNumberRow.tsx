@@ -1,0 +1,73 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CountryDialEntry } from '@/constants/countries';
+import { useLabel } from '@/shell/label';
+import { TextField } from '@/ui/forms/TextField';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { CountryPicker } from './CountryPicker';
+
+interface PhoneNumberRowProps extends ComponentProps<typeof TextField> {
+  callingCode: string;
+  flag: string;
+  onSelectCountry: (country: CountryDialEntry) => void;
+}
+
+/** A phone number without its country's mask. The calling code stands before it and opens the list of countries. */
+export const PhoneNumberRow = ({ callingCode, flag, onSelectCountry, ...field }: PhoneNumberRowProps) => {
+  const label = useLabel();
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const closePicker = () => setIsPickerOpen(false);
+
+  return (
+    <View style={styles.row}>
+      <AppTouchable
+        isDimming
+        aria-label={`${label('select_your_country', 'Select Your Country')} ${callingCode}`}
+        hitSlop={0}
+        disabled={field.editable === false}
+        onPress={() => setIsPickerOpen(true)}
+        style={styles.code}
+      >
+        <AppText size={18}>{flag}</AppText>
+        <AppText size={18} color={appColors.crgba087}>
+          {callingCode}
+        </AppText>
+      </AppTouchable>
+      <TextField
+        autoCorrect={false}
+        returnKeyType="done"
+        {...field}
+        keyboardType="phone-pad"
+        autoComplete="tel-national"
+        style={styles.number}
+      />
+      <CountryPicker
+        isVisible={isPickerOpen}
+        onClose={closePicker}
+        filterText={label('search_by_country_name', 'Search by country name...')}
+        onSelect={(country) => {
+          onSelectCountry(country);
+          closePicker();
+        }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  code: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 48,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: appColors.cc9c9c9,
+    borderRadius: 8,
+    borderCurve: 'continuous',
+  },
+  number: { flex: 1 },
+});

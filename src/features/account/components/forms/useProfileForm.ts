@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import type { CustomerRecord } from '@/constants/records/customer';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserData } from '@/store/slices/userState';
+import { saveProfile } from '../../actions/saveProfile';
+import { missingField, type ProfileInputs } from '../../rules/profile';
+
+const usualCallingCode = '+91';
+
+const inputsOf = (customer: CustomerRecord | null): Required<ProfileInputs> => ({
+  fullName: customer?.name ?? '',
+  email: customer?.email ?? '',
+  mobileNo: customer?.mobile_number ?? '',
+  countryCode: customer?.country_code || usualCallingCode,
+  dob: customer?.date_of_birth ?? '',
+});
+
+interface ProfileForm {
+  /** Takes the field that has to be filled in first. */
+  onMissing: (field: keyof ProfileInputs) => void;
+  onSaved: (outcome: { hasNewNumber: boolean }) => void;
+  /** The guest has been told why. */
+  onRefused?: () => void;
+}
+
+/** What the guest tells of themselves. It starts with what is known, and returns to that when the server refuses. */
+export const useProfileForm = ({ onMissing, onSaved, onRefused }: ProfileForm) => {
+  const dispatch = useAppDispatch();
+  const customer = useAppSelector(selectUserData);
+  const isCustomerEmailRequired = useAppSelector((state) => state.applicationState.isCustomerEmailRequired);
+  const isCustomerDOBRequired = useAppSelector((state) => state.applicationState.isCustomerDOBRequired);
+  const [inputs, setInputs] = useState(() => inputsOf(customer));
+  const [isSaving, setIsSaving] = useState(false);
+
+  const onFooterButtonPress = async () => {
+    const missing = missingField(inputs, { isCustomerEmailRequired, isCustomerDOBRequired });
+    if (missing) return onMissing(missing);
+    setIsSaving(true);
+    const { isSaved, hasNewNumber } = await dispatch(saveProfile(inputs));
+    setIsSaving(false);
+    if (isSaved) return onSaved({ hasNewNumber });
+    setInputs(inputsOf(customer));
+    onRefused?.();
+  };
+
+  return {
+    inputs,
+    change: (changes: Partial<ProfileInputs>) => setInputs((current) => ({ ...current, ...changes })),
+    isSaving,
+    onFooterButtonPress,
+  };
+};

@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { numberFixed } from '@/constants/formats';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectUserRewardPointsData } from '@/store/slices/userState';
+import { MenuItem } from './MenuItem';
+
+/** The pages of the guest's account. */
+export const AccountItems = () => {
+  const navigation = useNavigation();
+  const label = useLabel();
+  const currency = useAppSelector(selectCurrencySymbol);
+  const { customer_total_reward_point: balance } = useAppSelector(selectUserRewardPointsData);
+  const hasRewards = useAppSelector((state) => Boolean(state.applicationState.isEnableRewardPointsFunctionality));
+  return (
+    <>
+      <MenuItem
+        kind="orders"
+        title={label('past_order', 'Past orders')}
+        subtitle={label('pastOrderDesc', 'See record of past orders')}
+        onPress={() => navigation.navigate('past-orders-screen')}
+      />
+      <MenuItem
+        kind="bills"
+        title={label('pastBillPayments', 'Past bill payments')}
+        subtitle={label('pastBillsDesc', 'See record of past bill payments')}
+        onPress={() => navigation.navigate('past-bill-payments')}
+      />
+      <MenuItem
+        kind="addresses"
+        title={label('manage_address', 'Manage addresses')}
+        subtitle={label('manage_address_desc', 'See and edit the record of all saved addresses')}
+        onPress={() => navigation.navigate('manage-address-screen')}
+      />
+      <MenuItem
+        kind="payments"
+        title={label('manage_saved_payment', 'Manage saved payment methods')}
+        subtitle={label('see_and_edit_saved_payment_methods', 'See and edit saved payment methods')}
+        onPress={() => navigation.navigate('manage-payment-screen')}
+      />
+      {hasRewards && (
+        <MenuItem
+          kind="rewards"
+          title={label('my_rewards', 'Rewards')}
+          subtitle={
+            Number(balance) ? `${currency}${numberFixed(balance)}` : label('my_rewards_desc', 'See what you can earn')
+          }
+          onPress={() => navigation.navigate('customer-rewards-points-view')}
+        />
+      )}
+    </>
+  );
+};

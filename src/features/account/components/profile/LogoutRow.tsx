@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch } from '@/store/hooks';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { logout } from '../../actions/logout';
+import { profileIcons } from './profileIcons';
+
+export const LogoutRow = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const label = useLabel();
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  const leave = async () => {
+    setIsLeaving(true);
+    const isLoggedOut = await dispatch(logout());
+    setIsLeaving(false);
+    if (isLoggedOut) navigation.navigate('home');
+  };
+  const ask = () =>
+    showAppAlert({
+      title: label('logout', 'logout'),
+      message: label('logout_alert'),
+      noOfButtons: 2,
+      onPressOk: leave,
+    });
+
+  return (
+    <AppTouchable isDimming hitSlop={0} isBusy={isLeaving} onPress={ask} style={styles.row}>
+      <AppText type="engsemibold" color={appColors.crgba087}>
+        {label('logout', 'Logout')}
+      </AppText>
+      <profileIcons.logout fill="#1F1F1F" />
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+});

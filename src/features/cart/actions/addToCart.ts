@@ -1,0 +1,40 @@
+import { omit } from 'es-toolkit/object/omit';
+import type { AddToCartItem } from '@/constants/records/cart';
+import { logAddCartItemEvent } from '@/engage/analyticsEvents';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { putUnits } from '../rules/editCart';
+import { cartKeyOf, formateNewItem } from '../rules/formateNewItem';
+
+/** The price of the unit that is added or removed, as the analytics want it. */
+export const withUnitPrice = <Item extends Pick<AddToCartItem, 'price' | 'amount'> & { customizations?: unknown }>(
+  item: Item,
+) => ({ ...item, price: item.customizations ? (item.amount ?? item.price) : item.price });
+
+/** What an offer gives free is in the entry already: this is one more that the guest pays for. */
+const withoutFreeUnits = (item: AddToCartItem): AddToCartItem => ({
+  ...omit(item, ['promotional_quantity']),
+  customizations: item.customizations && omit(item.customizations, ['promotional_quantity']),
+});
+
+/** Puts one unit into the cart on the phone. The server hears of it when the cart screen opens. */
+export const addToCart =
+  (item: AddToCartItem): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { cartState, applicationState } = getState();
+    const { currencyCode, eventLanguageId, languageId } = applicationState;
+    void logAddCartItemEvent({ item: withUnitPrice(item), cartState, currencyCode, eventLanguageId });
+
+    const { cartItems } = cartState;
+    const key = cartKeyOf(item.id);
+    const isMember = selectIsClubMember(getState());
+    const titled = { ...item, title: item.title ?? item.translation?.[languageId]?.title };
+    const unit = formateNewItem({
+      item: cartItems[key] ? withoutFreeUnits(titled) : titled,
+      userHasMembership: isMember,
+    });
+    const changed = putUnits(cartItems, { [key]: unit }, { isMember, removedIndex: item.removedIndex });
+    dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, changed));
+  };

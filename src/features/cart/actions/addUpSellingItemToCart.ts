@@ -1,0 +1,20 @@
+import type { AddToCartItem } from '@/constants/records/cart';
+import { logAddCartItemEvent } from '@/engage/analyticsEvents';
+import { selectCartItems } from '@/store/slices/cartState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { putUnits } from '../rules/editCart';
+import { cartKeyOf, formateNewItem } from '../rules/formateNewItem';
+import { updateCart } from './updateCart';
+
+/** Puts one unit into the server's copy of the cart. The phone takes it over from the answer. */
+export const addUpSellingItemToCart =
+  (item: AddToCartItem): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { cartState, applicationState } = getState();
+    const { currencyCode, eventLanguageId } = applicationState;
+    void logAddCartItemEvent({ item, cartState, currencyCode, eventLanguageId });
+    const isMember = selectIsClubMember(getState());
+    const unit = { [cartKeyOf(item.id)]: formateNewItem({ item, userHasMembership: isMember }) };
+    await dispatch(updateCart(putUnits(selectCartItems(getState()), unit, { isMember })));
+  };

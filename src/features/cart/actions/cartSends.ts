@@ -1,0 +1,69 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+import type { CartItems } from '@/constants/records/cart';
+import { toggleCartUpdateModal } from '@/store/setters/modals';
+import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectCartId, selectCartItems } from '@/store/slices/cartState';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { type Units, unitsOf } from '../rules/unitsOf';
+
+/** A cart on its way to the server, with what the guest had on the phone when it left. */
+export interface CartSend {
+  number: number;
+  /** The outlet and the ordering mode that price it. */
+  place: string;
+  cartId: number | null;
+  units: Units;
+  usesRewardPoints: boolean;
+  /** What its sender keeps blocked until it is answered. */
+  busyKey?: string | null;
+}
+
+const sends = { started: 0, applied: 0 };
+
+const selectPlace = (state: RootState) => `${selectSelectedOutlet(state)?.outlet_id} ${selectSelectedModeKey(state)}`;
+
+export const startCartSend = (): AppThunk<CartSend> => (_, getState) => {
+  const state = getState();
+  return {
+    number: ++sends.started,
+    place: selectPlace(state),
+    cartId: selectCartId(state),
+    units: unitsOf(selectCartItems(state)),
+    usesRewardPoints: state.cartState.useRewardsPointsForCart,
+    busyKey: selectBusyKey(state),
+  };
+};
+
+/** A later send has left since. Its answer says more. */
+export const isFollowed = ({ number }: CartSend) => number < sends.started;
+
+/** The guest has gone on to another outlet or ordering mode, where the same dishes cost something else. */
+export const hasMoved = ({ place }: CartSend, state: RootState) => place !== selectPlace(state);
+
+/**
+ * Whether an answer still counts: not when that of a later send is in place, and not when the cart that it is about has
+ * been emptied. Its id would bring an old order back to life.
+ */
+export const doesCount = ({ number, cartId, units }: CartSend, state: RootState) => {
+  const isEmptied = Object.keys(units).length > 0 && Object.keys(selectCartItems(state)).length === 0;
+  const isForgotten = cartId !== null && selectCartId(state) === null;
+  return number >= sends.applied && !isEmptied && !isForgotten;
+};
+
+/** To be told right before an answer is written. */
+export const claimCart = ({ number }: CartSend) => {
+  sends.applied = number;
+};
+
+/** Whether the guest has changed nothing meanwhile: only then are the lines of an answer the newest. */
+export const hasSameUnits = (units: Units, cartItems: CartItems) => isEqual(units, unitsOf(cartItems));
+
+/** Ends the wait for an answer, unless a later send or something else keeps the cart blocked. */
+export const endCartSend =
+  (send: CartSend): AppThunk =>
+  (dispatch, getState) => {
+    if (isFollowed(send) || selectBusyKey(getState()) !== send.busyKey) return;
+    dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: '' }));
+  };

@@ -1,0 +1,28 @@
+import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { pricedItem } from '@/features/menu/rules/pricedItem';
+import { toggleCutomizationModal } from '@/store/setters/modals';
+import type { CartLine } from '@/store/slices/modals/itemModals';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+
+/** Opens the sheet with what was chosen for a line of the cart. A dish that has left the menu can't be changed. */
+export const customiseCartItem =
+  ({ item }: { item: CartLine }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const dish = currentMenuView(state)?.findDish(item.item_id.trim(), item.itemCategory?.category_id);
+    if (!dish) return;
+    const selectedItem = {
+      ...pricedItem(dish, selectIsClubMember(state)),
+      itemId: item.itemId,
+      customizationIndex: item.customizationIndex,
+      childId: item.childId,
+      childCustomizationIndex: item.childCustomizationIndex,
+      isChildItem: item.isChildItem,
+      isPromotionalUpdate: item.isPromotionalUpdate,
+      promotional_quantity: item.promotional_quantity,
+      isCartItemUpdate: true,
+      cartItem: item,
+    };
+    dispatch(toggleCutomizationModal({ isVisible: true, isCartItemUpdate: true, selectedItem }));
+  };

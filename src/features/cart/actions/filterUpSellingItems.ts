@@ -1,0 +1,24 @@
+import { report } from '@/api/report';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { upSellingDishes } from '../rules/upSellingDishes';
+
+const readDishes = (state: RootState): MenuItemView[] => {
+  try {
+    const view = currentMenuView(state);
+    return view ? upSellingDishes(view.categoryList, view.findDish) : [];
+  } catch (error) {
+    report('filterUpSellingItems', error);
+    return [];
+  }
+};
+
+/** Lists the additions that the cart screen offers. */
+export const filterUpSellingItems = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(actionDispatcher(ActionTypes.FETCH_UP_SELLING_ITEM_LIST_START));
+  dispatch(actionDispatcher(ActionTypes.FETCH_UP_SELLING_ITEM_LIST_COMPLETE, readDishes(getState())));
+};

@@ -1,0 +1,43 @@
+import type { CartItems, ServerCartItem } from '@/constants/records/cart';
+import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
+import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { foldServerLines } from '../rules/foldServerLines';
+
+interface Lines {
+  cart_items: ServerCartItem[];
+  existingItems: CartItems;
+  userHasMembership: boolean;
+}
+
+const fold =
+  ({ cart_items, existingItems, userHasMembership }: Lines): AppThunk<ReturnType<typeof foldServerLines>> =>
+  (_, getState) =>
+    foldServerLines({
+      lines: cart_items,
+      cartItems: existingItems,
+      findDish: (...dish) => currentMenuView(getState())?.findDish(...dish),
+      isMember: userHasMembership,
+    });
+
+const refreshMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const outletId = selectSelectedOutlet(getState())?.outlet_id;
+  if (outletId && (await dispatch(fetchMenu({ outletId })))) await dispatch(filterCategoriesAndUpSellingItems());
+};
+
+/**
+ * Makes a cart of the server's lines. An offer may add a dish that is newer than the menu on the phone: the menu is then
+ * fetched once more. Fails when even that does not know it.
+ */
+export const formateCartItems =
+  (lines: Lines): AppThunk<Promise<CartItems>> =>
+  async (dispatch) => {
+    const first = dispatch(fold(lines));
+    if (first.unknown.length === 0) return first.cartItems;
+    await dispatch(refreshMenu());
+    const { cartItems, unknown } = dispatch(fold(lines));
+    if (unknown.length > 0) throw new Error(`The menu does not know ${unknown.join(', ')}`);
+    return cartItems;
+  };

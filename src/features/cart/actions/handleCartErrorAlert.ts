@@ -1,0 +1,109 @@
+import type { ApiResult } from '@/api/client';
+import type { OutletSettings } from '@/constants/records/outlet';
+import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { showBanner } from '@/shell/banner';
+import { label } from '@/shell/label';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setIsCashBackApplied } from '@/store/setters/cart';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
+import { type CartSend, claimCart, doesCount, endCartSend, hasSameUnits, isFollowed } from './cartSends';
+import { clearLocalCart } from './clearLocalCart';
+import { type CartReply, dispatchActionsToUpdateLocalCart } from './dispatchActionsToUpdateLocalCart';
+import { isOnCartRoute, showCartAlert } from './onCartUpdateException';
+import { onCartUpdateError } from './onCartUpdateError';
+import { waitWhile } from './waitWhile';
+
+interface Answer {
+  cartResponse: ApiResult<CartReply>;
+  outletSettings?: OutletSettings | null;
+  send: CartSend;
+}
+
+const tellNoConnection = (): AppThunk => (dispatch) => {
+  showBanner({
+    title: label('alert_network_error', 'Connection Error'),
+    description: label('alert_check_your_network_connection', 'Please check your network connection, try again'),
+  });
+  dispatch(actionDispatcher(ActionTypes.UPDATE_CART_ERROR, 'NETWORK ERROR'));
+};
+
+/** The server has taken the cart with the table that was scanned last: the one before it is history. */
+const keepTable = (): AppThunk => (dispatch, getState) => {
+  if (!getState().applicationState.previouslyScannedTable) return;
+  void dispatch(refreshTable());
+  dispatch(setPreviouslyScannedTable({ data: null }));
+};
+
+/** The lines come first: whoever edits the cart next starts from them. */
+const applyCart =
+  (cartData: CartReply, { outletSettings, send }: Answer): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (doesCount(send, getState())) {
+      claimCart(send);
+      dispatch(setIsCashBackApplied(send.usesRewardPoints));
+      await dispatch(dispatchActionsToUpdateLocalCart({ cartData, outletSettings, units: send.units }));
+    }
+    dispatch(endCartSend(send));
+  };
+
+const hasErrors = ({ cart_errors: errors }: CartReply) =>
+  [errors?.invalid_items_errors, errors?.invalid_addon_errors, errors?.invalid_offer_errors].some(
+    (list) => list?.length,
+  );
+
+/** After a change of outlet the cart is checked against the menu there, too: what it loses is told only once. */
+const isMenuComing = ({ applicationState, categoriesState }: RootState) =>
+  applicationState.isLoadingMenu || categoriesState.isLoadingCategoryList;
+
+/** Tells what the server left out, before it goes. */
+const tellErrors =
+  (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(waitWhile(isMenuComing));
+    const { send } = answer;
+    if (!hasSameUnits(send.units, selectCartItems(getState()))) return dispatch(applyCart(cartData, answer));
+    if (isFollowed(send)) return void dispatch(endCartSend(send));
+    showCartAlert({
+      message:
+        getCartErrorsMessages(cartData.cart_errors, selectLanguageId(getState())) ||
+        label('update_cart_error', 'unable to update the cart, try again later.'),
+      onPressOk: () => void dispatch(applyCart(cartData, answer)),
+    });
+  };
+
+const accept =
+  (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(keepTable());
+    dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, false));
+    if (!hasErrors(cartData)) await dispatch(applyCart(cartData, answer));
+    else if (isOnCartRoute()) await dispatch(tellErrors(cartData, answer));
+    else dispatch(endCartSend(answer.send));
+  };
+
+/** Judges the answer to a cart that was sent, and does what follows from it. */
+export const handleCartErrorAlert =
+  (answer: Answer): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { cartResponse, send } = answer;
+    if (cartResponse.success) return dispatch(accept(cartResponse.data, answer));
+    // What is wrong with an earlier cart is told by the answer to the later one, if it still is.
+    if (isFollowed(send) || !doesCount(send, getState())) return void dispatch(endCartSend(send));
+
+    if (cartResponse.isNetworkError) {
+      dispatch(tellNoConnection());
+      dispatch(endCartSend(send));
+    } else if (cartResponse.statusCode === 404) {
+      await dispatch(clearLocalCart());
+    } else {
+      const cartData = cartResponse.error?.data;
+      if (cartData?.cart) await dispatch(applyCart(cartData, answer));
+      await dispatch(onCartUpdateError(cartResponse, send));
+    }
+  };

@@ -1,0 +1,58 @@
+import type { ApiFailure } from '@/api/client';
+import { systemAlert } from '@/platform/systemAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
+import { store } from '@/store/store';
+import { startCartSend } from './cartSends';
+import { onCartUpdateError } from './onCartUpdateError';
+
+jest.mock('@/shell/navigationRef', () => ({
+  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: 'cart-detail' }) },
+  resetNavigationStack: jest.fn(),
+}));
+
+const { dispatch, getState } = store;
+const show = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
+const pressOk = () => show.mock.lastCall?.[0].buttons.at(-1)?.onPress?.();
+
+const refuse = async (statusCode: number | undefined, data?: NonNullable<ApiFailure['error']>['data']) => {
+  const failure = { success: false, msg: '', isNetworkError: false, statusCode, error: { data } } as const;
+  await dispatch(onCartUpdateError(failure, dispatch(startCartSend())));
+  return show.mock.lastCall?.[0].message;
+};
+
+const rejected = { invalid_items_errors: [{ translation: { 1: { title: 'Soup' } } }] };
+
+test.each([
+  ['one field', undefined, { errors: { items: 'Too many' } }, 'Too many'],
+  ['dishes and fields', undefined, { cart_errors: rejected, errors: { items: 'Too many' } }, 'Soup,  ,Too many'],
+  ['a taken table', 422, { errors: { items: 'Taken' } }, 'Taken'],
+  ['a taken table, without a word', 422, {}, 'table occupied error'],
+  ['a conflict, without a word', 409, {}, 'there is conflicts in cart update request'],
+  ['nothing at all', 500, undefined, 'unable to update the cart, try again later.'],
+])('a refusal that names %s', async (_, status, body, message) => {
+  expect(await refuse(status, body)).toBe(message);
+});
+
+test('without riders there is no delivery until the server takes the cart again', async () => {
+  dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, false));
+  await refuse(undefined, { errors: { rider_unavailable: 'All riders are out' } });
+  expect(getState().cartState.isRiderUnavailable).toBe(true);
+});
+
+test.each([
+  ['the one before it comes back', { code: 'RIVER1' }, 'RIVER1', 1],
+  ['without one the guest leaves, and the cart with them', null, undefined, 0],
+])('a table that somebody else has: %s', async (_, previous, code, lines) => {
+  const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
+  dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, { ' 1': entry }));
+  dispatch(actionDispatcher(ActionTypes.SET_CART_ID, 7));
+  dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code: 'RIVER2' }));
+  dispatch(setPreviouslyScannedTable({ data: previous }));
+  await refuse(422, {});
+  pressOk();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(getState().applicationState.tableDetail?.code).toBe(code);
+  expect(Object.keys(getState().cartState.cartItems)).toHaveLength(lines);
+});

@@ -1,0 +1,81 @@
+import type { ApiFailure } from '@/api/client';
+import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
+import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { label } from '@/shell/label';
+import { resetNavigationStack } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCartId } from '@/store/slices/cartState';
+import type { AppThunk } from '@/store/thunk';
+import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
+import { type CartSend, endCartSend } from './cartSends';
+import { clearLocalCart } from './clearLocalCart';
+import { isOnCartRoute, showCartAlert } from './onCartUpdateException';
+
+const fail = (message?: string) => actionDispatcher(ActionTypes.UPDATE_CART_ERROR, message);
+
+/** The cart is not made anew from the lines held: it may have become an order, which would then come twice. */
+const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(clearLocalCart());
+  resetNavigationStack({ screenName: 'home' });
+};
+
+/** Somebody else has the table. The guest goes back to the one before it or, without one, leaves. */
+const leaveTable =
+  (send: CartSend): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const table = getState().applicationState.previouslyScannedTable;
+    if (!table) {
+      await dispatch(clearLocalCart());
+      await dispatch(resetDineInTableState());
+      return;
+    }
+    dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table));
+    dispatch(setPreviouslyScannedTable({ data: null }));
+    void dispatch(refreshTable());
+    dispatch(endCartSend(send));
+    if (!selectCartId(getState())) await dispatch(clearLocalCart());
+  };
+
+const textsOf = ({ error }: ApiFailure, languageId: number) => {
+  const { cart_errors, errors = {} } = error?.data ?? {};
+  return [cart_errors && getCartErrorsMessages(cart_errors, languageId), ...Object.values(errors)].filter(Boolean);
+};
+
+/** Tells the guest what is wrong with the cart that the server refused. Away from the cart they don't hear of it. */
+export const onCartUpdateError =
+  (failure: ApiFailure, send: CartSend): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const body = failure.error?.data;
+    const end = () => dispatch(endCartSend(send));
+    if (!isOnCartRoute()) {
+      end();
+      dispatch(fail());
+    } else if (body?.exception) {
+      showCartAlert({
+        message: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
+        onPressOk: () => void dispatch(giveUpCart()),
+      });
+    } else if (failure.statusCode === 422) {
+      showCartAlert({
+        message: body?.message || body?.errors?.items || 'table occupied error',
+        onPressOk: () => void dispatch(leaveTable(send)),
+      });
+      dispatch(fail(body?.message));
+    } else if (failure.statusCode === 409) {
+      showCartAlert({
+        message: body?.message || 'there is conflicts in cart update request',
+        onPressOk: () => void dispatch(giveUpCart()),
+      });
+    } else {
+      const message = textsOf(failure, selectLanguageId(getState())).join(',');
+      if (body?.errors?.rider_unavailable) dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, true));
+      showCartAlert({
+        message: message || label('update_cart_error', 'unable to update the cart, try again later.'),
+        onPressOk: end,
+      });
+      dispatch(fail(message));
+    }
+  };

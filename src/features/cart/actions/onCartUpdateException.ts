@@ -1,0 +1,41 @@
+import { report } from '@/api/report';
+import { label } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+import { closeBusyOverlay } from './clearLocalCart';
+
+/** Elsewhere the guest doesn't hear of a cart that could not be sent. */
+export const isOnCartRoute = () =>
+  ['cart-detail', 'cart'].includes((navigationRef.isReady() && navigationRef.getCurrentRoute()?.name) || '');
+
+interface CartAlert {
+  message: string;
+  onPressOk: () => void;
+}
+
+export const showCartAlert = ({ message, onPressOk }: CartAlert) =>
+  showAppAlert({ title: label('cart_error', 'cart'), message, onPressOk });
+
+const TIME_UNTIL_ALERT = 700;
+
+interface Failure {
+  error: unknown;
+  /** The operation that failed. */
+  function: string;
+}
+
+/** What follows when something breaks while the cart is sent, answered or edited. */
+export const onCartUpdateException =
+  ({ error, function: operation }: Failure): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const message = label('update_cart_error', 'unable to update the cart, try again later.');
+    const close = () => dispatch(closeBusyOverlay());
+    if (isOnCartRoute()) setTimeout(() => showCartAlert({ message, onPressOk: close }), TIME_UNTIL_ALERT);
+    else close();
+    dispatch(actionDispatcher(ActionTypes.UPDATE_CART_ERROR, message));
+    dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, true));
+    report('cartUpdateException', error, { function: operation });
+  };

@@ -1,0 +1,80 @@
+import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { cloneDeep } from 'es-toolkit/object/cloneDeep';
+import { AppHttpClient } from '@/api/client';
+import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
+import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { store } from '@/store/store';
+import { findEndpoints } from '../../../../stand-in/endpointPaths';
+import { Refusal } from '../../../../stand-in/route';
+import { cartRoutes } from '../../../../stand-in/routes/carts';
+import { restaurantRoutes } from '../../../../stand-in/routes/restaurant';
+import { readShape } from '../../../../stand-in/shapes';
+import { everydayState } from '../../../../stand-in/state';
+import type { World } from '../../../../stand-in/worlds';
+
+/** What becomes of a cart on its way: the line can break before the server has it, or before its answer is back. */
+export type Fate = 'answered' | 'lost on the way' | 'answer lost' | 'server fails' | 'refused';
+
+// The browser of these tests has none.
+globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
+
+const routes = [...cartRoutes, ...restaurantRoutes];
+
+const answerOf = (world: World, { method = '', url = '', data }: InternalAxiosRequestConfig) => {
+  const { matches } = findEndpoints(method.toUpperCase(), url.replace('restaurants//', 'restaurants/1/'));
+  const match = matches.find(({ key }) => routes.some((each) => each.key === key));
+  const route = routes.find(({ key }) => key === match?.key);
+  if (!route) return { isCart: false, answer: {} };
+  const sent = typeof data === 'string' ? (JSON.parse(data) as Record<string, unknown>) : {};
+  const { values, problems } = readShape(route.body ?? {}, sent);
+  if (problems.length > 0) throw new Error(`${url}: ${problems.join('; ')}`);
+  const call = { ids: match?.ids ?? {}, query: {}, body: values, language: 'en', origin: '', isLoggedIn: true };
+  return { isCart: /_cart$/.test(route.key), answer: route.answer(world, call) };
+};
+
+/**
+ * Opens the demo restaurant in the app, with its server in the same process. `fate` and `wait` say what becomes of the
+ * next cart that is sent.
+ */
+export const openRestaurant = async ({ isMember = false } = {}) => {
+  const restaurant = {
+    world: { state: everydayState({ isLoggedIn: true }) } as World,
+    fate: (): Fate => 'answered',
+    wait: (): Promise<unknown> => Promise.resolve(),
+  };
+
+  AppHttpClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
+    const isCart = /\/carts(\/\d+)?$/.test(config.url ?? '');
+    const [fate, wait] = isCart ? [restaurant.fate(), restaurant.wait()] : [];
+    const offline = () => new AxiosError('Network Error', 'ERR_NETWORK', config);
+    const reply = (status: number, data: object) => ({ status, data, statusText: '', headers: {}, config });
+    const fail = (status: number, message: string) =>
+      new AxiosError(message, 'ERR_BAD_RESPONSE', config, undefined, reply(status, { success: false, message }));
+    try {
+      if (fate === 'lost on the way') throw offline();
+      if (fate === 'server fails') throw fail(500, 'Out of order');
+      if (fate === 'refused') return reply(200, { success: false, message: 'Not now' });
+      const { answer } = answerOf(restaurant.world, config);
+      const data = JSON.parse(JSON.stringify({ success: true, ...answer })) as object;
+      if (fate === 'answer lost') throw offline();
+      return reply(200, data);
+    } catch (error) {
+      if (error instanceof Refusal) throw fail(error.status, error.message);
+      throw error;
+    } finally {
+      await wait;
+    }
+  };
+
+  restaurant.world.state.guest.isClubMember = isMember;
+  const outlet = restaurant.world.state.outlets[1];
+  if (!outlet) throw new Error('The restaurant has no outlet');
+  store.dispatch(actionDispatcher(ActionTypes.CLEAR_CART_STATE));
+  store.dispatch(actionDispatcher(ActionTypes.SET_USER_HAS_CLUB_MEMBERSHIP, isMember));
+  store.dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet));
+  store.dispatch(applyOutletSettings({ outlet }));
+  await store.dispatch(fetchMenu({ outletId: outlet.outlet_id }));
+  return restaurant;
+};

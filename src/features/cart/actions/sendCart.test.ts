@@ -1,0 +1,133 @@
+import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setCartIdForTransactionInitiated, setUseRewardsPoints } from '@/store/setters/cart';
+import { toggleCartUpdateModal } from '@/store/setters/modals';
+import { store } from '@/store/store';
+import { addToCart } from './addToCart';
+import { addUpSellingItemToCart } from './addUpSellingItemToCart';
+import { clearLocalCart } from './clearLocalCart';
+import { type Fate, openRestaurant } from './restaurant.fixture';
+import { removeUpSellingItemFromCart } from './removeUpSellingItemFromCart';
+import { sendLocalCartToServer } from './sendLocalCartToServer';
+
+const { dispatch, getState } = store;
+const cart = () => getState().cartState;
+const linesOnPhone = () => Object.values(cart().cartItems).map(({ title, quantity }) => `${quantity} ${title}`);
+const send = () => dispatch(sendLocalCartToServer());
+
+const item = (id: number) => {
+  const dish = currentMenuView(getState())?.findDish(id);
+  if (!dish) throw new Error(`The demo menu has no dish ${id}`);
+  return cartItemOf(pricedItem(dish, false), 1);
+};
+const add = (id: number) => dispatch(addToCart(item(id)));
+
+/** Keeps the next answer until it is given. */
+const hold = (restaurant: Awaited<ReturnType<typeof openRestaurant>>) => {
+  let give: (_?: unknown) => void = () => undefined;
+  const answered = new Promise((resolve) => {
+    give = resolve;
+  });
+  restaurant.wait = () => {
+    restaurant.wait = () => Promise.resolve();
+    return answered;
+  };
+  return () => give();
+};
+const underWay = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+let restaurant: Awaited<ReturnType<typeof openRestaurant>>;
+beforeEach(async () => {
+  restaurant = await openRestaurant();
+  await add(1107);
+});
+
+test('the server has one copy of a cart, and another once that is being paid for', async () => {
+  await send();
+  const first = cart().cartId;
+  await add(1902);
+  await send();
+  expect(cart().cartId).toBe(first);
+
+  dispatch(setCartIdForTransactionInitiated({ cartId: first }));
+  await add(1902);
+  await send();
+  expect(restaurant.world.state.carts.map(({ cart_items }) => cart_items.map(({ quantity }) => quantity))).toEqual([
+    [1, 1],
+    [1, 2],
+  ]);
+  expect(cart().cartId).toBe(restaurant.world.state.carts[1]?.cart_id);
+});
+
+test.each<[Fate, boolean]>([
+  ['answered', true],
+  ['lost on the way', false],
+  ['answer lost', false],
+  ['server fails', false],
+  ['refused', false],
+])('a cart that is %s frees the screen, and cashback counts only if the server took it', async (fate, isTaken) => {
+  restaurant.fate = () => fate;
+  dispatch(setUseRewardsPoints(true));
+  dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: 'rewards-points-loader' }));
+  await send();
+
+  const { isShowCartUpdateModal, itemIdToUpdate } = getState().uiModalsState;
+  expect([isShowCartUpdateModal, itemIdToUpdate]).toEqual([false, '']);
+  expect(cart()).toMatchObject({ isCashBackApplied: isTaken, isCreatingCart: false, isLoadingCart: false });
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+});
+
+test('what is added while the cart is on its way stays, with the id and the bill of the answer', async () => {
+  const answer = hold(restaurant);
+  const sent = send();
+  await underWay();
+  await add(1902);
+  answer();
+  await sent;
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
+  expect(cart()).toMatchObject({ cartId: 8101, chargesAndAmount: { grossTotal: 189 } });
+});
+
+test('the answer to a cart that was ordered meanwhile brings nothing back', async () => {
+  const answer = hold(restaurant);
+  const sent = send();
+  await underWay();
+  await dispatch(clearLocalCart());
+  answer();
+  await sent;
+  expect(cart()).toMatchObject({ cartId: null, cartItems: {}, chargesAndAmount: {} });
+});
+
+test('a guest who has gone on to another outlet stays there', async () => {
+  const next = restaurant.world.state.outlets[2];
+  if (!next) throw new Error('The restaurant has one outlet only');
+  const answer = hold(restaurant);
+  const sent = send();
+  await underWay();
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, next));
+  answer();
+  await sent;
+  expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(2);
+  expect(cart()).toMatchObject({ cartId: null, isCreatingCart: false });
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+});
+
+test('a cart that the server no longer knows is given up', async () => {
+  await send();
+  restaurant.world.state.carts = [];
+  await send();
+  expect(cart()).toMatchObject({ cartId: null, cartItems: {} });
+});
+
+test('an addition that only the server is told of comes back with its answer, and goes the same way', async () => {
+  await dispatch(addUpSellingItemToCart(item(1902)));
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
+  restaurant.fate = () => 'lost on the way';
+  await dispatch(removeUpSellingItemFromCart({ itemToRemove: item(1902) }));
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
+  restaurant.fate = () => 'answered';
+  await dispatch(removeUpSellingItemFromCart({ itemToRemove: item(1902) }));
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+});

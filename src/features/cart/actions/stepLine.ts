@@ -1,0 +1,31 @@
+import { selectCartItems } from '@/store/slices/cartState';
+import type { CartLine } from '@/store/slices/modals/itemModals';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { cartKeyOf } from '../rules/formateNewItem';
+import type { decrementCartScreenItem } from '../rules/stepCartItem';
+import { updateCart } from './updateCart';
+
+/** A press on the stepper of a line in the cart. */
+export interface QuantityEdit {
+  itemId: number;
+  cartItem: CartLine;
+  customizationIndex?: number;
+  childId?: string;
+  childCustomizationIndex?: number;
+}
+
+/** The changed cart goes to the server alone: the line on the phone follows with the answer. */
+export const stepLine =
+  ({ itemId, cartItem: _, ...part }: QuantityEdit, step: typeof decrementCartScreenItem): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(
+      updateCart(
+        step({
+          ...part,
+          itemId: cartKeyOf(itemId),
+          existingItems: selectCartItems(getState()),
+          isMember: selectIsClubMember(getState()),
+        }),
+      ),
+    );

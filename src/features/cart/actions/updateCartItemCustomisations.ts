@@ -1,0 +1,63 @@
+import { omit } from 'es-toolkit/object/omit';
+import type { AddToCartItem, CartItemEntry, CartItems } from '@/constants/records/cart';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleCartUpdateModal } from '@/store/setters/modals';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
+import type { CartLineAddress } from '@/store/slices/modals/itemModals';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { customiseCartScreenItem } from '../rules/customiseCartScreenItem';
+import { customisePartner, updateParentCustomisation } from '../rules/updateParentCustomisation';
+import { formateNewItem } from '../rules/formateNewItem';
+import { onCartUpdateException } from './onCartUpdateException';
+import { updateCart } from './updateCart';
+
+/** What the sheet was confirmed with, and the line that it was opened for. */
+export interface CustomisationEdit extends CartLineAddress {
+  item: AddToCartItem;
+}
+
+/** One unit of the dish with the new choices. How many there are stands in the cart. */
+const unitOf = (state: RootState, { item, itemId }: CustomisationEdit): CartItemEntry =>
+  formateNewItem({
+    item: {
+      ...omit(item, ['promotional_quantity', 'children']),
+      title: item.translation?.[selectLanguageId(state)]?.title ?? '',
+      cart_item_id: selectCartItems(state)[itemId]?.cart_item_id,
+    },
+    userHasMembership: selectIsClubMember(state),
+  });
+
+const recustomised = (state: RootState, edit: CustomisationEdit): CartItems => {
+  const { itemId, customizationIndex, childId, childCustomizationIndex, isChildItem, isPromotionalUpdate } = edit;
+  const change = {
+    cartItems: selectCartItems(state),
+    newUpadtedCartItem: unitOf(state, edit),
+    isMember: selectIsClubMember(state),
+  };
+  const part = { itemId, customizationIndex, childId, childCustomizationIndex };
+  if (!childId)
+    return customiseCartScreenItem({ ...change, itemId, customisationIndex: customizationIndex, isPromotionalUpdate });
+  return isChildItem
+    ? customisePartner({ ...change, part, isPromotionalUpdate })
+    : updateParentCustomisation({ ...change, part });
+};
+
+/** Gives the units of a line the choices of the sheet: on the phone at once, and then on the server. */
+export const updateCartItemCustomisations =
+  (edit: CustomisationEdit): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const cartItems = recustomised(getState(), edit);
+      dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, cartItems));
+      // The lines of a pair move: the guest sees them again when the server has put them in order.
+      const isPair = edit.childId && !edit.isChildItem;
+      if (isPair) dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: 'VALIDATING_CART' }));
+      await dispatch(updateCart(cartItems));
+    } catch (error) {
+      await dispatch(onCartUpdateException({ error, function: 'updateCartItemCustomisations' }));
+    }
+  };

@@ -1,0 +1,123 @@
+import type { AddToCartItem, CartItems } from '@/constants/records/cart';
+import type { CachedMenu, MenuOffer } from '@/constants/records/menu';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { customisedItem } from '@/features/customisation/rules/customisedItem';
+import { startCustomisation } from '@/features/customisation/rules/customisation';
+import { category, dish, inMode, section, sizedDish, sizesOf, viewOf } from '@/features/menu/rules/menu.fixture';
+import { checkCart } from './checkCart';
+import { putUnits } from './editCart';
+import { cartKeyOf, formateNewItem } from './formateNewItem';
+import { priceUnit } from './priceUnit';
+
+const extras = (price: number, stock = 1): CachedMenu => ({
+  restaurant_addon_group: [{ id: 5, min_addons: 1, max_addons: 1 }],
+  restaurant_addon_group_choices: [
+    { id: 51, restaurant_addon_group_id: 5, choice_ordering_mode_details: inMode({ price, stock }) },
+  ],
+});
+
+const pair = (secondary_category_id: number): MenuOffer => ({
+  offer_type: 'coupled_offer',
+  active: 1,
+  ordering_modes: inMode(),
+  coupled_categories: [{ primary_category_id: 7, secondary_category_id, module_name: 'items', module_id: 1 }],
+});
+
+const withExtras = { addon_groups: [{ id: 9, restaurant_addon_group_id: 5 }] };
+
+const menu: CachedMenu = {
+  ...extras(20),
+  items: [dish(1), sizedDish(2), dish(3, {}, withExtras), dish(4)],
+  item_variant_options: sizesOf(2, { price: 150 }, { price: 200 }),
+  categories: [category(7, [1, 2, 3]), category(8, [4], { hidden_for_outlet: 1 })],
+  sub_categories: [section(71, 7, [4])],
+};
+
+/** One unit as the menu's controls and the sheet hand it over. */
+const itemOf = (found: MenuItemView, isMember: boolean): AddToCartItem =>
+  found.variants.length > 0 || found.addon_groups.length > 0
+    ? customisedItem(startCustomisation(found, 1), { isMember, languageId: 1 })
+    : { ...found, price: priceUnit(found, 0, isMember) };
+
+const cartFrom = (from: CachedMenu, ids: number[], { isMember = false, partner = 0 } = {}) => {
+  const find = (id: number) => itemOf(viewOf(from).findDish(id)!, isMember);
+  return ids.reduce<CartItems>((cart, id) => {
+    const item = { ...find(id), ...(partner && { children: find(partner) }) };
+    return putUnits(cart, { [cartKeyOf(id)]: formateNewItem({ item, userHasMembership: isMember }) }, { isMember });
+  }, {});
+};
+
+const check = (cartItems: CartItems, now: CachedMenu, isMember = false) =>
+  checkCart({ cartItems, findDish: viewOf(now).findDish, isMember });
+
+test('whatever can be added passes, in sections and hidden categories too, and is the same when asked again', () => {
+  const cart = cartFrom(menu, [1, 1, 2, 3, 4]);
+  const amounts = (items: CartItems) => Object.values(items).map(({ total_amount }) => total_amount);
+  const checked = check(cart, menu);
+  expect(checked.dropped).toEqual([]);
+  expect(amounts(checked.cartItems)).toEqual([200, 150, 120, 100]);
+  expect(amounts(cart)).toEqual(amounts(checked.cartItems));
+  expect(check(checked.cartItems, { ...menu }).cartItems).toBe(checked.cartItems);
+});
+
+test.each<[string, CachedMenu, { [key: string]: number }, number[]]>([
+  [
+    'a new price',
+    { items: [dish(1, { price: 90 }), ...menu.items!.slice(1)] },
+    { ' 1': 180, ' 2': 150, ' 3': 120 },
+    [],
+  ],
+  ['a sold-out dish', { items: [dish(1, { stock: 0 }), ...menu.items!.slice(1)] }, { ' 2': 150, ' 3': 120 }, [1]],
+  [
+    'a new price of a size',
+    { item_variant_options: sizesOf(2, { price: 160 }) },
+    { ' 1': 200, ' 2': 160, ' 3': 120 },
+    [],
+  ],
+  ['a size that is gone', { item_variant_options: sizesOf(2, { stock: 0 }, {}) }, { ' 1': 200, ' 3': 120 }, [2]],
+  ['a new price of an add-on', extras(30), { ' 1': 200, ' 2': 150, ' 3': 130 }, []],
+  ['a sold-out add-on', extras(20, 0), { ' 1': 200, ' 2': 150 }, [3]],
+  ['no add-ons any more', { items: [...menu.items!.slice(0, 2), dish(3)] }, { ' 1': 200, ' 2': 150 }, [3, 3]],
+  [
+    'a discount',
+    { offers: [{ ...pair(8), offer_type: 'menu_discount', percentage: 10, allow_offer_clubbing: 1 }] },
+    { ' 1': 180, ' 2': 135, ' 3': 110 },
+    [],
+  ],
+])('%s', (_, change, amounts, dropped) => {
+  const cart = cartFrom(menu, [1, 1, 2, 3]);
+  const checked = check(cart, { ...menu, ...change });
+  expect(
+    Object.fromEntries(Object.entries(checked.cartItems).map(([key, entry]) => [key, entry.total_amount])),
+  ).toEqual(amounts);
+  expect(checked.dropped).toEqual(dropped.map((id) => cart[` ${id}`]));
+});
+
+test('members keep their price, which no discount lowers further', () => {
+  const offers = [{ ...pair(8), offer_type: 'menu_discount', percentage: 10, allow_offer_clubbing: 1 }];
+  const club = { ...menu, items: [dish(1, { membership_price: 80 })], offers };
+  const cart = cartFrom(club, [1, 1], { isMember: true });
+  expect(cart[' 1']?.total_amount).toBe(160);
+  expect(check(cart, club, true).cartItems[' 1']).toMatchObject({
+    total_amount: 160,
+    discounted_price: 90,
+    membership_price: 80,
+  });
+  expect(check(cart, club).cartItems[' 1']).toMatchObject({ total_amount: 180, membership_price: null });
+});
+
+test.each([
+  ['as long as its offer lasts', {}, 1],
+  ['not without the offer', { offers: [] }, 0],
+  ['not when the offer leads elsewhere', { offers: [pair(31)] }, 0],
+  ['not without its partner', { items: [dish(1)] }, 0],
+])('a pair stays %s', (_, change, count) => {
+  const coupled = { items: [dish(1), dish(4)], categories: [category(7, [1]), category(30, [4])], offers: [pair(30)] };
+  const cart = cartFrom(coupled, [1], { partner: 4 });
+  expect(Object.keys(check(cart, { ...coupled, ...change }).cartItems)).toHaveLength(count);
+});
+
+test('a dish of a pair offer may be in the cart alone', () => {
+  const cart = cartFrom(menu, [1]);
+  expect(check(cart, { ...menu, offers: [pair(71)] }).dropped).toEqual([]);
+});

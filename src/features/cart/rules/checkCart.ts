@@ -1,0 +1,144 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+import { getPriceToLineThough } from '@/constants/prices';
+import type { CartItemCustomization, CartItemEntry, CartItems, SelectedAddonChoice } from '@/constants/records/cart';
+import type { AddonGroupView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
+import type { Amount, ServerId } from '@/constants/records/values';
+import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
+import { listPricesOf } from '@/features/customisation/rules/customisedItem';
+import type { FindDish } from './foldServerLines';
+import { priceUnit } from './priceUnit';
+import { settleEntry } from './settleEntry';
+
+interface Menu {
+  findDish: FindDish;
+  isMember: boolean;
+}
+
+const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
+const isSame = (one: ServerId | null | undefined, other: ServerId | null | undefined) => String(one) === String(other);
+
+const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) => {
+  const { price, compare_price, membership_price, discounted_price } = listPricesOf(sold);
+  return {
+    price: toNumber(price),
+    compare_price: toNumber(compare_price),
+    membership_price: isMember ? toNumber(membership_price) : null,
+    discounted_price: toNumber(discounted_price),
+  };
+};
+
+/** What is coupled must come from the category to which the offer leads now, or from that of the first dish. */
+const checkPartners = (partners: CartItems, dish: MenuItemView, offer: ServerId | undefined, menu: Menu) => {
+  const allowed = [offer, dish.category?.parent_id || dish.category?.category_id];
+  const isAllowed = ({ itemCategory }: CartItemEntry) =>
+    allowed.some((id) => isSame(id, itemCategory?.category_id) || isSame(id, itemCategory?.parent_id));
+  if (!offer || !Object.values(partners).every(isAllowed)) return undefined;
+  const { cartItems } = checkCart({ cartItems: partners, ...menu });
+  return Object.keys(cartItems).length > 0 ? cartItems : undefined;
+};
+
+const findChoice = (groups: AddonGroupView[], groupId: string, { choice_id }: SelectedAddonChoice) =>
+  groups
+    .find(({ addon_id }) => isSame(addon_id, groupId))
+    ?.choices.find((choice) => isSame(choice.choice_id, choice_id) && choice.in_stock);
+
+/** A customisation at today's prices. `lose` hears of each thing in it that can't be had any more. */
+const checkCustomization = (
+  customization: CartItemCustomization,
+  dish: MenuItemView,
+  menu: Menu,
+  lose: () => void,
+): CartItemCustomization => {
+  const { variant_information: chosen, addon_information: information, children } = customization;
+  const option = dish.variants.flatMap(({ options }) => options).find(({ id }) => isSame(id, chosen?.variant_id));
+  if (chosen && !option?.orderingModeData.stock) lose();
+
+  const groups = [...(option?.addons ?? []), ...dish.addon_groups];
+  const addons = Object.fromEntries(
+    Object.entries(customization).flatMap(([groupId, choices]: [string, unknown]) => {
+      if (!Array.isArray(choices)) return [];
+      const current = (choices as SelectedAddonChoice[]).map((choice) => {
+        const offered = findChoice(groups, groupId, choice);
+        if (!offered) lose();
+        return offered ? { ...choice, choicePrice: offered.price, orderingModeData: offered.orderingModeData } : choice;
+      });
+      return [[groupId, current]];
+    }),
+  );
+
+  const partners =
+    children && checkPartners(children, dish, dish.secondary_category_id ?? option?.secondary_category_id, menu);
+  if (children && !partners) lose();
+
+  const prices = pricesNow(option ?? dish, menu.isMember);
+  const addonAmount = calculateAddonAmount(addons);
+  const before = getPriceToLineThough({ ...prices, userHasMembership: menu.isMember });
+  return {
+    ...customization,
+    ...addons,
+    ...(chosen &&
+      option && {
+        variant_information: {
+          ...chosen,
+          ...prices,
+          userHasMembership: menu.isMember,
+          orderingModeData: option.orderingModeData,
+        },
+      }),
+    ...(information && {
+      addon_information: {
+        ...information,
+        total_price_with_addon: priceUnit(prices, addonAmount, menu.isMember),
+        amount_without_discount: before === undefined ? undefined : priceUnit({ price: before }, addonAmount),
+      },
+    }),
+    ...(partners && { children: partners }),
+  };
+};
+
+/** An entry at today's prices. `lose` hears of each thing in it that can't be had any more. */
+const checkEntry = (entry: CartItemEntry, dish: MenuItemView | undefined, menu: Menu, lose: () => void) => {
+  if (!dish?.currently_available || !dish.orderingModeData.stock) {
+    lose();
+    return undefined;
+  }
+  const { customizations, children } = entry;
+  if (customizations && dish.addon_groups.length === 0 && dish.variants.length === 0) lose();
+  const partners = children && checkPartners(children, dish, dish.secondary_category_id, menu);
+  if (children && !partners) lose();
+  const checked = {
+    ...entry,
+    // Customised units have prices of their own.
+    ...(entry.quantity > 0 && pricesNow(dish, menu.isMember)),
+    orderingModeData: dish.orderingModeData,
+    ordering_modes: dish.ordering_modes,
+    ...(partners && { children: partners }),
+    ...(customizations && {
+      customizations: customizations.map((one) => checkCustomization(one, dish, menu, lose)),
+    }),
+  };
+  return settleEntry(checked, menu.isMember);
+};
+
+/**
+ * Compares a cart with the menu: what can still be had is brought to today's prices, the rest is taken out. An entry
+ * without changes stays the same record, and so does a cart. `dropped` names an entry once for each thing that it lacks.
+ */
+export const checkCart = ({ cartItems, ...menu }: Menu & { cartItems: CartItems }) => {
+  const dropped: CartItemEntry[] = [];
+  const checked: CartItems = {};
+  for (const [key, entry] of Object.entries(cartItems)) {
+    let isComplete = true;
+    const lose = () => {
+      isComplete = false;
+      dropped.push(entry);
+    };
+    const dish = menu.findDish(key.trim(), entry.itemCategory?.category_id);
+    const current = checkEntry(entry, dish, menu, lose);
+    if (current && isComplete) checked[key] = isEqual(current, entry) ? entry : current;
+  }
+  const isUnchanged =
+    Object.keys(checked).length === Object.keys(cartItems).length &&
+    Object.entries(checked).every(([key, entry]) => cartItems[key] === entry);
+  return { cartItems: isUnchanged ? cartItems : checked, dropped };
+};

@@ -1,0 +1,158 @@
+import type { AddToCartItem, CartItems } from '@/constants/records/cart';
+import { getCartTotalAmount, getTotalCartItemsCount } from './cartTotals';
+import { customiseCartScreenItem } from './customiseCartScreenItem';
+import { customiseCartScreenItem1 } from './customiseCartScreenItem1';
+import { customisePartner, updateParentCustomisation } from './updateParentCustomisation';
+import { putUnits } from './editCart';
+import { cartKeyOf, formateNewItem } from './formateNewItem';
+
+/** A dish for 100; each extra costs 10 times its number. */
+const unit = (id: number, extras: number[] = [], more: Partial<AddToCartItem> = {}) => {
+  const choices = extras.map((choice_id) => ({
+    choice_id,
+    name: `Extra ${choice_id}`,
+    group_name: 'Extras',
+    choicePrice: choice_id * 10,
+  }));
+  const amount = 100 + choices.reduce((sum, { choicePrice }) => sum + choicePrice, 0);
+  const customizations = choices.length > 0 ? { 5: choices } : undefined;
+  return formateNewItem({ item: { id, title: `Dish ${id}`, price: 100, amount, customizations, ...more } });
+};
+const cartOf = (...rows: [id: number, extras?: number[], more?: Partial<AddToCartItem>][]) =>
+  rows.reduce((cart, [id, ...row]) => putUnits(cart, { [cartKeyOf(id)]: unit(id, ...row) }), {} as CartItems);
+
+/** "2+1 [1]": two paid units and a free one with extra 1; a partner follows in brackets. */
+const read = (cart: CartItems): string[] =>
+  Object.entries(cart).flatMap(([key, entry]) => {
+    const line = (paid: number, free = 0, extras = '', partners: CartItems = {}) =>
+      paid + free > 0
+        ? [`${key.trim()}: ${paid}${free ? `+${free}` : ''}${extras}${read(partners).map((one) => ` (${one})`)}`]
+        : [];
+    return [
+      ...line(entry.quantity, entry.promotional_quantity, '', entry.children),
+      ...(entry.customizations ?? []).flatMap(({ addon_information: information, children, ...chosen }) =>
+        line(
+          information?.quantity ?? 0,
+          information?.promotional_quantity,
+          ` [${chosen[5]?.map(({ choice_id }) => choice_id)}]`,
+          children,
+        ),
+      ),
+    ];
+  });
+
+const free = { promotional_quantity: 2 };
+const withCola = { children: { id: 9, title: 'Cola', price: 30 } };
+const freeWith = (extras: number[]) => ({
+  customizations: { ...unit(1, extras).customizations?.[0], addon_information: undefined, promotional_quantity: 2 },
+});
+
+interface Case {
+  cart: CartItems;
+  line?: number;
+  isFree?: boolean;
+  choices: number[];
+  expected: string[];
+}
+
+const cases: [name: string, edit: Case][] = [
+  ['plain units take extras', { cart: cartOf([1], [1], [2]), choices: [1], expected: ['1: 2 [1]', '2: 1'] }],
+  [
+    'a line with others of its dish goes to their end',
+    {
+      cart: cartOf([1, [1]], [1, [1]], [1, [2]]),
+      line: 0,
+      choices: [1, 3],
+      expected: ['1: 1 [2]', '1: 2 [1,3]'],
+    },
+  ],
+  [
+    'a line that becomes equal to another joins it',
+    {
+      cart: cartOf([1, [1]], [1, [1]], [1, [2]]),
+      line: 0,
+      choices: [2],
+      expected: ['1: 3 [2]'],
+    },
+  ],
+  [
+    'a line that loses its extras joins the plain units',
+    {
+      cart: cartOf([1], [1, [1]], [1, [1]]),
+      line: 0,
+      choices: [],
+      expected: ['1: 3'],
+    },
+  ],
+  [
+    'partners go along',
+    {
+      cart: cartOf([1, [], withCola], [1, [], withCola]),
+      choices: [1],
+      expected: ['1: 2 [1] (9: 2)'],
+    },
+  ],
+  [
+    'what is free stays as it was',
+    {
+      cart: cartOf([1, [1]], [1, [1], freeWith([1])]),
+      line: 0,
+      choices: [2],
+      expected: ['1: 0+2 [1]', '1: 1 [2]'],
+    },
+  ],
+  [
+    'free plain units take extras, those bought do not',
+    {
+      cart: putUnits(cartOf([1]), { ' 1': { ...unit(1), quantity: 0, ...free } }),
+      isFree: true,
+      choices: [1],
+      expected: ['1: 1', '1: 0+2 [1]'],
+    },
+  ],
+  [
+    'a free line takes other extras',
+    {
+      cart: cartOf([1, [1]], [1, [1], freeWith([1])]),
+      line: 0,
+      isFree: true,
+      choices: [2],
+      expected: ['1: 1 [1]', '1: 0+2 [2]'],
+    },
+  ],
+  [
+    'a free line without extras joins the free plain units',
+    {
+      cart: cartOf([1, [1], freeWith([1])]),
+      line: 0,
+      isFree: true,
+      choices: [],
+      expected: ['1: 0+2'],
+    },
+  ],
+];
+
+test.each(cases)('%s', (_, { cart, line, isFree, choices, expected }) => {
+  const edit = { cartItems: cart, itemId: ' 1', isPromotionalUpdate: isFree, isMember: false };
+  const changed = customiseCartScreenItem({
+    ...edit,
+    customisationIndex: line,
+    newUpadtedCartItem: unit(1, choices),
+  });
+  expect(read(changed)).toEqual(expected);
+  expect(getTotalCartItemsCount({ cartItems: changed })).toBe(getTotalCartItemsCount({ cartItems: cart }));
+  expect(
+    customiseCartScreenItem1({ ...edit, customizationIndex: line, itemWithUpdatedCustomisations: unit(1, choices) }),
+  ).toEqual(changed);
+});
+
+test('each dish of a pair takes extras for its pairs alone, at their price', () => {
+  const cart = cartOf([1, [], withCola], [1], [1, [], withCola], [2]);
+  const edit = { cartItems: cart, part: { itemId: ' 1', childId: ' 9' }, isMember: false };
+  const first = updateParentCustomisation({ ...edit, newUpadtedCartItem: unit(1, [2]) });
+  expect(read(first)).toEqual(['1: 1', '1: 2 [2] (9: 2)', '2: 1']);
+  const second = customisePartner({ ...edit, newUpadtedCartItem: unit(9, [2], { price: 30, amount: 50 }) });
+  expect(read(second)).toEqual(['1: 3 (9: 2 [2])', '2: 1']);
+  const before = getCartTotalAmount({ cartItems: cart });
+  expect([first, second].map((cartItems) => getCartTotalAmount({ cartItems }) - before)).toEqual([40, 40]);
+});

@@ -1,0 +1,109 @@
+import type { CartItems, ServerCartItem } from '@/constants/records/cart';
+import type { OrderingModeTab } from '@/constants/records/outlet';
+import { startCustomisation } from '@/features/customisation/rules/customisation';
+import { customisedItem } from '@/features/customisation/rules/customisedItem';
+import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { menuViewFor } from '@/features/menu/rules/menuViewFor';
+import { menuOf } from '../../../../stand-in/restaurant/menu/menu';
+import { priceLines } from '../../../../stand-in/carts/priceLines';
+import { getCartTotalAmount } from './cartTotals';
+import { putUnits } from './editCart';
+import { foldServerLines } from './foldServerLines';
+import { cartKeyOf, formateNewItem } from './formateNewItem';
+import { unitsOf } from './unitsOf';
+
+const menu = menuOf(1, [1]);
+const tab = { orderingModeId: 1, timeslots: [] } as unknown as OrderingModeTab;
+const view = menuViewFor({ menu, tab, languageId: 1, isBestSellingFirst: false, now: new Date('2027-03-05T13:00') });
+
+const dish = (id: number) => {
+  const found = view.findDish(id);
+  if (!found) throw new Error(`The demo menu has no dish ${id}`);
+  return found;
+};
+const usual = (id: number) => customisedItem(startCustomisation(dish(id), 1), { isMember: false, languageId: 1 });
+const unit = (id: number, partner?: number): CartItems => {
+  const item = cartItemOf(dish(id).variants.length ? usual(id) : pricedItem(dish(id), false), 1);
+  const children = partner === undefined ? undefined : cartItemOf(pricedItem(dish(partner), false), 1);
+  return { [cartKeyOf(id)]: formateNewItem({ item: { ...item, children } }) };
+};
+const cartOf = (...units: CartItems[]) => units.reduce((cart, one) => putUnits(cart, one), {});
+
+const served = (cart: CartItems): ServerCartItem[] => priceLines({ menu, modeId: 1, languageId: 1 }, cart).lines;
+const fold = (lines: ServerCartItem[], cartItems: CartItems) =>
+  foldServerLines({ lines, cartItems, findDish: view.findDish, isMember: false });
+
+/** Every unit on a line of its own, partners with their own. */
+const split = (lines: ServerCartItem[]) =>
+  lines.flatMap((line) => {
+    const partners = (line.children ?? []).flatMap((child) =>
+      Array.from({ length: child.quantity }, () => ({ ...child, quantity: 1 })),
+    );
+    return Array.from({ length: line.quantity }, (_, place) => {
+      const partner = partners[place];
+      return { ...line, quantity: 1, children: partner ? [partner] : undefined };
+    });
+  });
+
+const cart = cartOf(
+  ...[unit(1107), unit(1107), unit(1107, 1902), unit(1107, 1902)],
+  ...[unit(1106), unit(1106), unit(1102), unit(2003)],
+);
+
+test.each([
+  ['as they were sent', served(cart)],
+  ['split', split(served(cart))],
+  ['split and turned round', split(served(cart)).reverse()],
+])('lines that come back %s are the same cart', (_, lines) => {
+  const { cartItems, unknown } = fold(lines, cart);
+  expect(unknown).toEqual([]);
+  expect(unitsOf(cartItems)).toEqual(unitsOf(cart));
+  expect(getCartTotalAmount({ cartItems })).toBe(getCartTotalAmount({ cartItems: cart }));
+});
+
+const freely = (lines: ServerCartItem[], count: number | string) =>
+  lines.map((line) => ({ ...line, quantity: 0, promotional_quantity: count, price: 0, discounted_price: 0 }));
+
+test.each([
+  ['after', (paid: ServerCartItem[], free: ServerCartItem[]) => [...paid, ...free]],
+  ['before', (paid: ServerCartItem[], free: ServerCartItem[]) => [...free, ...paid]],
+])('free units that come %s those bought stand beside them, and cost nothing', (_, inOrder) => {
+  const pair = cartOf(unit(1107, 1902), unit(1107), unit(1106));
+  const gifts = freely(served(cartOf(unit(1107), unit(1106))), '2');
+  const { cartItems } = fold(inOrder(served(pair), gifts), pair);
+
+  expect(unitsOf(cartItems)).toEqual(unitsOf(pair));
+  expect(getCartTotalAmount({ cartItems })).toBe(getCartTotalAmount({ cartItems: pair }));
+  expect(cartItems[' 1107']).toMatchObject({ quantity: 2, promotional_quantity: 2, total_quantity: 2 });
+  expect(cartItems[' 1106']?.customizations?.[0]?.addon_information).toMatchObject({
+    quantity: 1,
+    promotional_quantity: 2,
+  });
+});
+
+test('a gift that the phone has never held comes with its texts from the menu; one that nobody knows is named', () => {
+  const held = cartOf(unit(1107));
+  const gift = freely(served(unit(1902)), 1);
+  const strange = gift.map((line) => ({ ...line, item_id: 9 }));
+  const { cartItems, unknown } = fold([...gift, ...served(held), ...strange], held);
+
+  expect(Object.keys(cartItems)).toEqual([' 1902', ' 1107']);
+  expect(cartItems[' 1902']).toMatchObject({
+    translation: dish(1902).translation,
+    itemCategory: dish(1902).category,
+    quantity: 0,
+    promotional_quantity: 1,
+  });
+  expect(unknown).toEqual([9]);
+});
+
+test('members pay their price; the entry keeps the usual one', () => {
+  const held = cartOf(unit(1103), unit(1103));
+  const { cartItems } = foldServerLines({
+    lines: served(held),
+    cartItems: held,
+    findDish: view.findDish,
+    isMember: true,
+  });
+  expect(cartItems[' 1103']).toMatchObject({ price: 329, membership_price: 289, total_amount: 578 });
+});

@@ -1,0 +1,91 @@
+import type { CartItemEntry, CartItems, ServerCartItem } from '@/constants/records/cart';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import type { ServerId } from '@/constants/records/values';
+import { putUnits } from './editCart';
+import { cartKeyOf } from './formateNewItem';
+import { defaultAddonPriceOf, isFree, type Known, serverUnits } from './serverUnits';
+
+export type FindDish = (itemId: ServerId, categoryId?: ServerId) => MenuItemView | undefined;
+
+interface Reply {
+  lines: ServerCartItem[];
+  /** The cart as the phone holds it: the server sends neither translations nor the details of the ordering mode. */
+  cartItems: CartItems;
+  findDish: FindDish;
+  isMember: boolean;
+}
+
+interface Folded {
+  cartItems: CartItems;
+  /** Dishes that neither the cart nor the menu knows. Their lines are left out. */
+  unknown: ServerId[];
+}
+
+/** Whatever a dish is coupled with, in the cart as it is held. */
+const heldPartners = (held: CartItemEntry | undefined): CartItems => ({
+  ...held?.children,
+  ...Object.assign({}, ...(held?.customizations ?? []).map(({ children }) => children)),
+});
+
+const withPartners = (entry: CartItemEntry, partners: CartItems): CartItemEntry => {
+  if (Object.keys(partners).length === 0) return entry;
+  const [customization] = entry.customizations ?? [];
+  return customization
+    ? { ...entry, customizations: [{ ...customization, children: partners }] }
+    : { ...entry, children: partners };
+};
+
+/** What the guest customised last stays what "repeat" means. */
+const finish = (entry: CartItemEntry, held: CartItemEntry | undefined, defaultAddonPrice: number | undefined) => ({
+  ...entry,
+  ...(defaultAddonPrice && { defaultAddonPrice }),
+  ...(entry.customizations && {
+    lastCustomizationIndex: Math.min(held?.lastCustomizationIndex ?? 0, entry.customizations.length - 1),
+  }),
+});
+
+/**
+ * Reads the lines of a server's reply back into a cart: every line is so many units, paid or free, plain or customised,
+ * alone or with partners. In which order they come, and into how many lines they are split, makes no difference.
+ */
+export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply): Folded => {
+  const unknown: ServerId[] = [];
+  const defaultAddonPrices: { [key: string]: number | undefined } = {};
+
+  const readLine = (cart: CartItems, line: ServerCartItem): CartItems => {
+    const key = cartKeyOf(line.item_id);
+    const held = cartItems[key];
+    const known: Known = { held, dish: findDish(line.item_id, held?.itemCategory?.category_id) };
+    if (!known.held && !known.dish) {
+      unknown.push(line.item_id);
+      return cart;
+    }
+    const partners = foldServerLines({
+      lines: line.children ?? [],
+      cartItems: heldPartners(held),
+      findDish,
+      isMember,
+    });
+    unknown.push(...partners.unknown);
+    if (isFree(line)) defaultAddonPrices[key] ??= defaultAddonPriceOf(line, known);
+    return putUnits(
+      cart,
+      { [key]: withPartners(serverUnits(line, known, isMember), partners.cartItems) },
+      { isMember },
+    );
+  };
+
+  // An entry takes its prices from the line that comes first: one that is paid for, if there is any.
+  const paidFirst = [...lines.filter((line) => !isFree(line)), ...lines.filter(isFree)];
+  const folded = paidFirst.reduce(readLine, {});
+  const order = [...new Set(lines.map(({ item_id }) => cartKeyOf(item_id)))];
+  return {
+    cartItems: Object.fromEntries(
+      order.flatMap((key) => {
+        const entry = folded[key];
+        return entry ? [[key, finish(entry, cartItems[key], defaultAddonPrices[key])]] : [];
+      }),
+    ),
+    unknown,
+  };
+};

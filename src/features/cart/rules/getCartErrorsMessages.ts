@@ -1,0 +1,15 @@
+import type { CartErrors } from '@/constants/records/cart';
+
+const textOf = (parts: string[], end = '') => (parts.length > 0 ? parts.join(',') + end : '');
+
+/** Names the lines and offers that the server did not take. */
+export const getCartErrorsMessages = (errors: CartErrors | null | undefined, languageId: number): string => {
+  const titlesIn = (list: CartErrors['invalid_items_errors'] = []) =>
+    list.map(({ translation }) => translation?.[languageId]?.title ?? '');
+  const parts = [
+    textOf(titlesIn(errors?.invalid_items_errors), ','),
+    textOf(titlesIn(errors?.invalid_addon_errors)),
+    textOf(errors?.invalid_offer_errors ?? [], ','),
+  ];
+  return parts.some(Boolean) ? parts.join(' ') : '';
+};

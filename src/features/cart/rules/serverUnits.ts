@@ -1,0 +1,163 @@
+import { DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
+import { getPriceToLineThough } from '@/constants/prices';
+import type {
+  CartItemCustomization,
+  CartItemEntry,
+  SelectedAddonChoice,
+  ServerCartItem,
+  VariantInformation,
+} from '@/constants/records/cart';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import type { Amount, ServerId } from '@/constants/records/values';
+import { calculateAddonAmount, getDefaultAddonsSelection } from '@/features/customisation/rules/addonChoices';
+import { formateNewItem } from './formateNewItem';
+import { priceUnit } from './priceUnit';
+
+const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
+
+const isSame = (one: ServerId | null | undefined, other: ServerId | null | undefined) => String(one) === String(other);
+
+/** Where a line's texts and the details of its mode come from: the cart has them, else the menu. */
+export interface Known {
+  held?: CartItemEntry;
+  dish?: MenuItemView;
+}
+
+const choicesOf = (customization: CartItemCustomization, groupId: number) =>
+  (customization as Record<number, SelectedAddonChoice[] | undefined>)[groupId] ?? [];
+
+const heldChoice = ({ held }: Known, groupId: number, id: ServerId) =>
+  held?.customizations?.flatMap((one) => choicesOf(one, groupId)).findLast(({ choice_id }) => isSame(choice_id, id));
+
+const variantOf = ({ dish }: Known, id: ServerId | undefined) => {
+  const group = dish?.variants.find(({ options }) => options.some((option) => isSame(option.id, id)));
+  return { group, option: group?.options.find((option) => isSame(option.id, id)) };
+};
+
+const menuChoice = (known: Known, { variant_option_information }: ServerCartItem, groupId: number, id: ServerId) => {
+  const { option } = variantOf(known, variant_option_information?.id);
+  const group = (option?.addons ?? known.dish?.addon_groups)?.find(({ addon_id }) => isSame(addon_id, groupId));
+  const choice = group?.choices.find(({ choice_id }) => isSame(choice_id, id));
+  return choice && { ...choice, addonGroupChoiceTranslation: group?.translation };
+};
+
+const readChoices = (line: ServerCartItem, known: Known) => {
+  const groups: { [groupId: number]: SelectedAddonChoice[] } = {};
+  for (const { addon_group_id: groupId, choice_id: id, name, group_name, price } of line.customizations ?? []) {
+    const before = heldChoice(known, groupId, id) ?? menuChoice(known, line, groupId, id);
+    groups[groupId] = [
+      ...(groups[groupId] ?? []),
+      {
+        choice_id: before?.choice_id ?? id,
+        name,
+        group_name,
+        choicePrice: toNumber(price),
+        translation: before?.translation,
+        orderingModeData: before?.orderingModeData,
+        ordering_modes: before?.ordering_modes,
+        addonGroupChoiceTranslation: before?.addonGroupChoiceTranslation,
+      },
+    ];
+  }
+  return groups;
+};
+
+const readVariant = (line: ServerCartItem, known: Known): VariantInformation | undefined => {
+  const variant = line.variant_option_information;
+  if (!variant) return undefined;
+  const group = variant.variant_group_information;
+  const before = known.held?.customizations?.findLast(
+    ({ variant_information: one }) => isSame(one?.variant_id, variant.id) && isSame(one?.variant_group_id, group.id),
+  )?.variant_information;
+  const inMenu = variantOf(known, variant.id);
+  return {
+    secondary_category_id:
+      before?.secondary_category_id ?? known.held?.category ?? inMenu.option?.secondary_category_id,
+    variant_group_id: before?.variant_group_id ?? group.id,
+    variant_group_title: group.title,
+    variant_id: before?.variant_id ?? variant.id,
+    compare_price: variant.compare_price,
+    discounted_price: variant.discounted_price,
+    price: variant.price,
+    title: variant.title,
+    description: variant.description,
+    food_type: variant.food_type,
+    membership_price: variant.membership_price,
+    orderingModeData: before?.orderingModeData ?? inMenu.option?.orderingModeData,
+    ordering_modes: before?.ordering_modes ?? inMenu.option?.ordering_modes,
+    translation: before?.translation ?? inMenu.option?.translation,
+    variantGroupTranslation: before?.variantGroupTranslation ?? inMenu.group?.translation,
+  };
+};
+
+const freeUnitsOf = ({ promotional_quantity }: ServerCartItem) => Math.trunc(toNumber(promotional_quantity));
+
+/** Its units are the gift of an offer: a line is either bought or free. */
+export const isFree = (line: ServerCartItem) => freeUnitsOf(line) > 0;
+
+const countUnits = (line: ServerCartItem) => ({ paid: isFree(line) ? 0 : line.quantity, free: freeUnitsOf(line) });
+
+/** What the add-ons cost that a free dish can't be had without: they are free with it. */
+export const defaultAddonPriceOf = ({ variant_option_information }: ServerCartItem, known: Known) => {
+  const groups = variantOf(known, variant_option_information?.id).option?.addons ?? known.dish?.addon_groups ?? [];
+  return calculateAddonAmount(getDefaultAddonsSelection(groups, DEFAULT_APP_LANGUAGE_ID)) || undefined;
+};
+
+const readCustomization = (
+  line: ServerCartItem,
+  known: Known,
+  isMember: boolean,
+): CartItemCustomization | undefined => {
+  const variant = readVariant(line, known);
+  const chosen = line.customizations ?? [];
+  if (!variant && chosen.length === 0) return undefined;
+  const addons = chosen.reduce((sum, { price }) => sum + toNumber(price), 0);
+  const price = priceUnit(line, addons, isMember);
+  const before = getPriceToLineThough({ ...line, userHasMembership: isMember });
+  const { paid, free } = countUnits(line);
+  return {
+    ...readChoices(line, known),
+    ...(variant && { variant_information: variant }),
+    addon_information: {
+      quantity: paid,
+      promotional_quantity: free,
+      cart_item_id: line.cart_item_id,
+      discounted_price: price,
+      total_price_with_addon: price,
+      total_amount: price,
+      amount_without_discount: priceUnit({ price: before ?? 0 }, addons),
+      ...(chosen.length > 0 && { addonPrice: addons }),
+    },
+  };
+};
+
+/** The units of one line of the server's cart as an entry of their own. Partners are added by whoever reads these. */
+export const serverUnits = (line: ServerCartItem, known: Known, isMember: boolean): CartItemEntry => {
+  const { held, dish } = known;
+  const source = held ?? (dish && formateNewItem({ item: dish }));
+  const customization = readCustomization(line, known, isMember);
+  const { paid, free } = countUnits(line);
+  return {
+    title: line.title,
+    price: toNumber(line.price),
+    membership_price: line.membership_price ?? null,
+    quantity: customization ? 0 : paid,
+    // Both are worked out when the units are put in.
+    total_amount: 0,
+    total_quantity: 0,
+    food_type: line.food_type,
+    discounted_price: toNumber(line.discounted_price) || toNumber(line.price),
+    compare_price: toNumber(line.compare_price),
+    show_agmark: line.show_agmark,
+    orderingModeData: source?.orderingModeData,
+    ordering_modes: source?.ordering_modes,
+    itemCategory: source?.itemCategory,
+    category: source?.category,
+    translation: source?.translation,
+    cart_item_id: line.cart_item_id,
+    ...(source?.itemCustomisations && { itemCustomisations: true }),
+    ...(customization
+      ? { customizations: [customization], lastCustomizationIndex: 0 }
+      : { promotional_quantity: free }),
+  };
+};

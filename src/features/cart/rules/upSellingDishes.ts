@@ -1,0 +1,30 @@
+import { uniqBy } from 'es-toolkit/array/uniqBy';
+import type { CategoryListEntry, SubCategoryListEntry } from '@/constants/records/menu';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { isOnSale } from '@/features/menu/rules/byAvailability';
+import { inSequence } from '@/features/menu/rules/menuMode';
+import type { FindDish } from './foldServerLines';
+
+type AnyCategory = CategoryListEntry | SubCategoryListEntry;
+
+/** An offer wants a second dish with these: one tap in the cart can't choose it. */
+const opensPair = ({ secondary_category_id, first_in_stock_variant }: MenuItemView) =>
+  Boolean(secondary_category_id || first_in_stock_variant?.secondary_category_id);
+
+/** What the cart offers to add: the dishes that the restaurant marks for it and that can be had now, each once. */
+export const upSellingDishes = (categories: CategoryListEntry[], findDish: FindDish): MenuItemView[] => {
+  const dishesOf = ({ category_id, categoryItemsWithAvailabilityTimeSlots: entries }: AnyCategory) =>
+    inSequence(entries.filter(({ upselling_item }) => upselling_item)).flatMap(
+      ({ id }) => findDish(id, category_id) ?? [],
+    );
+  const dishes = categories
+    .filter(({ hidden_for_restaurant }) => !hidden_for_restaurant)
+    .flatMap((category) => [
+      ...dishesOf(category),
+      ...category.subCategoryItemsWithAvailabilityTimeSlots
+        .filter(({ hidden_for_restaurant }) => !hidden_for_restaurant)
+        .flatMap(dishesOf),
+    ]);
+  const offered = dishes.filter((dish) => isOnSale(dish) && !opensPair(dish));
+  return uniqBy(offered, ({ id }) => String(id));
+};

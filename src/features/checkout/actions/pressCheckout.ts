@@ -1,0 +1,103 @@
+import { DELIVERY_MODE } from '@/constants/appConstants';
+import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
+import { isOnCartRoute } from '@/features/cart/actions/onCartUpdateException';
+import { validateAddress } from '@/features/location/actions/validateAddress';
+import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
+import { createOrder } from '@/features/orders/actions/createOrder';
+import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
+import { label } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
+import { setIsDineInTablePayment } from '@/store/setters/payments';
+import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectDeliveryAddress } from '@/store/slices/locationState';
+import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { checkoutObstacle } from '../rules/checkout';
+import { settleInstructions } from './instructions';
+import { readSituation } from './readSituation';
+
+/** Tells the guest why it can't go on. The minimum stands above the button already. */
+const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
+  const obstacle = checkoutObstacle(readSituation(getState()));
+  if (obstacle === 'mode off') dispatch(onPressDisableQuantityView());
+  if (obstacle === 'outlet off') {
+    showAppAlert({ title: label('store_closed', 'store'), message: label('we_are_closed', 'We are closed') });
+  }
+  if (obstacle === 'undeliverable') {
+    showAppAlert({
+      title: label('location_undeliverable', 'location'),
+      message: label('location_not_deliverable', 'We cannot deliver to this address'),
+    });
+  }
+  return obstacle !== undefined;
+};
+
+/** The outlet may have stopped delivering to the address since it was chosen. */
+const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
+  selectSelectedModeKey(getState()) !== DELIVERY_MODE ||
+  dispatch(validateAddress({ deliveryAddress: selectDeliveryAddress(getState()) }));
+
+const logCheckout = (): AppThunk => (_, getState) => {
+  const { cartState, applicationState } = getState();
+  const { currencyCode, eventLanguageId } = applicationState;
+  void logPaymentInitiatedEvent({
+    ...cartState,
+    currencyCode,
+    eventLanguageId,
+    userHasMembership: selectIsClubMember(getState()),
+  });
+};
+
+/** Two taps can come before the first has changed anything on the screen: they are one. */
+let isUnderWay = false;
+
+const once =
+  (proceed: () => Promise<void>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (isUnderWay) return;
+    isUnderWay = true;
+    try {
+      if (!(await dispatch(settleInstructions()))) return;
+      dispatch(setIsDineInTablePayment(false));
+      if (!dispatch(isBlocked())) await proceed();
+    } finally {
+      isUnderWay = false;
+    }
+  };
+
+/** A press on "Make payment". */
+export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch) => {
+  dispatch(toggleAddressSelectionModal(false));
+  return dispatch(
+    once(async () => {
+      if (!(await dispatch(isDeliverable())) || !isOnCartRoute()) return;
+      navigationRef.navigate('payment-option-screen');
+      dispatch(logCheckout());
+    }),
+  );
+};
+
+const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (selectIsOrderDetailLoading(getState())) return;
+  dispatch(toggleCreateOrderLoaderModal(true));
+  try {
+    await dispatch(createOrder({ paymentMethodId: null }));
+    dispatch(showPlacedOrder());
+  } catch {
+    // The guest has been told.
+  } finally {
+    dispatch(toggleCreateOrderLoaderModal(false));
+  }
+};
+
+/** A press on "Place order", for an amount that is not paid online. */
+export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch) =>
+  dispatch(
+    once(async () => {
+      dispatch(logCheckout());
+      if (await dispatch(isDeliverable())) await dispatch(placeOrder());
+    }),
+  );

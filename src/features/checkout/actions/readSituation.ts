@@ -1,0 +1,20 @@
+import { readServiceState } from '@/features/menu/actions/readServiceState';
+import {
+  selectSelectedModeKey,
+  selectSelectedOrderingMode,
+  selectSelectedOutlet,
+  selectTableDetail,
+} from '@/store/slices/applicationState';
+import { selectDeliveryAddress } from '@/store/slices/locationState';
+import type { RootState } from '@/store/state';
+import type { CheckoutSituation } from '../rules/checkout';
+
+export const readSituation = (state: RootState): CheckoutSituation => ({
+  cart: state.cartState,
+  service: readServiceState(state),
+  outlet: selectSelectedOutlet(state),
+  modeKey: selectSelectedModeKey(state),
+  mode: selectSelectedOrderingMode(state),
+  table: selectTableDetail(state),
+  deliveryAddress: selectDeliveryAddress(state),
+});

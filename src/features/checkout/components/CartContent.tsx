@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { ApplyDiscountView } from '@/features/offers/components/ApplyDiscountView';
+import { CartAppliedOffersView } from '@/features/offers/components/CartAppliedOffersView';
+import { ApplyCashbackView } from '@/features/rewards/components/ApplyCashbackView';
+import { CashbackAppliedView } from '@/features/rewards/components/CashbackAppliedView';
+import { CashbackEarnBanner } from '@/features/rewards/components/CashbackEarnBanner';
+import { useLabel } from '@/shell/label';
+import { SectionSeparator } from '@/ui/items/SectionSeparator';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { BillDetails } from './bill/BillDetails';
+import { CartItemsList } from './lines/CartItemsList';
+import { SpecialInstructionsInput } from './SpecialInstructionsInput';
+import { YouMayLikeList } from './YouMayLikeList';
+
+const CancellationPolicy = () => {
+  const label = useLabel();
+  const policy = label('odernote', 'No refund after acceptance');
+  return (
+    <View style={styles.policy}>
+      <AppText role="heading" aria-level={2} size={16} type="bold" color={appColors.crgba087}>
+        {label('cancellation_policy', 'Cancellation policy')}
+      </AppText>
+      <AppText lineHeight={20} style={[styles.policyText, { opacity: 0.8 }]}>
+        {policy}
+      </AppText>
+      <AppText lineHeight={20} style={[styles.policyText, { opacity: 0.5 }]}>
+        {label('note') || `Note:${policy}`}
+      </AppText>
+    </View>
+  );
+};
+
+/** All that the guest goes through before paying, from the dishes to the bill. */
+export const CartContent = () => (
+  <>
+    <SectionSeparator separatorHeight={12} />
+    <CartItemsList />
+    <SpecialInstructionsInput />
+    <YouMayLikeList />
+    <SectionSeparator separatorHeight={12} />
+    <CartAppliedOffersView />
+    <CashbackAppliedView />
+    <ApplyCashbackView />
+    <ApplyDiscountView />
+    <CashbackEarnBanner />
+    <BillDetails />
+    <SectionSeparator separatorHeight={12} />
+    <CancellationPolicy />
+  </>
+);
+
+const styles = StyleSheet.create({
+  policy: { gap: 8, padding: 15 },
+  policyText: { lineHeight: 20 },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { decrease, increase } from '@/ui/icons/drawings';
+import { icon } from '@/ui/icons/icon';
+import { SmoothView } from '@/ui/shapes/SmoothView';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+const Minus = icon<never>(decrease, appColors.cgray, [16, 16]);
+const Plus = icon<never>(increase, appColors.cgray, [16, 16]);
+
+/** The stepper's count where it can't be changed. */
+export const QuantityDisableView = ({ quantity }: { quantity: number }) => (
+  <SmoothView
+    squircleParams={{
+      cornerRadius: 8,
+      cornerSmoothing: 1,
+      fillColor: appColors.cfff,
+      strokeColor: appColors.cgray,
+      strokeWidth: StyleSheet.hairlineWidth,
+    }}
+    style={styles.row}
+  >
+    <View>
+      <Minus />
+    </View>
+    <View style={styles.count}>
+      <AppText size={13} type="engsemibold" color={appColors.cgray}>
+        {quantity}
+      </AppText>
+    </View>
+    <View>
+      <Plus />
+    </View>
+  </SmoothView>
+);
+
+const styles = StyleSheet.create({
+  row: { width: 90, height: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
+  count: {
+    width: 29.5,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.cededed,
+  },
+});

@@ -1,0 +1,36 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setSpecialInstruction } from '@/store/setters/cart';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
+import { TextField } from '@/ui/forms/TextField';
+import { appColors } from '@/ui/tokens/colors';
+import { INSTRUCTIONS_KEY, leaveInstructions } from '../actions/instructions';
+import { NoteIcon } from './checkoutIcons';
+
+/** What the kitchen should know. */
+export const SpecialInstructionsInput = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const instructions = useAppSelector((state) => state.cartState.specialInstructions);
+  const placeholder = useAppSelector((state) => state.applicationState.specialInstructionLabel);
+  const isBusy = useAppSelector((state) => selectBusyKey(state) === INSTRUCTIONS_KEY);
+  return (
+    <TextField
+      aria-label={placeholder || label('special_instructions', 'Special instructions')}
+      placeholder={placeholder}
+      placeholderTextColor={appColors.c7c7f8b}
+      value={instructions}
+      onChangeText={(text) => dispatch(setSpecialInstruction(text))}
+      onBlur={() => dispatch(leaveInstructions())}
+      returnKeyType="done"
+      look="filled"
+      left={<NoteIcon fill={appColors.c7c7f8b} />}
+      right={isBusy && <ActivityIndicator size="small" color={appColors.c000} aria-hidden />}
+      style={styles.field}
+      inputStyle={styles.input}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ field: { margin: 15 }, input: { fontSize: 14 } });

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { numberFixed } from '@/constants/formats';
+import { useAppSelector } from '@/store/hooks';
+import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { AppText, type AppTextProps } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+type AmountTextProps = Omit<AppTextProps, 'children'> & {
+  amount: number;
+  /** A price that the guest doesn't pay. */
+  isStruck?: boolean;
+  /** Something that is taken off. */
+  isOff?: boolean;
+};
+
+/** Money as the bill writes it: ₹120, ₹99.50. */
+export const AmountText = ({ amount, isStruck, isOff, style, ...text }: AmountTextProps) => {
+  const symbol = useAppSelector(selectCurrencySymbol);
+  return (
+    <AppText
+      type="engsemibold"
+      isNumericValue
+      color={isStruck ? appColors.c7C7F8B : appColors.crgba087}
+      {...text}
+      style={[isStruck && styles.struck, style]}
+    >
+      {(isOff ? '- ' : '') + symbol + numberFixed(amount)}
+    </AppText>
+  );
+};
+
+interface BillRowProps {
+  name: string;
+  color?: string;
+  /** Beside the name. */
+  info?: ReactNode;
+  children: ReactNode;
+}
+
+/** One line of the bill: what it is, and how much. */
+export const BillRow = ({ name, color = appColors.crgba087, info, children }: BillRowProps) => (
+  <View style={styles.row}>
+    <View style={styles.name}>
+      <AppText type="engsemibold" color={color} style={styles.words}>
+        {name}
+      </AppText>
+      {info}
+    </View>
+    <View style={styles.amounts}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 15 },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  words: { flexShrink: 1 },
+  amounts: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  struck: { textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,58 @@
+import type { ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { numberFixed } from '@/constants/formats';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { savings } from '../../rules/bill';
+
+/** How much the guest saves on this cart. */
+export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> }) => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const isMember = useAppSelector(selectIsClubMember);
+  const { saved, clubDiscount, clubSaving } = savings(
+    useAppSelector((state) => state.cartState),
+    isMember,
+  );
+  if (saved <= 0 && clubDiscount === 0) return null;
+
+  const money = (amount: number) => symbol + numberFixed(amount);
+  const club = label('membership', 'Membership').toLowerCase();
+  const youSaved = label('you_saved', 'You saved');
+  const text =
+    saved > 0
+      ? clubDiscount > 0
+        ? `${youSaved} ${money(saved + clubSaving)}, including ${money(clubSaving)} with ${club} ${label('on_the_bill', 'on the bill')}`
+        : `${youSaved} ${money(saved)}.`
+      : `${youSaved} ${money(clubDiscount)} with membership discount.`;
+  return (
+    <Animated.View style={[styles.banner, style]}>
+      <AppText
+        size={16}
+        type="engsemibold"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.6}
+        color={appColors.c00a03e}
+      >
+        {text}
+      </AppText>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    height: 35,
+    justifyContent: 'center',
+    paddingHorizontal: 15,
+    borderWidth: 0.5,
+    borderColor: appColors.c00a03e,
+    backgroundColor: appColors.crgba0160,
+  },
+});

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
+import { selectCurrencySymbol, selectSecondaryColor } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { getBottomUniversalPadding } from '@/ui/tokens/dimensions';
+import { MakePaymentButton, PlaceOrderButton } from './checkoutButtons';
+import { DeliveryAddressBar } from './DeliveryAddressBar';
+import { FooterButton } from './FooterButton';
+import { PickUpBar } from './PickUpBar';
+import { SelectLocationButton } from './SelectLocationButton';
+import { SelectTableButton, TableNumberBar } from './tableButtons';
+
+const onProceedWithPhonenumber = (): AppThunk => (dispatch) => {
+  dispatch(setLoginNextScreen('cart-detail'));
+  dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+};
+
+const ProceedWithPhoneNumberButton = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  return (
+    <FooterButton
+      title={label('proceed_with_phone_no', 'Proceed with phone number')}
+      color={useAppSelector(selectSecondaryColor)}
+      onPress={() => dispatch(onProceedWithPhonenumber())}
+    />
+  );
+};
+
+/** The least that the outlet delivers or hands out, while the cart holds less. */
+const MOVBanner = () => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const isShown = useAppSelector((state) => state.applicationState.MOVshow);
+  const minimum = useAppSelector((state) => state.applicationState.MOVvalue);
+  if (!isShown) return null;
+  return (
+    <View role="status" style={styles.minimum}>
+      <AppText size={12} numberOfLines={2} color={appColors.cfff} style={styles.centred}>
+        {`${label('mov_message', 'We are not accepting order below')} ${symbol}${minimum}`}
+      </AppText>
+    </View>
+  );
+};
+
+/** What the cart still needs, and the one next step. */
+export const CartFooter = () => {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  if (!isLoggedIn) {
+    return (
+      <View style={[styles.panel, styles.buttons]}>
+        <ProceedWithPhoneNumberButton />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.panel}>
+      <MOVBanner />
+      <DeliveryAddressBar />
+      <TableNumberBar />
+      <PickUpBar />
+      <View style={styles.buttons}>
+        <SelectTableButton />
+        <SelectLocationButton />
+        <MakePaymentButton />
+        <PlaceOrderButton />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 -3px 10px rgba(0, 0, 0, 0.12)',
+  },
+  buttons: {
+    paddingTop: 12,
+    paddingBottom: getBottomUniversalPadding,
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+    backgroundColor: appColors.cfff,
+  },
+  // Its lower part lies behind what follows, whose corners are round.
+  minimum: {
+    position: 'absolute',
+    top: -30,
+    right: 0,
+    left: 0,
+    zIndex: -1,
+    height: 50,
+    paddingTop: 7,
+    paddingHorizontal: 15,
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+    backgroundColor: appColors.cgray,
+  },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { SmoothView } from '@/ui/shapes/SmoothView';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+interface FooterButtonProps {
+  title: string;
+  /** Stands apart from the words, on the left. */
+  amount?: string;
+  color: string;
+  size?: number;
+  left?: ReactNode;
+  right?: ReactNode;
+  isBusy?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** The one next step of the cart. */
+export const FooterButton = ({
+  title,
+  amount,
+  color,
+  size = 16,
+  left,
+  right,
+  isBusy,
+  disabled,
+  onPress,
+}: FooterButtonProps) => (
+  <AppTouchable isDimming hitSlop={0} isBusy={isBusy} disabled={disabled} onPress={onPress} style={styles.place}>
+    <SmoothView
+      squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: color }}
+      style={[buttonSize, styles.button]}
+    >
+      {isBusy ? (
+        <ActivityIndicator color={appColors.cfff} aria-label={title} />
+      ) : (
+        <>
+          {!!amount && (
+            <AppText isNumericValue size={18} type="bold" numberOfLines={1} color={appColors.cfff}>
+              {amount}
+            </AppText>
+          )}
+          <View style={[styles.words, !!amount && styles.atTheEnd]}>
+            {left}
+            <AppText
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.5}
+              size={size}
+              type="engsemibold"
+              color={appColors.cfff}
+              style={styles.title}
+            >
+              {title}
+            </AppText>
+            {right}
+          </View>
+        </>
+      )}
+    </SmoothView>
+  </AppTouchable>
+);
+
+const buttonSize = { width: dimensions.fullWidth - 30, height: 60 };
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'center' },
+  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 20 },
+  words: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, flexShrink: 1 },
+  atTheEnd: { flexGrow: 1, justifyContent: 'flex-end' },
+  title: { flexShrink: 1 },
+});

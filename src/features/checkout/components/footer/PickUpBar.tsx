@@ -1,0 +1,31 @@
+import { PICK_UP_MODE } from '@/constants/appConstants';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
+import { selectOutletCount, selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { capitalize } from '@/ui/text/textCase';
+import { BagIcon } from '../checkoutIcons';
+import { ChangeButton } from './ChangeButton';
+import { PlaceBar } from './PlaceBar';
+
+const chooseOutlet = (): AppThunk => (dispatch) => {
+  dispatch(setIsSelectOutletFromAddressSelectionModal(true));
+  dispatch(toggleOutletCitySelectionModal({ isShowOutletSelectionView: true, isVisible: true, isUpdateCart: true }));
+};
+
+export const PickUpBar = () => {
+  const dispatch = useAppDispatch();
+  const mode = useAppSelector(selectSelectedModeKey);
+  const outlet = useAppSelector(selectSelectedOutlet);
+  const outletCount = useAppSelector(selectOutletCount);
+  const color = useAppSelector((state) => state.applicationState.pickUpTabColor);
+  if (mode !== PICK_UP_MODE || !outlet) return null;
+
+  const { address_line_1, address_line_2, city, state } = outlet.outlet_address ?? {};
+  const address = [address_line_1, address_line_2, city, state].filter(Boolean).join(', ');
+  return (
+    <PlaceBar height={64} color={color} icon={<BagIcon />} title={capitalize(outlet.name)} note={capitalize(address)}>
+      {outletCount > 1 && <ChangeButton onPressChange={() => dispatch(chooseOutlet())} />}
+    </PlaceBar>
+  );
+};

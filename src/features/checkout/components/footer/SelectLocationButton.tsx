@@ -1,0 +1,45 @@
+import { DELIVERY_MODE } from '@/constants/appConstants';
+import { useLabel } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setConfirmDeliveryLocationTitle, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
+import { setLoginNextScreen, toggleAddressSelectionModal } from '@/store/setters/modals';
+import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectDeliveryAddress, selectSavedAddresses } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { AddSvg } from '@/ui/icons/icons';
+import { appColors } from '@/ui/tokens/colors';
+import { PlaceIcon } from '../checkoutIcons';
+import { FooterButton } from './FooterButton';
+
+const onPressSelectAddress = (): AppThunk => (dispatch, getState) => {
+  const { addresses, hasLocationPermission, hasLocationServiceOff } = getState().locationState;
+  dispatch(setConfirmDeliveryLocationTitle(true));
+  dispatch(setIsSetToSetDeliveryAddress(true));
+  if (addresses.length > 0) {
+    dispatch(setLoginNextScreen('cart-detail'));
+    dispatch(toggleAddressSelectionModal(true));
+  } else {
+    const animateToCurrentLocation = Boolean(hasLocationPermission && !hasLocationServiceOff);
+    navigationRef.navigate('location-screen', { viewType: 'addAddressView', animateToCurrentLocation });
+  }
+};
+
+export const SelectLocationButton = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const mode = useAppSelector(selectSelectedModeKey);
+  const address = useAppSelector(selectDeliveryAddress);
+  const hasAddresses = useAppSelector((state) => selectSavedAddresses(state).length > 0);
+  const color = useAppSelector((state) => state.applicationState.locationSelectorColor);
+  if (mode !== DELIVERY_MODE || address) return null;
+  return (
+    <FooterButton
+      title={hasAddresses ? label('select_location', 'Select location') : label('add_address', 'Add address')}
+      size={18}
+      color={color}
+      left={hasAddresses ? <PlaceIcon /> : <AddSvg fill={appColors.cfff} width={16} height={16} />}
+      onPress={() => dispatch(onPressSelectAddress())}
+    />
+  );
+};

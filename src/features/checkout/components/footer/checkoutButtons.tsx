@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { numberFixed } from '@/constants/formats';
+import { useServiceState } from '@/features/menu/components/useServiceState';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setMOVView } from '@/store/setters/application';
+import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectChargesAndAmount } from '@/store/slices/cartState';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
+import type { AppThunk } from '@/store/thunk';
+import { appColors } from '@/ui/tokens/colors';
+import { navigateToPaymentOptions, processPlaceOrder } from '../../actions/pressCheckout';
+import { readSituation } from '../../actions/readSituation';
+import { checkoutReadiness, isPaidOnline, minimumOrderOf, missingChoice } from '../../rules/checkout';
+import { ArrowIcon } from '../checkoutIcons';
+import { FooterButton } from './FooterButton';
+
+interface CheckoutButtonProps {
+  title: string;
+  isBusy?: boolean;
+  disabled?: boolean;
+  press: () => AppThunk<Promise<void>>;
+}
+
+/** Grey while something is missing. A press says what. */
+const CheckoutButton = ({ title, isBusy = false, disabled, press }: CheckoutButtonProps) => {
+  const dispatch = useAppDispatch();
+  const brandColor = useAppSelector(selectBrandColor);
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const situation = { ...useAppSelector(readSituation, shallowEqual), service: useServiceState() };
+  const [isPressed, setIsPressed] = useState(false);
+  const { isReady, isMinimumShown } = checkoutReadiness(situation);
+  const minimum = minimumOrderOf(situation);
+  const { netTotal } = situation.cart.chargesAndAmount;
+
+  useEffect(() => {
+    if (isMinimumShown !== undefined) dispatch(setMOVView({ show: isMinimumShown, MOVvalue: minimum ?? '' }));
+  }, [dispatch, isMinimumShown, minimum]);
+
+  const onPress = async () => {
+    setIsPressed(true);
+    await dispatch(press()).finally(() => setIsPressed(false));
+  };
+
+  if (missingChoice(situation)) return null;
+  return (
+    <FooterButton
+      title={title}
+      amount={netTotal === undefined ? undefined : symbol + numberFixed(netTotal)}
+      color={isReady ? brandColor : appColors.cgray}
+      right={<ArrowIcon />}
+      isBusy={isBusy || isPressed}
+      disabled={disabled}
+      onPress={() => void onPress()}
+    />
+  );
+};
+
+export const MakePaymentButton = () => {
+  const label = useLabel();
+  const busyKey = useAppSelector(selectBusyKey);
+  const isShown = useAppSelector((state) => isPaidOnline(selectChargesAndAmount(state)));
+  if (!isShown) return null;
+  return (
+    <CheckoutButton
+      title={label('makepayment', 'Make payment')}
+      isBusy={busyKey === 'update-delivery-address'}
+      disabled={Boolean(busyKey)}
+      press={navigateToPaymentOptions}
+    />
+  );
+};
+
+export const PlaceOrderButton = () => {
+  const label = useLabel();
+  const isShown = useAppSelector((state) => !isPaidOnline(selectChargesAndAmount(state)));
+  if (!isShown) return null;
+  return <CheckoutButton title={label('place_order', 'place order')} press={processPlaceOrder} />;
+};

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
+import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
+import { useLabel } from '@/shell/label';
+import { useNow } from '@/shell/useNow';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toggleCartUpdateModal } from '@/store/setters/modals';
+import { selectBrandColor, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { changeDeliveryConfig } from '../../actions/changeCartMode';
+import { ClosedIcon } from '../checkoutIcons';
+
+interface CartModeTabProps {
+  tab: OrderingModeTab;
+  isActive: boolean;
+  isLoading: boolean;
+  onPress: () => void;
+}
+
+const CartModeTab = ({ tab, isActive, isLoading, onPress }: CartModeTabProps) => {
+  const label = useLabel();
+  const isOff = checkIsOrderingModeOff({ orderingModeData: tab }, useNow());
+  return (
+    <AppTouchable
+      role="tab"
+      aria-selected={isActive}
+      aria-label={isOff ? `${tab.label}, ${label('closed', 'Closed')}` : undefined}
+      disabled={isLoading}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <AppText
+        size={10}
+        type="bold"
+        uppercase
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        color={isActive ? appColors.cfff : appColors.c7c7f8b}
+        style={styles.name}
+      >
+        {tab.label}
+      </AppText>
+      {isOff && <ClosedIcon fill={isActive ? appColors.cEEEEEE : appColors.c979797} />}
+    </AppTouchable>
+  );
+};
+
+interface CartModeTabsProps {
+  isLoading: boolean;
+  /** Has the cart priced anew. */
+  sendCart: () => Promise<void>;
+}
+
+/** How the guest gets the order. An outlet with a single way has nothing to choose. */
+export const CartModeTabs = ({ isLoading, sendCart }: CartModeTabsProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const selectedKey = useAppSelector(selectSelectedModeKey);
+  const modes = useAppSelector(selectOrderingModeTabs);
+  const tabs = Object.values(modes).filter(({ isStatic }) => !isStatic);
+  // Moves at the press; the mode follows once the wait is drawn.
+  const [pressedKey, setPressedKey] = useState<OrderingModeKey>();
+  if (pressedKey === selectedKey) setPressedKey(undefined);
+  const shownKey = pressedKey ?? selectedKey;
+  const place = Math.max(
+    0,
+    tabs.findIndex(({ key }) => key === shownKey),
+  );
+  const sliding = useAnimatedStyle(() => ({
+    transform: [{ translateX: withTiming(place * tabWidth, { duration: 300 }) }],
+  }));
+
+  const onPressTab = (tab: OrderingModeTab) => {
+    if (tab.key === selectedKey) return;
+    setPressedKey(tab.key);
+    dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: 'VALIDATING_CART' }));
+    setTimeout(() => dispatch(changeDeliveryConfig(tab, sendCart)), 0);
+  };
+
+  if (tabs.length < 2) return null;
+  return (
+    <View role="tablist" aria-label={label('ordering_mode', 'How would you like to order?')} style={styles.strip}>
+      <Animated.View style={[styles.indicator, { backgroundColor: brandColor }, sliding]} />
+      {tabs.map((tab, index) => (
+        <CartModeTab
+          key={tab.key}
+          tab={tab}
+          isActive={index === place}
+          isLoading={isLoading}
+          onPress={() => onPressTab(tab)}
+        />
+      ))}
+    </View>
+  );
+};
+
+const tabWidth = dimensions.fullWidth * 0.23;
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    height: 32,
+    borderRadius: 10,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cf2f2f2,
+  },
+  indicator: { position: 'absolute', width: tabWidth, height: 32, borderRadius: 10, borderCurve: 'continuous' },
+  tab: {
+    width: tabWidth,
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 3,
+    paddingHorizontal: 4,
+  },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { numberFixed } from '@/constants/formats';
+import { decrementCartItem } from '@/features/cart/actions/decrementCartItem';
+import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { busyKeyOf } from '@/features/cart/rules/editCart';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
+import type { AppThunk } from '@/store/thunk';
+import { QuantityStepper } from '@/ui/items/QuantityStepper';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import type { LineView } from '../../rules/cartLines';
+import { QuantityDisableView } from '../QuantityDisableView';
+
+/** The line changes when the server has answered. */
+const onQuantityUpdate =
+  ({ part, cartItem }: LineView, direction: 'increment' | 'decrement'): AppThunk =>
+  (dispatch) => {
+    const edit = { ...part, itemId: Number(part.itemId), cartItem };
+    const change = () => dispatch(direction === 'increment' ? incrementCartItem(edit) : decrementCartItem(edit));
+    void dispatch(whileCartIsBusy(busyKeyOf(part), change));
+  };
+
+/** How many units a line has, and what they cost. */
+export const CartItemQuantityView = ({ line }: { line: LineView }) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const isBusy = useAppSelector((state) => selectBusyKey(state) === busyKeyOf(line.part));
+  const { quantity, amount, extraAmount, isPromotional } = line;
+  const free = label('free', 'FREE');
+
+  return (
+    <View style={styles.cell}>
+      {isPromotional ? (
+        <QuantityDisableView quantity={quantity} />
+      ) : (
+        <QuantityStepper
+          quantity={quantity}
+          showLoader={isBusy}
+          onQuantityUpdate={(direction) => dispatch(onQuantityUpdate(line, direction))}
+        />
+      )}
+      <View style={styles.amounts}>
+        {isPromotional && (
+          <AppText size={16} type="engsemibold" color={extraAmount > 0 ? appColors.crgba087 : appColors.c00a03e}>
+            {extraAmount > 0 ? symbol + numberFixed(extraAmount) : free}
+          </AppText>
+        )}
+        <AppText
+          size={16}
+          type="engsemibold"
+          isNumericValue={amount > 0}
+          color={isPromotional ? appColors.c7c7f8b : amount > 0 ? appColors.crgba087 : appColors.c00a03e}
+          style={isPromotional && styles.struck}
+        >
+          {amount > 0 ? symbol + numberFixed(amount) : free}
+        </AppText>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cell: { alignItems: 'flex-end', gap: 10 },
+  amounts: { flexDirection: 'row', gap: 6 },
+  struck: { textDecorationLine: 'line-through' },
+});

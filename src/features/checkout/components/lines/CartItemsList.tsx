@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import { appColors } from '@/ui/tokens/colors';
+import { type CartRow, cartLines, type LineView } from '../../rules/cartLines';
+import { CartItemNameView } from './CartItemNameView';
+import { CartItemQuantityView } from './CartItemQuantityView';
+
+const CartLineView = ({ line }: { line: LineView }) => {
+  const [name, ...partners] = line.names;
+  return (
+    <View style={partners.length > 0 && styles.pair}>
+      <View style={styles.line}>
+        <View style={styles.name}>{name && <CartItemNameView {...name} />}</View>
+        <CartItemQuantityView line={line} />
+      </View>
+      {partners.map((partner) => (
+        <CartItemNameView key={partner.entry.item_id} {...partner} />
+      ))}
+    </View>
+  );
+};
+
+const Rows = ({ rows }: { rows: CartRow[] }) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  return rows.map((row) =>
+    'coupled' in row ? (
+      <View key={row.key} style={[styles.coupled, { borderLeftColor: brandColor }]}>
+        <Rows rows={row.coupled} />
+      </View>
+    ) : (
+      <CartLineView key={row.key} line={row} />
+    ),
+  );
+};
+
+/** All that lies in the cart. */
+export const CartItemsList = () => {
+  const cartItems = useAppSelector(selectCartItems);
+  const isMember = useAppSelector(selectIsClubMember);
+  return (
+    <View style={styles.list}>
+      <Rows rows={cartLines(cartItems, isMember)} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: {
+    gap: 16,
+    paddingTop: 15,
+    paddingBottom: 20,
+    marginHorizontal: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.cdedede,
+  },
+  line: { flexDirection: 'row', gap: 20 },
+  name: { flex: 1 },
+  pair: { gap: 14 },
+  coupled: { gap: 16, paddingLeft: 10, borderLeftWidth: 5 },
+});

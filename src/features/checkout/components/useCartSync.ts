@@ -1,0 +1,130 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { report } from '@/api/report';
+import { logViewCartEvent } from '@/engage/analyticsEvents';
+import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { label } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
+import { toggleCartUpdateModal } from '@/store/setters/modals';
+import { clearCheckOrderStatusState } from '@/store/setters/orders';
+import { clearPaymentState } from '@/store/setters/payments';
+import { selectCartId, selectCartItems } from '@/store/slices/cartState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { isTableInQuestion, returnToPreviousTable } from '../actions/tableShift';
+
+const hasItems = (state: RootState) => Object.keys(selectCartItems(state)).length > 0;
+
+/** The lines wait for a price where the server has none of them yet. */
+const markNewCart = (): AppThunk => (dispatch, getState) => {
+  if (selectCartId(getState()) || !hasItems(getState())) return;
+  dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: 'CREATING_CART' }));
+};
+
+const logView = (): AppThunk => (_, getState) => {
+  const { cartState, applicationState } = getState();
+  const { currencyCode, eventLanguageId } = applicationState;
+  void logViewCartEvent({
+    ...cartState,
+    currencyCode,
+    eventLanguageId,
+    userHasMembership: selectIsClubMember(getState()),
+  });
+};
+
+/** Only a phone that says so is offline: at the start it may not have spoken yet. */
+const selectIsCartOnline = ({ applicationState }: RootState) => applicationState.is_app_connected_to_internet !== false;
+
+/** Keeps the server's copy of the cart in step while the cart screen is in front. */
+export const useCartSync = () => {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const isFocused = useIsFocused();
+  const isOnline = useAppSelector(selectIsCartOnline);
+  const [visit, setVisit] = useState({ isFocused: false, isOnline: true });
+  const [isCartLoading, setIsCartLoading] = useState(true);
+  const latestRun = useRef(0);
+
+  // Each visit begins with the sketch, and with the connection as it is then.
+  if (visit.isFocused !== isFocused) {
+    setVisit({ isFocused, isOnline: isOnline || !isFocused });
+    setIsCartLoading(true);
+  }
+
+  /** The sketch goes when the latest run ends. */
+  const run = async (work: () => Promise<unknown>) => {
+    latestRun.current += 1;
+    const own = latestRun.current;
+    await work().finally(() => {
+      if (own === latestRun.current) setIsCartLoading(false);
+    });
+  };
+
+  const shiftTable = (prepare?: () => Promise<void>) => {
+    setIsCartLoading(true);
+    void run(async () => {
+      await prepare?.().catch((error) => report('showCartShiftAlert', error));
+      await dispatch(sendLocalCartToServer('showCartShiftAlert'));
+      dispatch(setUsersSessionDetail({ data: null }));
+      dispatch(setPreviouslyScannedTable());
+    });
+  };
+
+  const showCartShiftAlert = () =>
+    showAppAlert({
+      title: label('table_shif_alert', 'Table shift alert'),
+      message: label(
+        'table_shift_desc',
+        'You have scanned/selected a different table for this order. Do you want to shift your previous order to this table?',
+      ),
+      noOfButtons: 2,
+      positiveButtonTitle: label('yes_shift_table', 'Yes, shift my table'),
+      onPressOk: () => shiftTable(),
+      onPressCancel: () => shiftTable(() => dispatch(returnToPreviousTable())),
+    });
+
+  const sync = async () => {
+    dispatch(markNewCart());
+    await run(async () => {
+      if (isTableInQuestion(store.getState())) return showCartShiftAlert();
+      if (store.getState().applicationState.isShowTableChangeAlert) dispatch(setPreviouslyScannedTable());
+      await dispatch(sendLocalCartToServer('CartDetail'));
+    });
+    dispatch(logView());
+  };
+
+  const clearCheckout = () => {
+    dispatch(clearPaymentState());
+    dispatch(clearCheckOrderStatusState());
+  };
+
+  const onFocus = useEffectEvent(() => {
+    if (hasItems(store.getState())) void dispatch(filterUpSellingItems());
+    void sync();
+    clearCheckout();
+  });
+  useEffect(() => {
+    if (!isFocused) return;
+    onFocus();
+    return () => void (latestRun.current += 1);
+  }, [isFocused]);
+
+  const handleAPICallAndLoader = () => {
+    setIsCartLoading(true);
+    return sync();
+  };
+
+  const onPressTryAgain = async () => {
+    setVisit({ isFocused, isOnline: true });
+    await handleAPICallAndLoader();
+    clearCheckout();
+    setVisit({ isFocused, isOnline });
+  };
+
+  return { isCartLoading, isOnlineOnFocus: visit.isOnline, handleAPICallAndLoader, onPressTryAgain };
+};

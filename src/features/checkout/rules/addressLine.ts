@@ -1,0 +1,9 @@
+import type { SavedAddress } from '@/constants/records/address';
+
+/** The server writes "NA" where nothing is known. */
+const known = (part: string | null | undefined) => (part && part !== 'NA' ? part : '');
+
+export const addressLine = ({ block_number, land_mark, location_name }: Partial<SavedAddress>) => {
+  const places = [land_mark, location_name].map(known).filter(Boolean);
+  return `${[known(block_number), ...places].join(', ')}.`;
+};

@@ -1,0 +1,59 @@
+import type { Charges, ChargesAndAmount } from '@/constants/records/cart';
+import type { CartState } from '@/store/slices/cartState';
+
+type Cart = Pick<
+  CartState,
+  | 'chargesAndAmount'
+  | 'isCashBackApplied'
+  | 'isIncludesMenuDiscountOrFreeItemOffer'
+  | 'menuDiscountOrFreeItemDiscountAmount'
+>;
+
+const hasHigherCompare = ({ grossTotal = 0, grossTotalComparePrice: compare = 0 }: ChargesAndAmount) =>
+  compare > grossTotal;
+
+/** The items together; with what is taken off, also what they would cost otherwise. */
+export const itemTotal = (cart: Cart, isMember: boolean): { amount: number; struck?: number } => {
+  const { chargesAndAmount: bill, isIncludesMenuDiscountOrFreeItemOffer: hasFreeItem } = cart;
+  const { grossTotal = 0, grossTotalComparePrice } = bill;
+  const isMemberPrice = isMember && hasHigherCompare(bill);
+  if (!hasFreeItem && !isMemberPrice) return { amount: grossTotal };
+  return {
+    amount: hasFreeItem ? grossTotal - cart.menuDiscountOrFreeItemDiscountAmount : grossTotal,
+    struck: isMemberPrice ? grossTotalComparePrice : grossTotal,
+  };
+};
+
+const chargeDiscounts = ({
+  membership_convenience_charge_discount: convenience = 0,
+  membership_packaging_charge_discount: packaging = 0,
+  membership_delivery_charge_discount: delivery = 0,
+}: Charges) => [convenience, packaging, delivery];
+
+/** The row of taxes and charges, unless there are none and none were taken off either. */
+export const taxesAndCharges = (bill: Charges, isMember: boolean) => {
+  const { totalChargesToShow: amount = 0 } = bill;
+  const discounts = chargeDiscounts(bill);
+  if (amount === 0 && (!isMember || discounts.every((discount) => discount === 0))) return undefined;
+  return { amount, isMemberPrice: isMember && discounts.every((discount) => discount !== 0) };
+};
+
+export const usedCashback = ({
+  chargesAndAmount,
+  isCashBackApplied,
+}: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied'>) =>
+  isCashBackApplied ? Number(chargesAndAmount.cashback?.usable_customer_cashback ?? 0) || 0 : 0;
+
+/** What offers, cashback and lower prices save the guest; the club's part stands apart. */
+export const savings = (cart: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied'>, isMember: boolean) => {
+  const { chargesAndAmount: bill } = cart;
+  const { discountAmount = 0, grossTotal = 0, grossTotalComparePrice = 0, membership_discount = 0 } = bill;
+  const lowerPrices = hasHigherCompare(bill) ? grossTotalComparePrice - grossTotal : 0;
+  const hasClubPart = isMember && membership_discount > 0;
+  return {
+    saved: usedCashback(cart) + discountAmount + lowerPrices,
+    clubDiscount: hasClubPart ? membership_discount : 0,
+    /** With what the club takes off the charges. */
+    clubSaving: hasClubPart ? chargeDiscounts(bill).reduce((sum, discount) => sum + discount, membership_discount) : 0,
+  };
+};

@@ -1,0 +1,54 @@
+import type { AddToCartItem, CartItems } from '@/constants/records/cart';
+import { putUnits } from '@/features/cart/rules/editCart';
+import { cartKeyOf, formateNewItem } from '@/features/cart/rules/formateNewItem';
+import { type CartRow, cartLines } from './cartLines';
+
+const extras = { 5: [{ choice_id: 1, name: 'Cheese', group_name: 'Extras', choicePrice: 20 }] };
+const cartOf = (...items: Partial<AddToCartItem>[]) =>
+  items.reduce<CartItems>((cart, item) => {
+    const unit = { id: 1, price: 100, ...item };
+    return putUnits(cart, { [cartKeyOf(unit.id)]: formateNewItem({ item: unit }) });
+  }, {});
+
+/** What a guest reads: names, count and amount; coupled lines in brackets. */
+const read = (rows: CartRow[]): unknown[] =>
+  rows.map((row) => {
+    if ('coupled' in row) return [read(row.coupled)];
+    const names = row.names.map(({ entry, customization }) => entry.item_id.trim() + (customization ? '+' : ''));
+    return `${names.join(' with ')}: ${row.quantity}${row.isPromotional ? ' free' : ''}, ${row.amount}`;
+  });
+
+const customised = { customizations: extras, amount: 120 };
+
+test.each([
+  ['plain units', cartOf({}, {}), ['1: 2, 200']],
+  ['plain beside customised ones: each costs its own', cartOf({}, customised, customised), ['1+: 2, 240', '1: 1, 100']],
+  [
+    'dishes with free units last',
+    cartOf({ id: 3, promotional_quantity: 1 }, {}, { id: 2 }),
+    ['1: 1, 100', '2: 1, 100', '3: 1, 100', '3: 1 free, 100'],
+  ],
+  [
+    'customised free ones',
+    cartOf({ ...customised, customizations: { ...extras, promotional_quantity: 2 } }),
+    ['1+: 2 free, 240'],
+  ],
+  ['a plain pair', cartOf({ children: { id: 2, price: 50 } }), [[['1 with 2: 1, 100']]]],
+  [
+    'a customised pair',
+    cartOf({ ...customised, children: { id: 2, price: 50, customizations: extras, amount: 70 } }),
+    [[['1+ with 2+: 1, 190']]],
+  ],
+])('%s', (_, cart, expected) => {
+  expect(read(cartLines(cart, false))).toEqual(expected);
+});
+
+test('of a pair, only the second name changes the second dish', () => {
+  const [pair] = cartLines(cartOf({ ...customised, children: { id: 2, price: 50 } }), false);
+  const [line] = pair && 'coupled' in pair ? pair.coupled : [];
+  const names = line && 'names' in line ? line.names : [];
+  expect(names.map(({ entry }) => [entry.item_id, entry.itemId, entry.childId, entry.isChildItem])).toEqual([
+    [' 1', ' 1', ' 2', undefined],
+    [' 2', ' 1', ' 2', true],
+  ]);
+});

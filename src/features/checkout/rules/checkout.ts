@@ -1,0 +1,85 @@
+import { DELIVERY_MODE, FINE_DINE, PICK_UP_MODE, QSR, SELF_SERVE } from '@/constants/appConstants';
+import type { OrderingModeKey, OrderingModeTab, Outlet } from '@/constants/records/outlet';
+import type { ProvisionalTable } from '@/constants/records/table';
+import type { ServiceState } from '@/features/menu/rules/serviceState';
+import type { CartState } from '@/store/slices/cartState';
+import type { DeliveryAddress } from '@/store/slices/locationState';
+
+type Cart = Pick<CartState, 'chargesAndAmount' | 'isRiderUnavailable' | 'isInvalidDeliveryAddress'>;
+
+/** All that decides whether the cart can become an order. */
+export interface CheckoutSituation {
+  cart: Cart;
+  service: ServiceState;
+  outlet: Outlet | null;
+  modeKey: OrderingModeKey;
+  mode: OrderingModeTab | undefined;
+  table: ProvisionalTable | null;
+  deliveryAddress: DeliveryAddress | null;
+}
+
+const isSameNumber = (one: unknown, other: unknown) => String(one) === String(other);
+
+/** The least that the outlet takes in the chosen mode, as it stands in its settings. */
+export const minimumOrderOf = ({ outlet, mode }: Pick<CheckoutSituation, 'outlet' | 'mode'>) =>
+  outlet?.minimum_ordering_value?.find(
+    ({ restaurant_ordering_mode_id, outlet_id }) =>
+      isSameNumber(restaurant_ordering_mode_id, mode?.orderingModeId) && isSameNumber(outlet_id, outlet.outlet_id),
+  )?.minimum_ordering_value;
+
+const isBelowMinimum = (situation: CheckoutSituation) => {
+  const minimum = Number(minimumOrderOf(situation) ?? 0);
+  return (situation.cart.chargesAndAmount.netTotal ?? Infinity) < minimum;
+};
+
+const isUndeliverable = ({ modeKey, cart }: CheckoutSituation) =>
+  modeKey === DELIVERY_MODE && (cart.isRiderUnavailable || cart.isInvalidDeliveryAddress);
+
+const isTableMode = ({ mode }: Pick<CheckoutSituation, 'mode'>) =>
+  mode?.restaurantOrderingMode === FINE_DINE || mode?.restaurantOrderingMode === QSR;
+
+/** What the guest has to choose before there is anything to pay. */
+export const missingChoice = ({
+  modeKey,
+  mode,
+  table,
+  deliveryAddress,
+}: Omit<CheckoutSituation, 'cart' | 'service'>) => {
+  if (modeKey === DELIVERY_MODE) return deliveryAddress ? undefined : 'address';
+  return isTableMode({ mode }) && !table?.id ? 'table' : undefined;
+};
+
+/** Too small an amount is not paid online: the order is placed at once. */
+export const isPaidOnline = ({ netTotal, MinimumAmountToPayOnline: minimum }: Cart['chargesAndAmount']) =>
+  netTotal === undefined || minimum === undefined || netTotal >= minimum;
+
+/** Why a press on the button leads nowhere. */
+export const checkoutObstacle = (situation: CheckoutSituation) => {
+  if (situation.service !== 'open') return situation.service;
+  if (isBelowMinimum(situation)) return 'below minimum';
+  return isUndeliverable(situation) ? 'undeliverable' : undefined;
+};
+
+export interface Readiness {
+  isReady: boolean;
+  /** Whether to tell of the minimum. Not said: as before. */
+  isMinimumShown?: boolean;
+}
+
+/** How the button looks, and whether the guest is told of the minimum. */
+export const checkoutReadiness = (situation: CheckoutSituation): Readiness => {
+  const { service, modeKey, mode, cart } = situation;
+  if (service !== 'open') return { isReady: false };
+  const isDelivery = modeKey === DELIVERY_MODE;
+  if (isDelivery && (missingChoice(situation) || isUndeliverable(situation))) {
+    return { isReady: false, isMinimumShown: false };
+  }
+  if (isBelowMinimum(situation)) return { isReady: false, isMinimumShown: true };
+
+  const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > Number(minimumOrderOf(situation) ?? 0);
+  const isTakenThere = modeKey === PICK_UP_MODE || mode?.restaurantOrderingMode === SELF_SERVE;
+  return {
+    isReady: isDelivery || isTakenThere || (isTableMode(situation) && !missingChoice(situation)),
+    ...(isAboveMinimum && { isMinimumShown: false }),
+  };
+};

@@ -1,0 +1,32 @@
+import { addToCart } from '@/features/cart/actions/addToCart';
+import { cartKeyOf } from '@/features/cart/rules/formateNewItem';
+import { startPair } from '@/features/menu/actions/startPair';
+import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { toggleIncrementCustomizationModal } from '@/store/setters/modals';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
+import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { lastCustomisation } from '../rules/lastCustomisation';
+
+/** One more of what was chosen last. The first dish of a pair leads on to its second. */
+export const repeatLastCustomisation =
+  (item: ItemToCustomise): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const entry = selectCartItems(state)[cartKeyOf(item.id)];
+    // A second tap may come before the sheet has gone.
+    if (!entry || !state.uiModalsState.isShowIncrementCustomizationModal) return;
+    const last = lastCustomisation(entry);
+    const priced = pricedItem(item, selectIsClubMember(state));
+    const unit = {
+      ...priced,
+      amount: last?.addon_information?.total_price_with_addon ?? priced.price,
+      ...(last && { customizations: { ...last, children: undefined } }),
+    };
+    const secondaryCategoryId = item.secondary_category_id || last?.variant_information?.secondary_category_id;
+    dispatch(toggleIncrementCustomizationModal({ isVisible: false, selectedItem: null }));
+    if (secondaryCategoryId) await dispatch(startPair(unit, secondaryCategoryId));
+    else await dispatch(addToCart(cartItemOf(unit, selectLanguageId(state))));
+  };

@@ -1,0 +1,77 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { CONTAINS_EGG, NON_VEGETARIAN, VEGETARIAN } from '@/constants/appConstants';
+import type { MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
+import { dishDetails } from '@/features/menu/rules/dishDetails';
+import { useLabel } from '@/shell/label';
+import { FoodTypeMarker } from '@/ui/items/FoodTypeMarker';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+interface CustomizationHeaderProps {
+  foodItem: MenuItemView;
+  selectedVariant?: VariantOptionView;
+  languageId: number;
+  /** Where the dish's name lies. */
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+export const CustomizationHeader = ({ foodItem, selectedVariant, languageId, onLayout }: CustomizationHeaderProps) => {
+  const label = useLabel();
+  const { show_agmark, food_type, badges, translation } = foodItem;
+  const { title, description } = translation[languageId] ?? {};
+  // The dish says whether there are details, its variant which.
+  const hasDetails = dishDetails(foodItem, languageId, label) !== '';
+  const details = hasDetails && dishDetails(selectedVariant ?? foodItem, languageId, label);
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.marks}>
+        {Boolean(show_agmark) && (
+          <FoodTypeMarker
+            isVegetarian={food_type === VEGETARIAN}
+            isNotVegetarian={food_type === NON_VEGETARIAN}
+            isContainsEgg={food_type === CONTAINS_EGG}
+            style={styles.foodType}
+          />
+        )}
+        {badges.map((badge) => (
+          <View key={badge.id} style={[styles.badge, { backgroundColor: badge.color ?? appColors.c474b5c }]}>
+            <AppText size={8} type="bold" uppercase numberOfLines={1} adjustsFontSizeToFit color={appColors.cfff}>
+              {badge.translation[languageId]?.display_name}
+            </AppText>
+          </View>
+        ))}
+      </View>
+      <AppText
+        role="heading"
+        aria-level={2}
+        size={16}
+        type="bold"
+        color={appColors.crgba087}
+        onLayout={onLayout}
+        style={styles.title}
+      >
+        {title}
+      </AppText>
+      {details !== false && (
+        <AppText size={11} color={appColors.c7C7F8B}>
+          {details}
+        </AppText>
+      )}
+      {!!description && (
+        <AppText size={12} lineHeight={17} type="engsemibold" color={appColors.c7c7f8b} style={styles.description}>
+          {description}
+        </AppText>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { gap: 5, padding: 15, backgroundColor: appColors.cfff },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  foodType: { width: 14, height: 14, backgroundColor: appColors.cfff },
+  badge: { paddingVertical: 3, paddingHorizontal: 6, borderRadius: 3 },
+  title: { textTransform: 'capitalize' },
+  description: { lineHeight: 17 },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+interface CustomizationStickyTitleProps {
+  title?: string;
+  translationY: SharedValue<number>;
+  /** How far the dish's own title has to scroll until it is gone. */
+  titleEnd: number;
+}
+
+/** Says whose add-ons these are once the dish itself has scrolled away. */
+export const CustomizationStickyTitle = ({ title, translationY, titleEnd }: CustomizationStickyTitleProps) => {
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateX: translationY.get() > titleEnd ? 0 : -dimensions.fullWidth }],
+  }));
+  return (
+    <Animated.View aria-hidden style={[styles.bar, place]}>
+      <AppText numberOfLines={1} size={16} type="bold" color={appColors.crgba087} style={styles.title}>
+        {title}
+      </AppText>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    padding: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.crgba01,
+    backgroundColor: appColors.cfff,
+  },
+  title: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+export const min_height = dimensions.fullHeight * 0.35;
+const MAX_HEADER_HEIGHT = dimensions.fullHeight * 0.56;
+
+/** The dish at the top of its sheet. It comes nearer when the guest pulls it down. */
+export const ItemImage = ({ uri, translationY }: { uri: string; translationY: SharedValue<number> }) => {
+  const zoom = useAnimatedStyle(() => ({
+    transform: [{ scale: interpolate(translationY.get(), [-MAX_HEADER_HEIGHT, 0], [4, 1], Extrapolation.CLAMP) }],
+  }));
+  return (
+    <Animated.View style={[styles.frame, zoom]}>
+      <AppFastImage source={{ uri }} contentFit="cover" style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({ frame: { height: min_height + 10, marginTop: -10 } });

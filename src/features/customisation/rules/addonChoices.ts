@@ -1,0 +1,50 @@
+import type { CartItemCustomization, SelectedAddonChoice } from '@/constants/records/cart';
+import type { AddonChoiceView, AddonGroupView } from '@/constants/records/menuViews';
+import type { Amount } from '@/constants/records/values';
+
+/** What was chosen, by add-on group; a customisation of the cart is one, too. */
+export type AddonSelection = CartItemCustomization;
+
+const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
+
+/** Writes a choice down with its names in the guest's language: they are part of what makes two choices the same. */
+export const formateNewAddonChoice = (
+  choice: AddonChoiceView,
+  group: AddonGroupView,
+  languageId: number,
+): SelectedAddonChoice => ({
+  choice_id: choice.choice_id,
+  name: choice.translation[languageId]?.name ?? '',
+  translation: choice.translation,
+  orderingModeData: choice.orderingModeData,
+  ordering_modes: choice.ordering_modes,
+  addonGroupChoiceTranslation: group.translation,
+  choicePrice: toNumber(choice.price),
+  group_name: group.translation[languageId]?.group_name ?? '',
+});
+
+/** The choices of all groups. What else a customisation holds is no list. */
+const choicesOf = (selection: AddonSelection): SelectedAddonChoice[] =>
+  Object.values(selection).flatMap((value: unknown) => (Array.isArray(value) ? (value as SelectedAddonChoice[]) : []));
+
+/** What the chosen add-ons of one unit cost together. */
+export const calculateAddonAmount = (selection: AddonSelection) =>
+  choicesOf(selection).reduce(
+    (sum, { choicePrice, orderingModeData }) => sum + (toNumber(choicePrice) || toNumber(orderingModeData?.price)),
+    0,
+  );
+
+export const getInStockAddonChoices = ({ choices }: AddonGroupView) => choices.filter(({ in_stock }) => in_stock);
+
+/** What a new customisation starts with: as many choices as each group demands, the first in stock. */
+export const getDefaultAddonsSelection = (groups: AddonGroupView[], languageId: number): AddonSelection =>
+  Object.fromEntries(
+    groups.flatMap((group) => {
+      const { addon_id, min_addons, max_addons } = group;
+      const wanted = max_addons === 1 ? Math.min(min_addons ?? 0, 1) : (min_addons ?? 0);
+      const choices = getInStockAddonChoices(group).slice(0, wanted);
+      return choices.length > 0
+        ? [[addon_id, choices.map((choice) => formateNewAddonChoice(choice, group, languageId))]]
+        : [];
+    }),
+  );

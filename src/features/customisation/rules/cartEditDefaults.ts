@@ -1,0 +1,20 @@
+import { omit } from 'es-toolkit/object/omit';
+import type { CartItemCustomization } from '@/constants/records/cart';
+import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
+
+export const editedCustomization = ({ cartItem }: ItemToCustomise): CartItemCustomization | undefined => {
+  const index = cartItem?.isChildItem ? cartItem.childCustomizationIndex : cartItem?.customizationIndex;
+  return cartItem?.customizations?.[index ?? -1];
+};
+
+/** The variant of the line that is being changed, as the menu has it now; nothing where the menu lacks it. */
+export const getDefaultVariantsSelectionForCartItemUpdate = (item: ItemToCustomise) => {
+  const { variant_group_id, variant_id } = editedCustomization(item)?.variant_information ?? {};
+  const variantGroup = item.variants.find(({ id }) => String(id) === String(variant_group_id));
+  const selectedVariant = variantGroup?.options.find(({ id }) => String(id) === String(variant_id));
+  return { addonsToSelect: selectedVariant?.addons, selectedVariant, variantGroup };
+};
+
+/** The add-ons of the line that is being changed. */
+export const getDefaultAddonsSelectionForCartItemUpdate = (item: ItemToCustomise): CartItemCustomization =>
+  omit(editedCustomization(item) ?? {}, ['addon_information', 'variant_information', 'children']);

@@ -1,0 +1,93 @@
+import { getPriceToLineThough, type PriceRecord } from '@/constants/prices';
+import type { CartItemCustomization, VariantInformation } from '@/constants/records/cart';
+import type { VariantGroupView } from '@/constants/records/menu';
+import type { MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
+import { priceUnit } from '@/features/cart/rules/priceUnit';
+import type { PricedItem } from '@/store/slices/modals/itemModals';
+import { type AddonSelection, calculateAddonAmount } from './addonChoices';
+import { editedCustomization } from './cartEditDefaults';
+import type { Customisation } from './customisation';
+
+/** The list prices: `price` of a dish on its way into the cart is already what this guest pays. */
+export const listPricesOf = ({
+  orderingModeData,
+  discounted_price,
+}: Pick<MenuItemView | VariantOptionView, 'orderingModeData' | 'discounted_price'>): PriceRecord => ({
+  price: orderingModeData.price,
+  compare_price: orderingModeData.compare_price,
+  membership_price: orderingModeData.membership_price,
+  // The menu's discount stands beside the prices of the mode.
+  discounted_price,
+});
+
+/** What one unit costs: alone, with its add-ons, and with them before any discount. */
+export const unitPrices = ({ item, selectedVariant, selectedAddOnsByGroup }: Customisation, isMember: boolean) => {
+  const prices = listPricesOf(selectedVariant ?? item);
+  const addons = calculateAddonAmount(selectedAddOnsByGroup);
+  const before = getPriceToLineThough({ ...prices, userHasMembership: isMember });
+  const amount = priceUnit(prices, addons, isMember);
+  return {
+    price: priceUnit(prices, 0, isMember),
+    amount,
+    amount_without_discount: before === undefined ? amount : priceUnit({ price: before }, addons),
+  };
+};
+
+export const variantInformation = (
+  variant: VariantOptionView,
+  group: VariantGroupView<VariantOptionView> | undefined,
+  languageId: number,
+): VariantInformation => ({
+  orderingModeData: variant.orderingModeData,
+  ordering_modes: variant.ordering_modes,
+  translation: variant.translation,
+  variantGroupTranslation: group?.translation,
+  secondary_category_id: variant.secondary_category_id,
+  variant_group_id: group?.id ?? '',
+  variant_group_title: group?.translation[languageId]?.title ?? '',
+  variant_id: variant.id,
+  compare_price: variant.compare_price,
+  discounted_price: variant.discounted_price,
+  price: variant.price,
+  membership_price: variant.orderingModeData.membership_price,
+  title: variant.translation[languageId]?.title ?? '',
+  description: variant.translation[languageId]?.description,
+});
+
+/** By what the server knows the line that is being changed. */
+const lineFields = ({ item }: Customisation): Partial<CartItemCustomization> => {
+  if (!item.isCartItemUpdate) return {};
+  const line = editedCustomization(item)?.addon_information;
+  return {
+    ...(item.isPromotionalUpdate && {
+      promotional_quantity: line?.promotional_quantity || item.promotional_quantity,
+    }),
+    cart_item_id: line?.cart_item_id ?? item.cartItem?.cart_item_id,
+  };
+};
+
+const chosenOf = (customisation: Customisation, languageId: number): CartItemCustomization | undefined => {
+  const { selectedAddOnsByGroup, selectedVariant, selectedVariantGroup } = customisation;
+  if (Object.keys(selectedAddOnsByGroup).length === 0 && !selectedVariant) return undefined;
+  return {
+    ...(selectedAddOnsByGroup satisfies AddonSelection),
+    ...(selectedVariant && {
+      variant_information: variantInformation(selectedVariant, selectedVariantGroup, languageId),
+    }),
+    ...lineFields(customisation),
+  };
+};
+
+/** One unit as the guest has put it together, as the cart takes it. */
+export const customisedItem = (
+  customisation: Customisation,
+  { isMember, languageId }: { isMember: boolean; languageId: number },
+): PricedItem & { qty: number } => {
+  const customizations = chosenOf(customisation, languageId);
+  return {
+    ...customisation.item,
+    ...unitPrices(customisation, isMember),
+    qty: 1,
+    ...(customizations && { customizations }),
+  };
+};

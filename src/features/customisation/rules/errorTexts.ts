@@ -1,0 +1,26 @@
+import type { AddonGroupView } from '@/constants/records/menuViews';
+import type { Customisation } from './customisation';
+import { getChoiceSelectionStatement } from './groupRules';
+
+type Label = (key: string, fallback?: string) => string;
+
+const nameOf = ({ translation }: AddonGroupView, languageId: number) => translation[languageId]?.group_name ?? '';
+
+/** What is wrong, group by group: first those with too many choices. */
+export const groupErrorTexts = (customisation: Customisation, languageId: number, label: Label) => {
+  const { minimumAddonGroupErrors, maximumAddonGroupErrors } = customisation;
+  const textOf = (problem: string) => (group: AddonGroupView) =>
+    `${label('error', 'Error for')} ${nameOf(group, languageId)}: ${problem}`;
+  return [
+    ...Object.values(maximumAddonGroupErrors).map(textOf(label('maximum_choice_error', 'too many options'))),
+    ...Object.values(minimumAddonGroupErrors).map(textOf(label('minimum_choice_error', 'too few options'))),
+  ];
+};
+
+/** What to do first, for a guest who wants to add the dish. */
+export const addErrorText = (customisation: Customisation, languageId: number, label: Label) => {
+  const { minimumAddonGroupErrors, maximumAddonGroupErrors } = customisation;
+  const groups = [...Object.values(minimumAddonGroupErrors), ...Object.values(maximumAddonGroupErrors)];
+  const group = groups.at(-1);
+  return group && `${getChoiceSelectionStatement(group, label)} from ${nameOf(group, languageId)}`;
+};

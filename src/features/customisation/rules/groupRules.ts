@@ -1,0 +1,24 @@
+import type { AddonGroupView } from '@/constants/records/menuViews';
+import { setFirstCharacterCapital } from '@/ui/text/textCase';
+
+type Label = (key: string, fallback?: string) => string;
+type Limits = Pick<AddonGroupView, 'min_addons' | 'max_addons'>;
+
+/** A group from which exactly one choice is taken: a tap replaces the last one. */
+export const isSingleChoice = ({ min_addons, max_addons }: Limits) => min_addons === 1 && max_addons === 1;
+
+/** How many choices a group wants, in words. A group without limits wants nothing. */
+export const getChoiceSelectionStatement = (group: Limits, label: Label) => {
+  const { min_addons: min, max_addons: max } = group;
+  if (!min && !max) return undefined;
+  const options = label('options', 'option(s)');
+  const atLeast = `${label('please_select_at_lease', 'Please select atleast')} ${min}`;
+  const statement = isSingleChoice(group)
+    ? label('please_select_any_one_option', 'Please select any one option')
+    : !min
+      ? `${label('you_can_select_up_to', 'You can select upto')} ${max} ${options}`
+      : max
+        ? `${atLeast} and upto ${max} ${options}`
+        : `${atLeast} ${options}`;
+  return setFirstCharacterCapital(statement);
+};

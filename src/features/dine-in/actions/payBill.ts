@@ -1,0 +1,27 @@
+import { navigationRef } from '@/shell/navigationRef';
+import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
+import {
+  setBillPaymentAmount,
+  setIsBillPaymentOfferApplied,
+  setIsDineInBillPaymentFlow,
+} from '@/store/setters/payments';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { selectBillFigures } from './selectBillFigures';
+
+/** Opens the payment of the typed bill. Guests log in first and come back to `screen`. */
+export const payBill =
+  (screen: 'home' | 'dine-in-billing-screen'): AppThunk =>
+  (dispatch, getState) => {
+    if (!selectIsLoggedIn(getState())) {
+      dispatch(setLoginNextScreen(screen));
+      dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+      return;
+    }
+    const { grandTotal, hasDiscount } = selectBillFigures(getState());
+    const billAmount = getState().applicationState.userEnteredBillValue;
+    dispatch(setIsDineInBillPaymentFlow(true));
+    dispatch(setIsBillPaymentOfferApplied(hasDiscount));
+    dispatch(setBillPaymentAmount({ billAmount, grandTotal, netAmount: grandTotal }));
+    navigationRef.navigate('payment-option-screen');
+  };

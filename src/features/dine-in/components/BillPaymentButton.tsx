@@ -1,0 +1,15 @@
+import { DINE_IN_MODE } from '@/constants/appConstants';
+import { useAppSelector } from '@/store/hooks';
+import { selectSelectedModeKey, selectSelectedOrderingMode } from '@/store/slices/applicationState';
+import { selectIsLoadingBannerList } from '@/store/slices/offersBannersState';
+import type { RootState } from '@/store/state';
+import { Footer } from './bill/Footer';
+
+const selectIsShown = (state: RootState) =>
+  selectSelectedModeKey(state) === DINE_IN_MODE &&
+  Boolean(selectSelectedOrderingMode(state)?.isStatic) &&
+  !selectIsLoadingBannerList(state) &&
+  !state.applicationState.billingAmountData.doNotShowButton;
+
+/** Pays the bill that is typed on the home screen. It stands above the tabs. */
+export const BillPaymentButton = () => useAppSelector(selectIsShown) && <Footer screen="home" />;

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { ForwardArrowSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { setFirstCharacterCapital } from '@/ui/text/textCase';
+import { appColors } from '@/ui/tokens/colors';
+import { BillInputView } from './bill/BillInputView';
+import {
+  BillCashbackNote,
+  BillPaymentOutletView,
+  BillSavingsBanner,
+  ConvenienceFeeView,
+  DiscountView,
+  PromoCodeView,
+} from './bill/BillParts';
+
+const TermsSection = () => {
+  const navigation = useNavigation();
+  const label = useLabel();
+  const hasTerms = useAppSelector((state) =>
+    Boolean(state.applicationState.activeBillPaymentOffer.terms_and_conditions),
+  );
+  if (!hasTerms) return null;
+  return (
+    <AppTouchable
+      role="link"
+      isDimming
+      hitSlop={0}
+      onPress={() => navigation.navigate('bill-payment-terms')}
+      style={styles.terms}
+    >
+      <AppText color={appColors.c293142} style={styles.words}>
+        {setFirstCharacterCapital(label('terms_and_condition', 'terms and conditions'))}
+      </AppText>
+      <ForwardArrowSvg fill={appColors.c00a03e} />
+    </AppTouchable>
+  );
+};
+
+/** A bill from the restaurant, typed by the guest, and what they will pay for it. */
+export const BillPaymentView = ({ doNotshowsHeader = true }: { doNotshowsHeader?: boolean }) => (
+  <View style={styles.form}>
+    {!doNotshowsHeader && <BillPaymentOutletView />}
+    <BillInputView />
+    <DiscountView />
+    <BillSavingsBanner />
+    <ConvenienceFeeView />
+    <BillCashbackNote />
+    <PromoCodeView />
+    <TermsSection />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  form: { gap: 20, padding: 16 },
+  terms: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  words: { flex: 1 },
+});

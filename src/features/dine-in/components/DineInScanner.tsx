@@ -1,0 +1,13 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useAppSelector } from '@/store/hooks';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { QrScanner } from './scanner/QrScanner';
+
+/** On the home screen, until the guest sits at a table. `tabViewHeight` is what stands above it. */
+export const DineInScanner = ({ tabViewHeight = 0 }: { tabViewHeight?: number }) => {
+  const isFocused = useIsFocused();
+  const isFullScreenOpen = useAppSelector((state) => Boolean(state.uiModalsState.isShowQrCodeScanner));
+  return (
+    <QrScanner isVisible={isFocused && !isFullScreenOpen} cameraViewHeight={dimensions.fullHeight - tabViewHeight} />
+  );
+};

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import { ArrowIcon } from '@/features/outlets/components/storeIcons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { capitalize } from '@/ui/text/textCase';
+import { appColors } from '@/ui/tokens/colors';
+import { payBill } from '../../actions/payBill';
+import { selectBillFigures } from '../../actions/selectBillFigures';
+
+/** Pays the typed bill. `screen` is where a guest comes back to who has to log in first. */
+export const Footer = ({ screen }: { screen: 'home' | 'dine-in-billing-screen' }) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const { grandTotal, isPayButtonDisable } = useAppSelector(selectBillFigures);
+  const isDisabled = isLoggedIn && isPayButtonDisable;
+
+  return (
+    <AppTouchable
+      isDimming
+      hitSlop={0}
+      disabled={isDisabled}
+      onPress={() => dispatch(payBill(screen))}
+      style={[styles.button, { backgroundColor: brandColor }, isDisabled && styles.disabled]}
+    >
+      {isLoggedIn ? (
+        <>
+          <View style={styles.words}>
+            <AppText size={16} type="bold" isNumericValue color={appColors.cfff}>
+              {`${symbol}${grandTotal}`}
+            </AppText>
+            <AppText size={10} uppercase color={appColors.cfff}>
+              {label('total', 'total')}
+            </AppText>
+          </View>
+          <AppText size={16} type="engsemibold" color={appColors.cfff}>
+            {capitalize(label('pay_now', 'pay now'))}
+          </AppText>
+          <ArrowIcon />
+        </>
+      ) : (
+        <AppText size={16} type="engsemibold" color={appColors.cfff}>
+          {label('login', 'Login')}
+        </AppText>
+      )}
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    height: 55,
+    marginHorizontal: 15,
+    marginVertical: 10,
+    paddingHorizontal: 18,
+    borderRadius: 12,
+    borderCurve: 'continuous',
+  },
+  disabled: { opacity: 0.4 },
+  words: { flex: 1 },
+});

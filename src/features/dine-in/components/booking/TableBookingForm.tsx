@@ -1,0 +1,181 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TableBookingForm as Form } from '@/constants/records/table';
+import { useLabel } from '@/shell/label';
+import { navigationRef } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  setLoginNextScreen,
+  toggleLoginModal,
+  toggleModifyTableBookingRequestModal,
+  toggleOutletSelectionModal,
+} from '@/store/setters/modals';
+import { selectOutletCount } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import { store } from '@/store/store';
+import { TextField } from '@/ui/forms/TextField';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { OutletView } from '@/ui/layout/OutletView';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { capitalize } from '@/ui/text/textCase';
+import { appColors } from '@/ui/tokens/colors';
+import {
+  bookDineInTable,
+  editDineInTableBookingRequest,
+  setSelectedOutletForDineInTableBooking,
+} from '../../actions/tableBooking';
+import { BookingCalender } from './BookingCalender';
+import { TimeView } from './TimeView';
+
+const MOST_PERSONS = 50;
+
+const emptyForm = (): Form => ({
+  number_of_persons: 1,
+  date: dayjs().format('YYYY-MM-DD'),
+  time: dayjs().format('HH:mm'),
+  comment: '',
+});
+
+const BookingOutletView = () => {
+  const dispatch = useAppDispatch();
+  const outlet = useAppSelector((state) => state.applicationState.selectedOutletForDineInTableBookingRequest);
+  const hasChoice = useAppSelector(selectOutletCount) > 1;
+  if (!outlet) return null;
+  const choose = () =>
+    hasChoice &&
+    dispatch(toggleOutletSelectionModal({ isVisible: true, isOutletSelectionForTableBookingRequest: true }));
+  return <OutletView outletNameValue={outlet.name} outletCity={outlet.outlet_address?.city} onPressStore={choose} />;
+};
+
+interface PersonsViewProps {
+  numberOfPersons: number;
+  setNumberOfPersons: (count: number) => void;
+}
+
+const PersonsView = ({ numberOfPersons, setNumberOfPersons }: PersonsViewProps) => {
+  const label = useLabel();
+  const persons = numberOfPersons === 1 ? label('person', 'person') : label('persons', 'persons');
+  const buttons = [
+    ['—', Math.max(1, numberOfPersons - 1), label('decrease_quantity', 'Decrease quantity')],
+    ['+', Math.min(MOST_PERSONS, numberOfPersons + 1), label('increase_quantity', 'Increase quantity')],
+  ] as const;
+  return (
+    <View style={styles.persons}>
+      <AppText size={16} type="engsemibold" color={appColors.c293142} style={styles.words}>
+        {capitalize(`${numberOfPersons} ${persons}`)}
+      </AppText>
+      {buttons.map(([sign, count, name]) => (
+        <AppTouchable
+          key={sign}
+          aria-label={name}
+          hitSlop={0}
+          onPress={() => setNumberOfPersons(count)}
+          style={styles.step}
+        >
+          <AppText size={18} color={appColors.c293142}>
+            {sign}
+          </AppText>
+        </AppTouchable>
+      ))}
+    </View>
+  );
+};
+
+/** Asks for a table, or changes what was asked for. */
+export const TableBookingForm = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
+  const isSending = useAppSelector((state) => state.applicationState.isSubmittingDineInTableBookingRequest);
+  const [form, setForm] = useState<Form>(() =>
+    request
+      ? {
+          number_of_persons: request.number_of_persons,
+          date: request.date,
+          time: request.time,
+          comment: request.comment ?? '',
+        }
+      : emptyForm(),
+  );
+  const change = (changes: Partial<Form>) => setForm({ ...form, ...changes });
+  useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
+
+  const hasFailed = () => store.getState().applicationState.isDineInTableBookingError;
+  const proceedBookingRequest = async () => {
+    await dispatch(bookDineInTable(form));
+    if (hasFailed()) return setForm(emptyForm());
+    showAppAlert({
+      title: label('dine_in_request', 'dine-in request'),
+      message: label('dine_in_request_submitted', 'dine-in table booking request submitted successfully.'),
+      onPressOk: () => navigationRef.navigate('home'),
+    });
+  };
+  const proceedEditRequest = async () => {
+    await dispatch(editDineInTableBookingRequest(form));
+    // What was typed stays: the next try must not send the booking back to one person, today.
+    if (hasFailed()) return;
+    showAppAlert({
+      title: label('booking_request_edit', 'edit'),
+      message: label('booking_request_edit_success', 'dine-in table booking request edited successfully.'),
+      onPressOk: () => {
+        dispatch(toggleModifyTableBookingRequestModal(false));
+        navigationRef.navigate('home');
+      },
+    });
+  };
+  const onPressFooterButton = () => {
+    if (isLoggedIn) return void (request ? proceedEditRequest() : proceedBookingRequest());
+    dispatch(setLoginNextScreen('dine-in-table-booking-screen'));
+    dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+  };
+  const intention = request ? label('modify', 'modify') : label('book', 'BOOK');
+
+  return (
+    <View style={styles.form}>
+      <BookingOutletView />
+      <PersonsView
+        numberOfPersons={form.number_of_persons}
+        setNumberOfPersons={(number_of_persons) => change({ number_of_persons })}
+      />
+      <BookingCalender selectedDate={form.date} setSelectedDateValue={(date) => change({ date })} />
+      <TimeView selectedTime={form.time} setSelectedTimeValue={(time) => change({ time })} />
+      <TextField
+        label={label('comments', 'Comments')}
+        look="underlined"
+        value={form.comment}
+        onChangeText={(comment) => change({ comment })}
+      />
+      <AppButton
+        title={(isLoggedIn ? intention : label('login', 'login')).toUpperCase()}
+        isBusy={isSending}
+        onPress={onPressFooterButton}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { gap: 24, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 58 },
+  persons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 8,
+    paddingLeft: 16,
+    borderRadius: 12,
+    backgroundColor: appColors.cf3f3f3,
+  },
+  words: { flex: 1 },
+  step: {
+    width: 52,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: appColors.cfff,
+  },
+});

@@ -1,0 +1,109 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+const ROW = 30;
+/** Nobody turns a wheel so often that it ends. */
+const TURNS = 200;
+
+interface WheelProps {
+  name: string;
+  values: number[];
+  selected: number;
+  onSelect: (value: number) => void;
+}
+
+const getItemLayout = (_: unknown, index: number) => ({ length: ROW, offset: ROW * index, index });
+
+/** Numbers that go round without end, and two buttons that turn them by one. */
+export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const list = useRef<FlatList<number>>(null);
+  const count = values.length;
+  const placeOf = (value: number) => (TURNS / 2) * count + values.indexOf(value);
+  const place = useRef(placeOf(selected));
+
+  const turnTo = (index: number) => {
+    place.current = index;
+    list.current?.scrollToIndex({ index, viewPosition: 0.5 });
+  };
+  // It was set from elsewhere.
+  useEffect(() => {
+    if (values[place.current % count] !== selected) {
+      place.current = (TURNS / 2) * count + values.indexOf(selected);
+      list.current?.scrollToIndex({ index: place.current, viewPosition: 0.5, animated: false });
+    }
+  }, [selected, values, count]);
+
+  const select = (index: number) => {
+    turnTo(index);
+    onSelect(values[index % count] ?? selected);
+  };
+  return (
+    <View role="group" aria-label={name} style={styles.wheel}>
+      <FlatList
+        ref={list}
+        data={Array.from({ length: TURNS * count }, (_, index) => index)}
+        keyExtractor={String}
+        getItemLayout={getItemLayout}
+        initialScrollIndex={placeOf(selected) - 1}
+        initialNumToRender={5}
+        windowSize={5}
+        showsVerticalScrollIndicator={false}
+        nestedScrollEnabled
+        renderItem={({ item: index }) => {
+          const value = values[index % count];
+          const isSelected = value === selected;
+          return (
+            <AppTouchable
+              aria-selected={isSelected}
+              hitSlop={0}
+              onPress={() => select(index)}
+              style={[styles.row, isSelected && { backgroundColor: brandColor }]}
+            >
+              <AppText size={21} isNumericValue color={isSelected ? appColors.cfff : appColors.c9A9A9A}>
+                {String(value).padStart(2, '0')}
+              </AppText>
+            </AppTouchable>
+          );
+        }}
+        style={styles.list}
+      />
+      <View style={styles.buttons}>
+        <AppTouchable
+          aria-label={`${name} +`}
+          hitSlop={0}
+          onPress={() => select(place.current + 1)}
+          style={styles.turn}
+        >
+          <AppText size={21} color={appColors.c293142}>
+            ^
+          </AppText>
+        </AppTouchable>
+        <AppTouchable
+          aria-label={`${name} −`}
+          hitSlop={0}
+          onPress={() => select(place.current - 1)}
+          style={styles.turn}
+        >
+          <AppText size={21} color={appColors.c293142} style={styles.down}>
+            ^
+          </AppText>
+        </AppTouchable>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, flexDirection: 'row', height: 92 },
+  list: { flex: 1 },
+  row: { height: ROW, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  buttons: { flex: 0.7 },
+  turn: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  down: { transform: [{ rotate: '180deg' }] },
+});

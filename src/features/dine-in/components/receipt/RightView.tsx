@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+import { appColors } from '@/ui/tokens/colors';
+
+const PULSE_MS = 1500;
+
+const useCircle = (progress: SharedValue<number>, firstOpacity: number) =>
+  useAnimatedStyle(() => ({
+    opacity: interpolate(progress.get(), [0, 0.5, 0.7, 1], [firstOpacity, 1, 1, 0]),
+    transform: [{ scale: interpolate(progress.get(), [0, 0.5, 0.7, 1], [0.3, 0.5, 0.7, 1]) }],
+  }));
+
+/** The tick of a payment that went through. */
+export const RightView = () => {
+  const pulse = useSharedValue(0.7);
+  const arrival = useSharedValue(0);
+  useEffect(() => {
+    pulse.set(0);
+    pulse.set(withRepeat(withTiming(1, { duration: PULSE_MS, easing: Easing.linear }), -1));
+    arrival.set(withDelay(1, withTiming(1, { duration: 800 })));
+  }, [pulse, arrival]);
+  const outer = useCircle(pulse, 1);
+  const inner = useCircle(pulse, 0);
+  const disc = useAnimatedStyle(() => ({
+    transform: [{ scale: interpolate(arrival.get(), [0, 0.5, 1], [1, 0.3, 1]) }],
+  }));
+  const check = useAnimatedStyle(() => ({
+    transform: [{ rotate: `${interpolate(arrival.get(), [0, 0.5, 1], [90, 45, 0])}deg` }],
+  }));
+  return (
+    <View aria-hidden style={styles.place}>
+      <Animated.View style={[styles.circle, styles.outer, outer]} />
+      <Animated.View style={[styles.circle, styles.inner, inner]} />
+      <Animated.View style={[styles.circle, styles.disc, disc]}>
+        <Animated.View style={check}>
+          <Svg width={30} height={30} viewBox="0 0 30 30">
+            <Path
+              d="M5 16l7 7 14-16"
+              fill="none"
+              stroke={appColors.c36A752}
+              strokeWidth={4}
+              strokeLinecap="round"
+              strokeLinejoin="round"
+            />
+          </Svg>
+        </Animated.View>
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { width: 155, height: 155, marginTop: '5%', alignItems: 'center', justifyContent: 'center' },
+  circle: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+  outer: { width: 155, height: 155, borderRadius: 78, backgroundColor: appColors.c54C06C },
+  inner: { width: 125, height: 125, borderRadius: 63, backgroundColor: appColors.c68C684 },
+  disc: { width: 70, height: 70, borderRadius: 35, backgroundColor: appColors.cfff },
+});

@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { appLinks } from '@/platform/appLinks';
+import { appState } from '@/platform/appState';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch } from '@/store/hooks';
+import { setCameraPermissionStatus } from '@/store/setters/dineIn';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import {
+  checkCameraAccessPermission,
+  getCameraPermission,
+  getCameraPermissionStatus,
+  requestCameraAccessPermission,
+} from '../../actions/cameraPermission';
+import { CameraIcon } from './cameraIcon';
+
+/** Asks for the camera; where the phone does not ask any more, it leads to the settings. */
+export const CameraPermissionView = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+
+  // The guest may come back from the settings with the permission given.
+  useEffect(
+    () =>
+      appState.listen(() => {
+        void checkCameraAccessPermission().then((isGranted) => isGranted && dispatch(setCameraPermissionStatus(true)));
+      }),
+    [dispatch],
+  );
+
+  const allow = async () => {
+    const status = await getCameraPermission();
+    if (status === 'blocked') {
+      await appLinks.openSettings().catch(() => {});
+      return getCameraPermissionStatus();
+    }
+    dispatch(setCameraPermissionStatus(status === 'granted' || (await requestCameraAccessPermission())));
+  };
+
+  return (
+    <View style={styles.view}>
+      <CameraIcon size={dimensions.fullHeight * 0.15} />
+      <AppText type="bold" size={16} color={appColors.cfff} style={styles.text}>
+        {label('no_camera_permission_desc', 'Need camera access permission to scan QR codes')}
+      </AppText>
+      <AppButton
+        title={label('access_camera', 'Access camera')}
+        onPress={() => void allow()}
+        style={styles.allow}
+        titleStyle={styles.allowText}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  view: { alignItems: 'center', gap: 20, padding: 24, paddingTop: 40 },
+  text: { textAlign: 'center' },
+  allow: { width: 200, backgroundColor: appColors.cfff },
+  allowText: { color: appColors.c000 },
+});

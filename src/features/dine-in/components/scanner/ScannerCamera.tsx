@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CodeCamera } from '@/platform/camera';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { CameraIcon } from './cameraIcon';
+
+/** A camera that nobody points anywhere only drains the battery. */
+const SWITCH_OFF_MS = 10_000;
+
+interface ScannerCameraProps {
+  height: number;
+  isFullScreen: boolean;
+  onCode: (text: string) => void;
+}
+
+export const ScannerCamera = ({ height, isFullScreen, onCode }: ScannerCameraProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const [isActive, setIsActive] = useState(true);
+  useEffect(() => {
+    if (!isActive) return;
+    const timer = setTimeout(() => setIsActive(false), SWITCH_OFF_MS);
+    return () => clearTimeout(timer);
+  }, [isActive]);
+
+  if (!isActive) {
+    return (
+      <AppTouchable hitSlop={0} onPress={() => setIsActive(true)} style={[styles.off, { height }]}>
+        <CameraIcon size={48} />
+        <AppText type="bold" color={appColors.cfff}>
+          {label('tab_to_activate', 'TAP TO ACTIVATE CAMERA')}
+        </AppText>
+      </AppTouchable>
+    );
+  }
+  return (
+    <View style={{ height }}>
+      <CodeCamera style={StyleSheet.absoluteFill} onCode={onCode} />
+      <View
+        style={[styles.aim, { top: dimensions.fullHeight * (isFullScreen ? 0.4 : 0.08), borderColor: brandColor }]}
+      />
+    </View>
+  );
+};
+
+const side = dimensions.fullHeight * 0.3;
+const styles = StyleSheet.create({
+  off: { alignItems: 'center', paddingTop: dimensions.fullHeight * 0.15, gap: 16 },
+  aim: { position: 'absolute', alignSelf: 'center', width: side, height: side, borderWidth: 1.5, borderRadius: 12 },
+});

@@ -1,0 +1,125 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { numberFixed } from '@/constants/formats';
+import type { OrderRecord } from '@/constants/records/order';
+import { openOrder } from '@/features/orders/actions/openOrder';
+import { OrderItem } from '@/features/orders/components/tracking/OrderItem';
+import { isOrderCancelled, isOrderDelivered, isOrderPlaced } from '@/features/orders/rules/orderStatus';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { DineInOrderCharges } from './DineInOrderCharges';
+
+interface OrderProps {
+  order: OrderRecord;
+}
+
+const useStatusWord = (order: OrderRecord) => {
+  const label = useLabel();
+  if (isOrderCancelled(order)) return label('order_cancelled', 'cancelled');
+  if (isOrderDelivered(order)) return label('served', 'SERVED');
+  return isOrderPlaced(order) ? label('lined_up', 'LINED-UP') : label('preparing', 'PREPARING');
+};
+
+const DineInOrderCardHeader = ({ order }: OrderProps) => {
+  const label = useLabel();
+  const status = useStatusWord(order);
+  const lines = order.cart?.cart_items ?? [];
+  const count = lines.reduce((sum, { children }) => sum + 1 + (children?.length ?? 0), 0);
+  return (
+    <View style={[styles.row, styles.header]}>
+      <View style={styles.words}>
+        <AppText type="engsemibold" uppercase color={appColors.c293142}>
+          {`${label('order', 'ORDER')} #${order.order_label}`}
+        </AppText>
+        <AppText size={11} uppercase color={appColors.crgba062}>
+          {`${dayjs(order.status.placed_at).format('hh:mm A')} | ${count} ${label('items', 'item(s)')}`}
+        </AppText>
+      </View>
+      <AppText type="bold" uppercase color={isOrderCancelled(order) ? appColors.cdb2323 : appColors.c293142}>
+        {status}
+      </AppText>
+    </View>
+  );
+};
+
+const DineInOrderCardFooter = ({ order }: OrderProps) => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const isPaid = Boolean(order.paid_at);
+  return (
+    <View style={[styles.row, styles.footer]}>
+      <AppText size={12} color={appColors.crgba062} numberOfLines={1} style={styles.words}>
+        {order.customer?.name ? `${label('order_by', 'Ordered by')} ${order.customer.name}` : ''}
+      </AppText>
+      <View
+        accessible
+        aria-label={`${isPaid ? label('paid', 'PAID') : label('to_pay', 'To pay')} ${symbol}${numberFixed(order.net_total)}`}
+        style={styles.pill}
+      >
+        <View style={styles.circle}>
+          <AppText size={11} type="bold" color={isPaid ? appColors.c00a03e : appColors.cdb2323}>
+            {isPaid ? '✓' : '!'}
+          </AppText>
+        </View>
+        <AppText type="engsemibold" isNumericValue color={appColors.cfff}>
+          {`${symbol}${numberFixed(order.net_total)}`}
+        </AppText>
+      </View>
+    </View>
+  );
+};
+
+/** One order of the table. A press opens it. */
+export const DineInOrderCard = ({ order }: OrderProps) => {
+  const dispatch = useAppDispatch();
+  return (
+    <AppTouchable role="link" isDimming hitSlop={0} onPress={() => dispatch(openOrder(order))} style={styles.card}>
+      <DineInOrderCardHeader order={order} />
+      <View style={styles.items}>
+        {order.cart?.cart_items?.map((line, index) => (
+          <OrderItem key={index} data={line} />
+        ))}
+      </View>
+      <DineInOrderCharges order={order} />
+      <DineInOrderCardFooter order={order} />
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    marginBottom: 16,
+    borderRadius: 12,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, gap: 2 },
+  header: { marginHorizontal: 14, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: appColors.crgba02 },
+  items: { paddingHorizontal: 14, paddingTop: 12, paddingBottom: 5 },
+  footer: { paddingLeft: 14, paddingVertical: 12 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 32,
+    paddingLeft: 6,
+    paddingRight: 14,
+    borderTopLeftRadius: 16,
+    borderBottomLeftRadius: 16,
+    backgroundColor: appColors.c5a5a5a,
+  },
+  circle: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.cfff,
+  },
+});

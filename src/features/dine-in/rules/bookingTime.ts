@@ -1,0 +1,11 @@
+/** How a clock with am and pm shows "HH:mm". */
+export const readTime = (time: string) => {
+  const [hours = 0, minute = 0] = time.split(':').map(Number);
+  return { hour: hours % 12 || 12, minute, period: hours < 12 ? ('am' as const) : ('pm' as const) };
+};
+export type ClockTime = ReturnType<typeof readTime>;
+
+export const set24HoursTime = ({ hour, minute, period }: ClockTime) => {
+  const hours = (hour % 12) + (period === 'pm' ? 12 : 0);
+  return [hours, minute].map((part) => String(part).padStart(2, '0')).join(':');
+};

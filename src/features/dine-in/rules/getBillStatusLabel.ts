@@ -1,0 +1,19 @@
+import type { CustomerBillPayment } from '@/constants/records/table';
+import { isBillPaymentFailed, isOrderRefunded, isOrderRefundInitiated } from '@/features/orders/rules/orderStatus';
+import type { label as appLabel } from '@/shell/label';
+import { appColors } from '@/ui/tokens/colors';
+
+/** How a paid bill stands: what may have happened to it since is a refund. */
+export const getBillStatusLabel = ({ billItem, label }: { billItem: CustomerBillPayment; label: typeof appLabel }) => {
+  const state = isBillPaymentFailed(billItem)
+    ? 'bill_payment_failed'
+    : isOrderRefunded(billItem)
+      ? 'bill_payment_refunded'
+      : isOrderRefundInitiated(billItem)
+        ? 'bill_payment_refund_initiated'
+        : 'bill_payment_success';
+  return {
+    label: label(state, state),
+    backColor: state === 'bill_payment_success' ? appColors.cB4F8C8 : appColors.cFFAEBC,
+  };
+};

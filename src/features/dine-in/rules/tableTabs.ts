@@ -1,0 +1,45 @@
+import { DINE_IN_MODE } from '@/constants/appConstants';
+import type { OrderingModeTab, OrderingModeTabs, Outlet } from '@/constants/records/outlet';
+import type { TableOrderingMode } from '@/constants/records/table';
+import { describeOrderingMode } from '@/features/outlets/rules/getDeliveryOptionsTabsAsObject';
+import type { Moment } from '@/features/outlets/rules/openings';
+
+/** The outlet's own record of the kind of service that the table has. */
+export const getOrderingModeOfTable = ({
+  tableOrderingMode,
+  selectedOutLet,
+}: {
+  tableOrderingMode: TableOrderingMode | undefined;
+  selectedOutLet: Outlet | null;
+}) =>
+  selectedOutLet?.ordering_modes?.find(
+    ({ restaurant_ordering_mode_id: id }) => String(id) === String(tableOrderingMode?.restaurant_ordering_mode_id),
+  );
+
+/**
+ * The tabs with the table's kind of service behind "Dine in". They stay as they are where the outlet has no such service
+ * or no such tab.
+ */
+export const tableTabs = (
+  {
+    tabs,
+    outlet,
+    tableMode,
+  }: { tabs: OrderingModeTabs; outlet: Outlet | null; tableMode: TableOrderingMode | undefined },
+  now?: Moment,
+): OrderingModeTabs => {
+  const mode = getOrderingModeOfTable({ tableOrderingMode: tableMode, selectedOutLet: outlet });
+  const current = tabs[DINE_IN_MODE];
+  if (!mode || !outlet || !current) return tabs;
+  const dineIn: OrderingModeTab = {
+    id: current.id,
+    internalName: current.tab,
+    key: current.tab,
+    tab: current.tab,
+    label: current.display_name,
+    display_name: current.display_name,
+    isSupported: true,
+    ...describeOrderingMode(mode, outlet, now),
+  };
+  return { ...tabs, [DINE_IN_MODE]: dineIn };
+};

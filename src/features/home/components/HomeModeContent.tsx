@@ -1,0 +1,57 @@
+import { BlurView } from 'expo-blur';
+import { StyleSheet, View } from 'react-native';
+import { FINE_DINE, QSR } from '@/constants/appConstants';
+import { BillPaymentView } from '@/features/dine-in/components/BillPaymentView';
+import { DineInScanner } from '@/features/dine-in/components/DineInScanner';
+import { HomeScreenServiceClosed } from '@/features/outlets/components/HomeScreenServiceClosed';
+import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
+import { useAppSelector } from '@/store/hooks';
+import { selectMenu, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
+import { CategoryLoader } from '@/ui/loaders/loaders';
+import { ComingSoonView } from './ComingSoonView';
+import { HomeScreenTabContent } from './HomeScreenTabContent';
+import { MenuMissing } from './MenuMissing';
+import type { OffFlags } from './useOffFlags';
+
+interface HomeModeContentProps {
+  isLoading: boolean;
+  /** What stands above: a camera takes the rest of the screen. */
+  tabViewHeight: number;
+  off: OffFlags;
+}
+
+const Body = ({ tabViewHeight }: { tabViewHeight: number }) => {
+  const hasTable = useAppSelector((state) => Boolean(selectTableDetail(state)));
+  const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
+  const mode = useAppSelector(selectSelectedOrderingMode);
+  const kind = mode?.restaurantOrderingMode;
+  if (!hasTable && mode?.isStatic) return <BillPaymentView />;
+  if (!hasTable && (kind === FINE_DINE || kind === QSR)) return <DineInScanner tabViewHeight={tabViewHeight} />;
+  return hasMenu ? <HomeScreenTabContent /> : <MenuMissing />;
+};
+
+/** Where nothing can be ordered, neither fingers nor screen readers nor the Tab key get to the dishes. */
+const outOfReach = { inert: true, 'aria-hidden': true, style: { pointerEvents: 'none' } } as const;
+
+/** All that lies below the ordering modes. */
+export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeContentProps) => {
+  const mode = useAppSelector(selectSelectedOrderingMode);
+  const hasModes = useAppSelector(
+    (state) => Object.keys(state.applicationState.activeOrderingModesAsKeyValues).length > 0,
+  );
+  if (isLoading) return <CategoryLoader />;
+  if (!hasModes) return <ComingSoonView />;
+
+  const isAnythingOff = Object.values(off).includes(true);
+  return (
+    <View>
+      {isAnythingOff ? <HomeScreenServiceClosed {...off} /> : !mode?.isStatic && <OrderingModeInfoView />}
+      <View {...(isAnythingOff && outOfReach)}>
+        <Body tabViewHeight={tabViewHeight} />
+      </View>
+      {(off.checkIsOutletClosed || off.isSelectedDeliveryConfigIsOff) && (
+        <BlurView tint="light" intensity={40} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+};

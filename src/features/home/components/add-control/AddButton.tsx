@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import type { ServerId } from '@/constants/records/values';
+import { AddedBadge } from '@/features/menu/components/add-control/AddedBadge';
+import { AvailabilityBox } from '@/features/menu/components/add-control/AvailabilityBox';
+import { useAddControl } from '@/features/menu/components/add-control/useAddControl';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { PlusSize8Svg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { DisableUpdateQuantity, largeBox, UpdateQuantityButton } from './steppers';
+import { TintedBox } from './TintedBox';
+
+interface AddButtonProps {
+  foodItem: MenuItemView;
+  categoryId?: ServerId;
+  /** The control lies over the lower edge of a picture. */
+  hasImage?: boolean;
+}
+
+type Control = ReturnType<typeof useAddControl>;
+
+const Face = ({ control, foodItem, hasImage }: AddButtonProps & { control: Control }) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  switch (control.face) {
+    case 'availability':
+      return (
+        <TintedBox style={largeBox}>
+          <AvailabilityBox foodItem={foodItem} color={brandColor} style={largeBox} />
+        </TintedBox>
+      );
+    case 'stepper':
+      return <UpdateQuantityButton quantity={control.quantity} onQuantityUpdate={control.onQuantityUpdate} />;
+    case 'closed stepper':
+      return (
+        <AppTouchable hitSlop={6} onPress={control.onPressClosed}>
+          <DisableUpdateQuantity quantity={control.quantity} />
+        </AppTouchable>
+      );
+    case 'added':
+      return <AddedBadge isClosed={control.isClosed} />;
+    case 'add':
+      return (
+        <AppTouchable isDimming={!hasImage} hitSlop={6} aria-label={control.addLabel} onPress={control.onPressAdd}>
+          <TintedBox style={largeBox}>
+            <AppText size={20} type="engsemibold" color={brandColor}>
+              ADD
+            </AppText>
+            <View style={styles.plus}>
+              <PlusSize8Svg fill={brandColor} />
+            </View>
+          </TintedBox>
+        </AppTouchable>
+      );
+  }
+};
+
+/** The add control of a featured dish. */
+export const AddButton = ({ foodItem, categoryId, hasImage = false }: AddButtonProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const control = useAddControl({ foodItem, categoryId, look: 'featured' });
+  const isOverPicture = hasImage && control.face !== 'added';
+  return (
+    <View style={styles.control}>
+      <View style={isOverPicture && [styles.over, { bottom: -20 }]}>
+        <Face {...{ control, foodItem, hasImage }} />
+      </View>
+      {control.isCustomisable && (
+        <View style={hasImage && [styles.over, { bottom: -32 }]}>
+          <AppText
+            size={9}
+            type="engsemibold"
+            color={brandColor}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={styles.caption}
+          >
+            {label('customisable')}
+          </AppText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  control: { alignItems: 'center' },
+  over: { position: 'absolute', alignSelf: 'center', alignItems: 'center' },
+  plus: { position: 'absolute', top: 8, right: 8 },
+  caption: { marginTop: 4, width: largeBox.width, textAlign: 'center', letterSpacing: 1.2 },
+});

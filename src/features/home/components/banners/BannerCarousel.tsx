@@ -1,0 +1,86 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
+import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
+import type { OutletBanner } from '@/constants/records/offer';
+import { useServiceState } from '@/features/menu/components/useServiceState';
+import { useAppDispatch } from '@/store/hooks';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { onPressBanner } from '../../actions/onPressBanner';
+import { useBannerName } from './useBannerName';
+import { BannerDots } from './BannerDots';
+
+interface BannerCarouselProps {
+  bannerData: OutletBanner[];
+  height: number;
+  scrollAnimationDuration?: number;
+}
+
+const AUTOPLAY_MS = 2000;
+
+const Banner = ({ banner, height }: { banner: OutletBanner; height: number }) => {
+  const dispatch = useAppDispatch();
+  return (
+    <AppTouchable
+      role="link"
+      aria-label={useBannerName(banner)}
+      hitSlop={0}
+      onPress={() => dispatch(onPressBanner(banner))}
+      style={styles.page}
+    >
+      <AppFastImage source={{ uri: banner.image }} contentFit="cover" style={[styles.picture, { height }]} />
+    </AppTouchable>
+  );
+};
+
+/** Banners that take turns. While nothing can be ordered the first one stands still. */
+export const BannerCarousel = ({ bannerData, height, scrollAnimationDuration = 300 }: BannerCarouselProps) => {
+  const isOpen = useServiceState() === 'open';
+  const isFocused = useIsFocused();
+  const isCalm = useReducedMotion();
+  const carousel = useRef<CarouselRef>(null);
+  const [page, setPage] = useState(0);
+  const [first] = bannerData;
+  if (!first) return null;
+  if (bannerData.length === 1 || !isOpen) {
+    return (
+      <View style={styles.single}>
+        <Banner banner={first} height={height} />
+      </View>
+    );
+  }
+
+  return (
+    <View>
+      <Carousel
+        ref={carousel}
+        data={bannerData}
+        style={{ width: dimensions.fullWidth, height }}
+        loop
+        autoplay={isFocused && !isCalm}
+        autoplayInterval={AUTOPLAY_MS}
+        animation={{ type: 'timing', duration: scrollAnimationDuration }}
+        onConfigurePanGesture={(gesture) => gesture.activeOffsetX([-10, 10])}
+        onSnapToItem={setPage}
+        renderItem={({ item }) => <Banner banner={item} height={height} />}
+      />
+      <BannerDots
+        count={bannerData.length}
+        page={page % bannerData.length}
+        onPress={(index) => {
+          setPage(index);
+          carousel.current?.scrollTo({ index, animated: true });
+        }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  single: { marginBottom: 16 },
+  page: { paddingHorizontal: 16 },
+  picture: { borderRadius: 8 },
+});

@@ -1,0 +1,104 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
+import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewardPoints';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectAppIntroLogo, selectRestaurantName } from '@/store/slices/applicationState';
+import { selectIsClubMember, selectIsLoggedIn } from '@/store/slices/userState';
+import { ProProfileSvg } from '@/ui/icons/brandIcons';
+import { ProfileSize16Svg } from '@/ui/icons/icons';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { type HomeColours, useScrollBlend } from '../useScrollBlend';
+import { LogoHeaderSkeleton } from './LogoHeaderSkeleton';
+import { ProCard } from './ProCard';
+import { RewardsBadge } from './RewardsBadge';
+
+/** The grey of a closed outlet swallows dark drawings. Banners that colour the top may ask for white ones. */
+const useIsOnDark = (headerColor: string) => {
+  const theme = useAppSelector((state) => state.offersBannersState.immersiveBanners?.[0]?.top_bar_theme);
+  return headerColor === appColors.c4c4c4c || (theme === 'light' && headerColor !== appColors.cFCFAF6);
+};
+
+const useFreshRewardPoints = () => {
+  const dispatch = useAppDispatch();
+  const isWanted = useAppSelector(
+    (state) => selectIsLoggedIn(state) && Boolean(state.applicationState.isEnableRewardPointsFunctionality),
+  );
+  useEffect(() => {
+    if (isWanted) void dispatch(fetchUserRewardPoints());
+  }, [isWanted, dispatch]);
+};
+
+const ProfileButton = ({ color }: { color: string }) => {
+  const navigation = useNavigation();
+  const label = useLabel();
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const Icon = useAppSelector(selectIsClubMember) ? ProProfileSvg : ProfileSize16Svg;
+  return (
+    <AppTouchable
+      testID="profile"
+      aria-label={label('profile', 'Profile')}
+      hitSlop={0}
+      onPress={() => navigation.navigate(isLoggedIn ? 'profile' : 'welcome-screen')}
+      style={styles.profile}
+    >
+      <Icon fill={color} />
+    </AppTouchable>
+  );
+};
+
+/** The restaurant's logo, the club, the reward points and the way to the guest's own pages. */
+export const HomeScreenLogoTitleHeader = ({ headerColor, ...colours }: HomeColours & { headerColor: string }) => {
+  const ground = useScrollBlend(colours);
+  const logo = useAppSelector(selectAppIntroLogo);
+  const name = useAppSelector(selectRestaurantName);
+  const isOnDark = useIsOnDark(headerColor);
+  useFreshRewardPoints();
+
+  return (
+    <Animated.View style={[styles.header, ground]}>
+      {logo ? (
+        <>
+          <AppFastImage
+            source={{ uri: logo }}
+            hideLoaderAndHideErrorView
+            role="heading"
+            accessibilityLabel={name || APP_DISPLAY_NAME}
+            contentFit="contain"
+            contentPosition="left"
+            tintColor={isOnDark ? appColors.cfff : undefined}
+            style={styles.logo}
+          />
+          <View style={styles.controls}>
+            <ProCard />
+            <RewardsBadge />
+            <ProfileButton color={isOnDark ? appColors.cfff : appColors.c293142} />
+          </View>
+        </>
+      ) : (
+        <LogoHeaderSkeleton />
+      )}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 56,
+    paddingLeft: 16,
+    paddingRight: 6,
+    zIndex: 10,
+  },
+  logo: { width: dimensions.fullWidth * 0.56 - 16, height: 33 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  profile: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

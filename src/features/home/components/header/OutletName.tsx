@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import type { Outlet } from '@/constants/records/outlet';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+/** "Riverfront • Ahmedabad" on one line. */
+export const OutletName = ({ outlet }: { outlet: Outlet }) => (
+  <AppText size={16} type="engsemibold" color={appColors.c293142} numberOfLines={1} style={styles.name}>
+    {`${outlet.name} `}
+    <AppText size={12} color={appColors.c293142}>
+      •
+    </AppText>
+    {` ${outlet.outlet_address?.city ?? ''}`}
+  </AppText>
+);
+
+const styles = StyleSheet.create({ name: { flex: 1 } });

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { BestSellerItemRightView } from '../add-control/BestSellerItemRightView';
+import { DishMark } from './DishMark';
+import { HomePriceLine } from './HomePriceLine';
+import { useHomeItemPrices } from './useHomeItemPrices';
+
+export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView }) => {
+  const languageId = useAppSelector(selectLanguageId);
+  const categoryId = useAppSelector((state) => state.categoriesState.categoryDetails?.category_id);
+  const isMember = useAppSelector(selectIsClubMember);
+  const prices = useHomeItemPrices(foodItem);
+  const [buttonExpanded, setButtonExpanded] = useState(false);
+  const hasPicture = Boolean(foodItem.image_url);
+
+  return (
+    <View style={styles.card}>
+      <View style={[styles.panel, { width: hasPicture ? 138 : 193 }]}>
+        <DishMark type={foodItem.food_type} />
+        <AppText size={16} type="engsemibold" color={appColors.c293142} numberOfLines={hasPicture ? 3 : 2}>
+          {foodItem.translation[languageId]?.title}
+        </AppText>
+        <View style={styles.price}>
+          <HomePriceLine {...prices} size={!isMember && hasPicture ? 12 : 14} isShort={buttonExpanded && !hasPicture} />
+        </View>
+      </View>
+      {hasPicture && <AppFastImage source={{ uri: foodItem.image_url }} contentFit="cover" style={styles.picture} />}
+      {(isMember || Number(foodItem.is_exclusive) !== 1) && (
+        <View style={styles.control}>
+          <BestSellerItemRightView foodItem={foodItem} categoryId={categoryId} setbuttonExpanded={setButtonExpanded} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    height: 115,
+    borderRadius: 12,
+    borderCurve: 'continuous',
+    borderWidth: 1,
+    borderColor: appColors.ce2ddd,
+    backgroundColor: appColors.cfff,
+    overflow: 'hidden',
+  },
+  panel: { padding: 10, gap: 4 },
+  price: { marginTop: 'auto' },
+  picture: { width: 112, height: 115 },
+  control: { position: 'absolute', right: 8, bottom: 8 },
+});

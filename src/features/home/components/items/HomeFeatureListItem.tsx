@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { AppText } from '@/ui/text/AppText';
+import { FoldedText } from '@/ui/text/FoldedText';
+import { appColors } from '@/ui/tokens/colors';
+import { AddButton } from '../add-control/AddButton';
+import { DishMark } from './DishMark';
+import { HomePriceLine } from './HomePriceLine';
+import { useHomeItemPrices } from './useHomeItemPrices';
+
+export const HomeFeatureListItem = ({ item }: { item: MenuItemView }) => {
+  const label = useLabel();
+  const languageId = useAppSelector(selectLanguageId);
+  const prices = useHomeItemPrices(item);
+  const texts = item.translation[languageId];
+  const hasImage = Boolean(item.image_url);
+  const button = <AddButton foodItem={item} categoryId={item.categories?.[0]?.category_id} hasImage={hasImage} />;
+
+  return (
+    <View style={styles.item}>
+      <View style={styles.texts}>
+        <DishMark type={item.food_type} />
+        <AppText size={16} type="engsemibold" color={appColors.c293142}>
+          {texts?.title}
+        </AppText>
+        <HomePriceLine {...prices} isStrikingForAll />
+        {!!texts?.description && (
+          <FoldedText key={texts.description} more={label('show_more', 'SHOW MORE')}>
+            {texts.description}
+          </FoldedText>
+        )}
+      </View>
+      {hasImage ? (
+        <View style={styles.pictureColumn}>
+          <AppFastImage source={{ uri: item.image_url }} contentFit="cover" style={styles.picture} />
+          {button}
+        </View>
+      ) : (
+        button
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', gap: 12, paddingHorizontal: 14, paddingVertical: 16 },
+  texts: { flex: 1, gap: 5, alignItems: 'flex-start' },
+  pictureColumn: { width: 160, height: 155, alignItems: 'center' },
+  picture: { width: 160, height: 120, borderRadius: 6 },
+});

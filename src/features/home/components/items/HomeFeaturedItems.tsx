@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { FeaturedItemLoader } from '@/ui/loaders/loaders';
+import { appColors } from '@/ui/tokens/colors';
+import { FoldingSection } from '../sections/FoldingSection';
+import { HomeFeatureListItem } from './HomeFeatureListItem';
+
+/** So long the list may take before its place is given up. */
+const PATIENCE_MS = 2500;
+
+export const HomeFeaturedItems = () => {
+  const label = useLabel();
+  const items = useAppSelector((state) => state.categoriesState.featuredItems);
+  const [isWaiting, setIsWaiting] = useState(true);
+  const isEmpty = items.length === 0;
+  if (isWaiting && !isEmpty) setIsWaiting(false);
+  useEffect(() => {
+    if (!isEmpty) return;
+    const timer = setTimeout(() => setIsWaiting(false), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isEmpty]);
+
+  if (isEmpty) return isWaiting ? <FeaturedItemLoader /> : null;
+  return (
+    <FoldingSection title={label('featured_item', 'Featured Items')}>
+      {items
+        .filter(({ is_exclusive }) => Number(is_exclusive) !== 1)
+        .map((item, index) => (
+          <View key={item.id || index} style={index > 0 && styles.divided}>
+            <HomeFeatureListItem item={item} />
+          </View>
+        ))}
+    </FoldingSection>
+  );
+};
+
+const styles = StyleSheet.create({
+  divided: { borderTopWidth: 1, borderTopColor: appColors.ce2ddd },
+});

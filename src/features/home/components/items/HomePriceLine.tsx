@@ -1,0 +1,120 @@
+import { colord } from 'colord';
+import { StyleSheet, View } from 'react-native';
+import type { Amount } from '@/constants/records/values';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { ProSvg2 } from '@/ui/icons/brandIcons';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import type { HomeItemPrices } from '../../rules/homeItemPrices';
+
+interface HomePriceLineProps extends HomeItemPrices {
+  size?: number;
+  /** Strikes the earlier price for those, too, who are no members. */
+  isStrikingForAll?: boolean;
+  /** Leaves the room beside a stepper: only what is paid stays. */
+  isShort?: boolean;
+}
+
+const useShadowColor = () => (colord(useAppSelector(selectBrandColor)).isDark() ? appColors.cc2c2c2 : appColors.c000);
+
+const MemberPriceCard = ({ price }: { price: Amount }) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const currencySymbol = useAppSelector(selectCurrencySymbol);
+  const backgroundColor = useShadowColor();
+  return (
+    <View>
+      <View style={[styles.card, styles.shadow, { backgroundColor }]} />
+      <View style={[styles.card, { backgroundColor: brandColor }]}>
+        <AppText size={14} type="bold" color={appColors.cfff} numberOfLines={1} adjustsFontSizeToFit>
+          {`${currencySymbol}${price}`}
+        </AppText>
+      </View>
+    </View>
+  );
+};
+
+const MemberPriceHint = ({ price }: { price: Amount }) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const currencySymbol = useAppSelector(selectCurrencySymbol);
+  const backgroundColor = useShadowColor();
+  return (
+    <View style={styles.hint}>
+      <AppText size={10} type="bold" color={brandColor} numberOfLines={1}>
+        {`${currencySymbol}${price} `}
+        <AppText size={10} color={brandColor}>
+          {label('with', 'with')}
+        </AppText>
+      </AppText>
+      <View>
+        <View style={[styles.badge, styles.badgeShadow, { backgroundColor }]} />
+        <View style={[styles.badge, { backgroundColor: brandColor }]}>
+          <ProSvg2 />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+/** The price on a card of the home screen, for members and for others. Touches go to what lies below. */
+export const HomePriceLine = ({
+  priceToPay,
+  struckPrice,
+  memberPrice,
+  hintedPrice,
+  size = 14,
+  isStrikingForAll,
+  isShort,
+}: HomePriceLineProps) => {
+  const currencySymbol = useAppSelector(selectCurrencySymbol);
+  const isStruck = struckPrice !== undefined && (memberPrice ? !isShort : isStrikingForAll);
+  return (
+    <View style={styles.line}>
+      {isStruck && (
+        <AppText size={12} type="regular" color={appColors.c7C7F8B} style={styles.struck}>
+          {`${currencySymbol}${struckPrice}`}
+        </AppText>
+      )}
+      {memberPrice ? (
+        <MemberPriceCard price={memberPrice} />
+      ) : (
+        <AppText
+          size={size}
+          type="engsemibold"
+          color={priceToPay > 0 ? appColors.c293142 : appColors.c00a03e}
+          numberOfLines={1}
+        >
+          {priceToPay > 0 ? `${currencySymbol}${priceToPay}` : 'FREE'}
+        </AppText>
+      )}
+      {hintedPrice !== undefined && hintedPrice !== null && !isShort && <MemberPriceHint price={hintedPrice} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 18, pointerEvents: 'none' },
+  struck: { textDecorationLine: 'line-through' },
+  card: {
+    width: dimensions.fullWidth * 0.1282,
+    height: 29,
+    borderRadius: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 2,
+  },
+  shadow: { position: 'absolute', left: 3, top: 3 },
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingLeft: 4,
+    borderLeftWidth: 1,
+    borderLeftColor: appColors.crgba02,
+  },
+  badge: { width: 20, height: 10, borderRadius: 2, alignItems: 'center', justifyContent: 'center' },
+  badgeShadow: { position: 'absolute', left: 2, top: 2 },
+});

@@ -1,0 +1,82 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { report } from '@/api/report';
+import { FINE_DINE, QSR } from '@/constants/appConstants';
+import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
+import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
+import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
+import { selectSelectedModeKey, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
+import { selectActiveOrders } from '@/store/slices/orderState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+
+const TABLE_PAUSE = 6000;
+const ORDERS_PAUSE = 4000;
+const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+const selectHasActiveOrders = (state: RootState) => selectActiveOrders(state).length > 0;
+
+/** A table that was replaced by a link is asked for by its own code first. */
+const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { tableDetail, previouslyScannedTable, isShowTableChangeAlert } = getState().applicationState;
+  if (!tableDetail?.code || !previouslyScannedTable || isShowTableChangeAlert) return;
+  const table = await dispatch(fetchTableDetail({ qrData: tableDetail.code }));
+  if (table?.current_session) dispatch(setPreviouslyScannedTable({ data: null }));
+};
+
+const hasOpenTable = (state: RootState) => {
+  const table = selectTableDetail(state);
+  const kind = selectSelectedOrderingMode(state)?.restaurantOrderingMode;
+  return Boolean(table?.current_session) && !table?.isDeeplinkTable && (kind === FINE_DINE || kind === QSR);
+};
+
+/** The staff may settle the table at any moment. A server that does not answer has not settled it. */
+const followTable =
+  (isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(settleScannedTable());
+    while (isCurrent() && hasOpenTable(getState())) {
+      const table = await dispatch(refreshTable());
+      if (!isCurrent()) return;
+      if (!table?.current_session) {
+        dispatch(setUsersSessionDetail({ data: null }));
+        await dispatch(resetDineInTableState());
+        return;
+      }
+      await sleep(TABLE_PAUSE);
+    }
+  };
+
+const followOrders =
+  (isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!selectIsLoggedIn(getState())) return;
+    do {
+      await dispatch(fetchActiveOrders());
+      await sleep(ORDERS_PAUSE);
+    } while (isCurrent() && selectHasActiveOrders(getState()));
+  };
+
+/** Keeps the guest's table and live orders fresh while home is in front: one loop for each, and none elsewhere. */
+export const useHomePolls = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const mode = useAppSelector(selectSelectedModeKey);
+  const hasActiveOrders = useAppSelector(selectHasActiveOrders);
+
+  const follow = useEffectEvent((loop: (isCurrent: () => boolean) => AppThunk<Promise<void>>) => {
+    let isCurrent = true;
+    dispatch(loop(() => isCurrent)).catch((error) => report('home:follow', error));
+    return () => {
+      isCurrent = false;
+    };
+  });
+  useEffect(() => (isFocused ? follow(followTable) : undefined), [isFocused, tableCode, mode, isLoggedIn]);
+  useEffect(() => (isFocused ? follow(followOrders) : undefined), [isFocused, mode, isLoggedIn, hasActiveOrders]);
+};

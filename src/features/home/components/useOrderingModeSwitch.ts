@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { DINE_IN_MODE } from '@/constants/appConstants';
+import type { OrderingModeTab } from '@/constants/records/outlet';
+import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
+import { useNow } from '@/shell/useNow';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setDoNotShowBottomTabAccessories } from '@/store/setters/application';
+import { setBillingButtonData } from '@/store/setters/dineIn';
+import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectOrderingMode } from '../actions/selectOrderingMode';
+import type { OffFlags } from './useOffFlags';
+
+/**
+ * A pressed mode is selected when its mark has arrived there; until then the page waits. Where the selected one closes,
+ * the first that is open takes its place, while the guest is here to see it.
+ */
+export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const now = useNow();
+  const tabs = useAppSelector(selectOrderingModeTabs);
+  const selectedKey = useAppSelector(selectSelectedModeKey);
+  const [target, setTarget] = useState<OrderingModeTab | null>(null);
+
+  const onPressTab = (tab: OrderingModeTab) => {
+    if (Object.keys(tabs).length < 2) return;
+    dispatch(setBillingButtonData({ doNotShowButton: tab.internalName !== DINE_IN_MODE }));
+    // Nothing slides to where it is already.
+    if (tab.key === selectedKey && !target) return void dispatch(selectOrderingMode(tab));
+    dispatch(setDoNotShowBottomTabAccessories(true));
+    setTarget(tab);
+  };
+
+  const onSlideEnd = () => {
+    if (!target) return;
+    setTarget(null);
+    if (isFocused) void dispatch(selectOrderingMode(target));
+    else dispatch(setDoNotShowBottomTabAccessories(false));
+  };
+
+  const open = Object.values(tabs).filter(
+    (tab) => !tab.isStatic && !checkIsOrderingModeOff({ orderingModeData: tab }, now),
+  );
+  const isLeaving = isFocused && !isLoading && !target && off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
+  const replacement = isLeaving ? open[0] : undefined;
+  const replace = useEffectEvent(() => replacement && void dispatch(selectOrderingMode(replacement)));
+  useEffect(() => void replace(), [replacement?.key]);
+
+  return { activeTabName: target?.key ?? null, onPressTab, onSlideEnd };
+};

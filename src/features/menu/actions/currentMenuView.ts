@@ -1,0 +1,32 @@
+import type { OrderingModeKey, OrderingModeTabs } from '@/constants/records/outlet';
+import type { RootState } from '@/store/state';
+import { isMenuViewReady, menuViewFor } from '../rules/menuViewFor';
+
+export interface CategoryListOptions {
+  /** Another ordering mode than the selected one. The first that is given counts. */
+  activeOrderingMode?: OrderingModeKey;
+  orderingMode?: OrderingModeKey;
+  activeOrderingModesAsKeyValues?: OrderingModeTabs;
+}
+
+const questionOf = ({ applicationState: state }: RootState, options: CategoryListOptions) => {
+  const { menu, languageId, isEnableBestSellingCategorySuggestion } = state;
+  const tabs = options.activeOrderingModesAsKeyValues ?? state.activeOrderingModesAsKeyValues;
+  const tab = tabs[options.activeOrderingMode ?? options.orderingMode ?? state.selectedDeliveryConfig] ?? {};
+  const isBestSellingFirst = Number(isEnableBestSellingCategorySuggestion) === 1;
+  return menu && { menu, tab, languageId, isBestSellingFirst, now: new Date() };
+};
+
+/** The selected outlet's menu as the guest can order from it now; nothing before there is one. */
+export const currentMenuView = (state: RootState, options: CategoryListOptions = {}) => {
+  const question = questionOf(state, options);
+  return question && menuViewFor(question);
+};
+
+const ONE_FRAME = 16;
+
+/** Lets the phone draw that something is loading before the menu is worked out, if it has to be. */
+export const drawLoading = async (state: RootState, options: CategoryListOptions = {}) => {
+  const question = questionOf(state, options);
+  if (question && !isMenuViewReady(question)) await new Promise((resolve) => setTimeout(resolve, ONE_FRAME));
+};

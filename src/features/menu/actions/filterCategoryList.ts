@@ -1,0 +1,16 @@
+import { report } from '@/api/report';
+import type { CategoryListEntry } from '@/constants/records/menu';
+import type { AppThunk } from '@/store/thunk';
+import { type CategoryListOptions, currentMenuView } from './currentMenuView';
+
+/** All categories that the outlet sells from in an ordering mode, hidden ones too. */
+export const filterCategoryList =
+  (options?: CategoryListOptions): AppThunk<Promise<CategoryListEntry[]>> =>
+  async (_, getState) => {
+    try {
+      return currentMenuView(getState(), options)?.menuCategoryList ?? [];
+    } catch (error) {
+      report('filterCategoryList:exception', error);
+      return [];
+    }
+  };

@@ -1,0 +1,39 @@
+import { addToCart } from '@/features/cart/actions/addToCart';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setCoupledOfferItems, setShowAddedWithAnimation, toggleCutomizationModal } from '@/store/setters/modals';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { type AddPlace, addStep } from '../rules/addDecision';
+import { cartItemOf, pricedItem } from '../rules/pricedItem';
+import { selectIsBogoCategory } from '../rules/selectIsBogoCategory';
+import { startBogoPair, startPair } from './startPair';
+
+/** A press on "Add": puts the dish into the cart, opens its sheet, or starts or completes a pair. */
+export const handleAddBtn =
+  (place: AddPlace): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { foodItem, look, categoryId } = place;
+    const state = getState();
+    const item = pricedItem(foodItem, selectIsClubMember(state));
+    const isBogoCategory = selectIsBogoCategory(state, categoryId);
+    if (look !== 'companion') dispatch(actionDispatcher(ActionTypes.SET_UPDATE_QUANTITY_TYPE, 'increment'));
+
+    switch (addStep(place, selectCoupledOfferItems(state))) {
+      case 'join pair':
+        if (isBogoCategory) dispatch(setShowAddedWithAnimation(true));
+        dispatch(setCoupledOfferItems(item));
+        break;
+      case 'start pair':
+        if (isBogoCategory) dispatch(startBogoPair(item));
+        else if (foodItem.secondary_category_id) await dispatch(startPair(item, foodItem.secondary_category_id));
+        break;
+      case 'add':
+        await dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));
+        break;
+      case 'customise':
+        dispatch(toggleCutomizationModal({ isVisible: true, selectedItem: item }));
+    }
+  };

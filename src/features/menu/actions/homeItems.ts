@@ -1,0 +1,59 @@
+import { report } from '@/api/report';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectMenu } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { currentMenuView, drawLoading } from './currentMenuView';
+import { tellCategoryIsMissing } from './lostCategory';
+
+interface HomeList {
+  field: 'featured_items' | 'best_selling_items';
+  title: string;
+  /** What the crash reporter hears when the menu has no such list. */
+  missing: [tag: string, message: string];
+  start: () => { type: string };
+  store: (items: MenuItemView[]) => { type: string };
+  fail: () => { type: string };
+}
+
+/** Builds one of the home screen's lists of dishes for the selected ordering mode. */
+const buildHomeList =
+  ({ field, title, missing: [tag, message], start, store, fail }: HomeList): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(start());
+    try {
+      await drawLoading(getState());
+      const items = selectMenu(getState())?.[field] ?? [];
+      const cards = items.length > 0 ? (currentMenuView(getState())?.homeCardsOf(items) ?? []) : [];
+      dispatch(store(cards));
+      if (items.length === 0) report(tag, new Error(message));
+      else if (cards.length === 0) tellCategoryIsMissing(title);
+    } catch (error) {
+      report('filterFeaturedItems:exception', error);
+      dispatch(fail());
+    }
+  };
+
+/** Callers name where they come from; it makes no difference. */
+type Caller = { searchInMenu?: unknown };
+
+export const filterFeaturedItemsDetail = (_?: Caller) =>
+  buildHomeList({
+    field: 'featured_items',
+    title: 'Featured Items',
+    missing: ['filterFeaturedItems:noFeaturedItems', 'No featured items found in menu'],
+    start: () => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_START),
+    store: (featured_items) => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_SUCCESS, { featured_items }),
+    fail: () => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_FAILURE, { featured_items: [] }),
+  });
+
+export const filterBestSellerItemsDetail = (_?: Caller) =>
+  buildHomeList({
+    field: 'best_selling_items',
+    title: 'Best Seller Items',
+    missing: ['filterFeaturedItems:nobestSellerItems', 'No bestSellerItems items found in menu'],
+    start: () => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_START),
+    store: (bestSellerItems) => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_SUCCESS, { bestSellerItems }),
+    fail: () => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_FAILURE, { bestSellerItems: [] }),
+  });

@@ -1,0 +1,52 @@
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCategoryList } from '@/store/slices/categoriesState';
+import type { SearchResultGroup } from '@/store/slices/searchState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { makeSearchable, searchMenu } from '../rules/searchMenu';
+import { currentMenuView } from './currentMenuView';
+
+export const startSearching = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(actionDispatcher(ActionTypes.SEARCH_START));
+};
+
+const resultsOf = (state: RootState, text: string): SearchResultGroup[] => {
+  try {
+    const view = currentMenuView(state);
+    return view ? searchMenu(view, text, selectLanguageId(state)) : [];
+  } catch {
+    return [];
+  }
+};
+
+/** Takes the trimmed text. The results are in the store before it returns. */
+export const filterSearchItem =
+  (text: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(actionDispatcher(ActionTypes.SEARCH_START));
+    dispatch(actionDispatcher(ActionTypes.SEARCH_COMPLETE, resultsOf(getState(), text)));
+  };
+
+const POPULAR_ENTRIES = 2;
+
+/** A category at a time: the screen slides in meanwhile. */
+const prepareSearch = (): AppThunk<Promise<void>> => async (_, getState) => {
+  const view = currentMenuView(getState());
+  for (const category of view?.categoryList ?? []) {
+    await new Promise((resolve) => setTimeout(resolve));
+    if (view) makeSearchable(view, category, selectLanguageId(getState()));
+  }
+};
+
+/** Stores what is shown before the guest types, and makes the menu ready for the search. */
+export const fetchPopularSearchedItems = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const popular = selectCategoryList(getState()).filter(({ hidden_for_restaurant }) => !hidden_for_restaurant);
+  dispatch(actionDispatcher(ActionTypes.FETCH_POPULAR_SEARCHED_ITEM_COMPLETE, popular.slice(0, POPULAR_ENTRIES)));
+  await dispatch(prepareSearch());
+};
+
+export const cancelSearchRequest = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(actionDispatcher(ActionTypes.CANCEL_SEARCH_REQUEST));
+};

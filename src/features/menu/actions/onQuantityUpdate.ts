@@ -1,0 +1,50 @@
+import type { CartItemEntry } from '@/constants/records/cart';
+import { addToCart } from '@/features/cart/actions/addToCart';
+import { removeFromCart, type UnitToRemove } from '@/features/cart/actions/removeFromCart';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleDecrementCustomizationModal, toggleIncrementCustomizationModal } from '@/store/setters/modals';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
+import type { PricedItem } from '@/store/slices/modals/itemModals';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { type AddPlace, type Direction, type RemovableUnit, stepperStep } from '../rules/addDecision';
+import { cartItemOf, pricedItem } from '../rules/pricedItem';
+import { startPair } from './startPair';
+
+const unitToRemove = (item: PricedItem, { customizations }: CartItemEntry, unit: RemovableUnit): UnitToRemove => ({
+  itemToRemove: {
+    id: item.id,
+    price: item.price,
+    translation: item.translation,
+    ...(customizations && {
+      customizations,
+      amount: customizations[0]?.addon_information?.total_price_with_addon || item.price,
+    }),
+    ...(unit.childId && { children: { id: unit.childId } }),
+  },
+  customizationIndex: unit.customizationIndex,
+  childCustomizationIndex: unit.childCustomizationIndex,
+});
+
+/** A press on the stepper of a card. */
+export const onQuantityUpdate =
+  ({ direction, ...place }: AddPlace & { direction: Direction }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { foodItem, look } = place;
+    const state = getState();
+    const entry = selectCartItems(state)[` ${foodItem.id}`];
+    if (!entry) return;
+    if (look !== 'companion') dispatch(actionDispatcher(ActionTypes.SET_UPDATE_QUANTITY_TYPE, direction));
+
+    const item = pricedItem(foodItem, selectIsClubMember(state));
+    const step = stepperStep(place, direction, entry);
+    const sheet = { isVisible: true, selectedItem: foodItem };
+    if (step === 'add') await dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));
+    else if (step === 'choose line') dispatch(toggleDecrementCustomizationModal(sheet));
+    else if (step === 'repeat last') dispatch(toggleIncrementCustomizationModal(sheet));
+    else if (step === 'start pair') {
+      if (foodItem.secondary_category_id) await dispatch(startPair(item, foodItem.secondary_category_id));
+    } else await dispatch(removeFromCart(unitToRemove(item, entry, step)));
+  };

@@ -1,0 +1,91 @@
+import { act } from '@testing-library/react';
+import type { CachedMenu } from '@/constants/records/menu';
+import type { OrderingModeTabs } from '@/constants/records/outlet';
+import { navigationRef } from '@/shell/navigationRef';
+import { openNavigator } from '@/shell/navigator.fixture';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { store } from '@/store/store';
+import { category, dish, inMode } from '../rules/menu.fixture';
+import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
+import { filterCategoryItems } from './filterCategoryItems';
+import { filterFeaturedItemsDetail } from './homeItems';
+import { setActiveCategoryId } from './setActiveCategoryId';
+
+const [DELIVERY, PICK_UP] = [1, 2];
+const everywhere = [...inMode(), ...inMode({ restaurant_ordering_mode_id: PICK_UP })];
+const open = { next_opening_time: '2020-01-01T00:00:00' };
+const tabs = {
+  delivery: { key: 'delivery', orderingModeId: DELIVERY, ...open },
+  takeaway: { key: 'takeaway', orderingModeId: PICK_UP, ...open },
+} as OrderingModeTabs;
+
+const menu: CachedMenu = {
+  items: [dish(1), dish(2, {}, { item_ordering_mode_details: everywhere })],
+  categories: [category(7, [1]), category(8, [2], { ordering_modes: everywhere })],
+  featured_items: [dish(1, { hidden: 1 })],
+};
+
+const selectMode = (mode: 'delivery' | 'takeaway') =>
+  store.dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, mode));
+
+const shown = () => {
+  const { categoryList, categoryDetails, categoryItems } = store.getState().categoriesState;
+  const [lists, dishes] = [categoryList.map(({ id }) => id), categoryItems.map(({ id }) => id)];
+  return { lists, open: categoryDetails?.category_id, dishes };
+};
+
+/** As long as a menu takes to be worked out, and a little longer. */
+const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 60)));
+
+const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+beforeEach(() => {
+  store.dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, tabs));
+  store.dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE, { ...menu }));
+  selectMode('delivery');
+});
+
+test('of two categories opened in a row the second is shown', async () => {
+  void store.dispatch(setActiveCategoryId(7));
+  void store.dispatch(setActiveCategoryId('8'));
+  await pause();
+  expect(shown()).toEqual({ lists: [7, 8], open: 8, dishes: [2] });
+});
+
+test('a menu that was built for the mode before does not come back', async () => {
+  const slow = store.dispatch(filterCategoriesAndUpSellingItems({ orderingMode: 'delivery' }));
+  selectMode('takeaway');
+  await store.dispatch(filterCategoriesAndUpSellingItems());
+  await slow;
+  expect(shown().lists).toEqual([8]);
+});
+
+/** The guest changes the mode in the cart, over the open category. */
+const changeMode = async (mode: 'delivery' | 'takeaway', categoryId: number) => {
+  selectMode(mode);
+  await act(async () => {
+    await store.dispatch(filterCategoriesAndUpSellingItems());
+    await store.dispatch(filterCategoryItems({ categoryId, resetNavigationStateOnError: true }));
+  });
+};
+
+test('a category that a mode lacks leaves the stack, and comes back with it', async () => {
+  openNavigator(['home', 'category-detail-screen', 'cart-detail']);
+  act(() => {
+    navigationRef.navigate('category-detail-screen', { categoryId: 7 });
+    navigationRef.navigate('cart-detail');
+  });
+  await changeMode('takeaway', 7);
+  expect(stack()).toEqual(['home', 'cart-detail']);
+  expect(shown()).toMatchObject({ open: undefined, dishes: [] });
+  // Lost a second time, the screen must not be forgotten.
+  await changeMode('takeaway', 7);
+  await changeMode('delivery', 7);
+  expect(stack()).toEqual(['home', 'category-detail-screen', 'cart-detail']);
+  expect(shown()).toMatchObject({ open: 7, dishes: [1] });
+
+  await act(() => store.dispatch(filterFeaturedItemsDetail()));
+  expect(stack()).toContain('category-detail-screen');
+  expect(store.getState().categoriesState.featuredItems).toEqual([]);
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { useLabel } from '@/shell/label';
+import { useNow } from '@/shell/useNow';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { nextAvailability } from '../../rules/nextAvailability';
+
+interface AvailabilityBoxProps {
+  foodItem: MenuItemView;
+  color?: string;
+  style: ViewStyle;
+}
+
+/** In place of "Add" on a dish that can't be had now: when it can, or that it is sold out. */
+export const AvailabilityBox = ({ foodItem, color = appColors.crgba062, style }: AvailabilityBoxProps) => {
+  const label = useLabel();
+  const next = nextAvailability(foodItem, useNow());
+  return (
+    <View style={[styles.box, style]}>
+      {next && (
+        <AppText size={6} type="medium" uppercase color={color} numberOfLines={1} lineHeight={8} style={styles.words}>
+          {label('next_available_at')}
+        </AppText>
+      )}
+      <AppText
+        size={next ? 7 : 9}
+        type="engsemibold"
+        uppercase
+        color={color}
+        numberOfLines={2}
+        lineHeight={next ? 9 : 12}
+        style={[styles.words, next ? styles.time : styles.soldOut]}
+      >
+        {next ? [next.time, ...(next.day ? [label(next.day)] : [])].join(', ') : label('out_of_stock')}
+      </AppText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  words: { textAlign: 'center', lineHeight: 8 },
+  time: { lineHeight: 9 },
+  soldOut: { lineHeight: 12 },
+});

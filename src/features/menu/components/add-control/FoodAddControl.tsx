@@ -1,0 +1,78 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { QuantityDisableView } from '@/features/checkout/components/QuantityDisableView';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { PlusSize12Svg } from '@/ui/icons/icons';
+import { QuantityStepper } from '@/ui/items/QuantityStepper';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import type { AddPlace } from '../../rules/addDecision';
+import { AddedBadge } from './AddedBadge';
+import { AvailabilityBox } from './AvailabilityBox';
+import { ControlFrame, controlSize } from './ControlFrame';
+import { useAddControl } from './useAddControl';
+
+interface FoodAddControlProps {
+  place: AddPlace;
+  /** Of a smaller control; else 90 by 32. */
+  size?: { width: number; height: number };
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The add control on white cards. */
+export const FoodAddControl = ({ place, size, style }: FoodAddControlProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const control = useAddControl(place);
+  const { face, quantity, isClosed } = control;
+
+  return (
+    <View style={[styles.control, style]}>
+      {face === 'availability' && (
+        <ControlFrame size={size}>
+          <AvailabilityBox foodItem={place.foodItem} style={size ?? controlSize} />
+        </ControlFrame>
+      )}
+      {face === 'stepper' && (
+        <QuantityStepper quantity={quantity} onQuantityUpdate={control.onQuantityUpdate} size={size} />
+      )}
+      {face === 'closed stepper' && (
+        <AppTouchable hitSlop={5} onPress={control.onPressClosed}>
+          <QuantityDisableView quantity={quantity} />
+        </AppTouchable>
+      )}
+      {face === 'added' && <AddedBadge isClosed={isClosed} />}
+      {face === 'add' && (
+        <AppTouchable isDimming hitSlop={8} aria-label={control.addLabel} onPress={control.onPressAdd}>
+          <ControlFrame size={size} isGrey={isClosed}>
+            <View style={styles.words}>
+              <AppText size={size ? 11 : 13} type="bold" uppercase color={isClosed ? appColors.cgray : brandColor}>
+                {label('addButton')}
+              </AppText>
+              <PlusSize12Svg size={size ? 9 : 11} fill={isClosed ? appColors.cgray : brandColor} />
+            </View>
+          </ControlFrame>
+        </AppTouchable>
+      )}
+      {control.isCustomisable && (
+        <AppText
+          size={size ? 8 : 9}
+          color={brandColor}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[styles.caption, { width: (size ?? controlSize).width }]}
+        >
+          {label('customisable')}
+        </AppText>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  control: { alignItems: 'center' },
+  words: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  caption: { marginTop: 4, textAlign: 'center' },
+});

@@ -1,0 +1,155 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { share } from '@/platform/share';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguageId, selectRestaurantName } from '@/store/slices/applicationState';
+import { Back, SearchSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { SmoothView } from '@/ui/shapes/SmoothView';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { openingHoursText } from '../../rules/openingSlots';
+import { InfoSvg, ShareSvg } from '../menuIcons';
+import { awayUnless, progressAt, type ScrollOffset } from './scrollProgress';
+import { SubcategoryScrollView } from './SubcategoryScrollView';
+
+export const HEADER_HEIGHT = 60;
+
+interface CategoryDetailHeaderProps {
+  yScrollOffset: ScrollOffset;
+  isLoading: boolean;
+}
+
+/** Opening hours and sharing, as long as the list is at its top. */
+const TimingButtons = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScrollOffset'>) => {
+  const label = useLabel();
+  const slots = useAppSelector((state) => state.applicationState.outletTimingSlots);
+  const message = useAppSelector((state) => state.applicationState.shareContent);
+  const title = useAppSelector(selectRestaurantName);
+  const leaving = useAnimatedStyle(() => {
+    const progress = progressAt(yScrollOffset);
+    return {
+      opacity: 1 - progress,
+      transform: [{ translateY: 1 - 5 * progress }, { translateX: awayUnless(progress < 0.5) }],
+    };
+  });
+  if (!slots.length) return null;
+  const tellHours = () =>
+    showAppAlert({ title: label('timing', 'timing'), message: openingHoursText(slots, label), noOfButtons: 1 });
+
+  return (
+    <Animated.View style={[styles.right, leaving]}>
+      <AppTouchable
+        isDimming
+        aria-label={label('timing', 'timing')}
+        hitSlop={{ top: 20, bottom: 20, left: 20, right: 7 }}
+        onPress={tellHours}
+      >
+        <InfoSvg fill={appColors.c293142} />
+      </AppTouchable>
+      <AppTouchable
+        isDimming
+        aria-label={label('share', 'Share')}
+        hitSlop={{ top: 20, bottom: 20, left: 7, right: 20 }}
+        onPress={() => void share.open({ message, title })}
+      >
+        <ShareSvg fill={appColors.c293142} />
+      </AppTouchable>
+    </Animated.View>
+  );
+};
+
+/** The category's name and the search, once the list has moved under the header. */
+const ScrolledParts = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScrollOffset'>) => {
+  const navigation = useNavigation();
+  const label = useLabel();
+  const title = useAppSelector(
+    (state) => state.categoriesState.categoryDetails?.translation?.[selectLanguageId(state)]?.title,
+  );
+  const rising = useAnimatedStyle(() => {
+    const progress = progressAt(yScrollOffset);
+    return { opacity: progress, transform: [{ translateY: 4 - 3 * progress }] };
+  });
+  const within = useAnimatedStyle(() => ({
+    transform: [{ translateX: awayUnless(progressAt(yScrollOffset) >= 0.5) }],
+  }));
+  return (
+    <>
+      <Animated.View style={[styles.title, rising]}>
+        <AppText type="bold" size={18} color={appColors.crgba087} numberOfLines={1}>
+          {title}
+        </AppText>
+      </Animated.View>
+      <Animated.View style={[styles.right, rising]}>
+        <Animated.View style={within}>
+          <AppTouchable
+            isDimming
+            aria-label={label('search', 'Search')}
+            onPress={() => navigation.navigate('search-screen')}
+          >
+            <SmoothView
+              squircleParams={{ cornerRadius: 10, cornerSmoothing: 1, fillColor: appColors.cf2f2f2, strokeWidth: 0 }}
+              style={styles.search}
+            >
+              <View>
+                <SearchSvg size={16} fill={appColors.c293142} />
+              </View>
+            </SmoothView>
+          </AppTouchable>
+        </Animated.View>
+      </Animated.View>
+    </>
+  );
+};
+
+/** What stands above the list of dishes. It follows the scrolling without being drawn again. */
+export const CategoryDetailHeader = ({ yScrollOffset, isLoading }: CategoryDetailHeaderProps) => {
+  const label = useLabel();
+  const goBack = useGoBack();
+  const hasChips = useAppSelector((state) => state.categoriesState.subCategoryItems.length > 1) && !isLoading;
+  const shadow = useAnimatedStyle(() => ({ opacity: progressAt(yScrollOffset) }));
+  const pinning = useAnimatedStyle(() => {
+    const progress = progressAt(yScrollOffset);
+    const opacity = Math.max(0, 11 * progress - 10);
+    return { opacity, transform: [{ translateY: 1 - progress }, { translateX: awayUnless(opacity > 0) }] };
+  });
+
+  return (
+    <View style={styles.header}>
+      {!hasChips && <Animated.View style={[styles.shadow, shadow]} />}
+      <View style={styles.row}>
+        <AppTouchable isDimming aria-label={label('back', 'Back')} onPress={goBack}>
+          <Back fill={appColors.c293142} width={18} height={18} />
+        </AppTouchable>
+        {!isLoading && <ScrolledParts yScrollOffset={yScrollOffset} />}
+        <TimingButtons yScrollOffset={yScrollOffset} />
+      </View>
+      {hasChips && (
+        <Animated.View style={[styles.pinned, pinning]}>
+          <SubcategoryScrollView />
+        </Animated.View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { height: HEADER_HEIGHT, zIndex: 2 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, backgroundColor: appColors.cfff },
+  shadow: { ...StyleSheet.absoluteFill, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.12)' },
+  title: { flex: 1, marginLeft: 14, marginRight: 47 },
+  right: { position: 'absolute', right: 15, flexDirection: 'row', alignItems: 'center', gap: 15 },
+  search: { width: 35, height: 35, alignItems: 'center', justifyContent: 'center' },
+  pinned: {
+    position: 'absolute',
+    top: HEADER_HEIGHT,
+    left: 0,
+    right: 0,
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 3px 8px rgba(0, 0, 0, 0.1)',
+  },
+});

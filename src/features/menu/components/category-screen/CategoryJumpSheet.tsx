@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { backButton } from '@/platform/backButton';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { selectIsLoadingCategoryList } from '@/store/slices/categoriesState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { MenuCategoryList } from './MenuCategoryList';
+
+const width = dimensions.fullWidth * 0.73;
+const height = dimensions.fullHeight * 0.5;
+
+interface CategoryJumpSheetProps {
+  isOpen: boolean;
+  /** How far above the screen's lower edge it stands. */
+  bottom: number;
+  onClose: () => void;
+}
+
+/** Grows out of the menu button, over it. Closed it keeps its list where the guest has left it. */
+export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheetProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const isLoading = useAppSelector(selectIsLoadingCategoryList);
+  const size = useSharedValue(0);
+  const growing = useAnimatedStyle(() => ({ width: width * size.get(), height: height * size.get() }));
+
+  useEffect(() => size.set(withTiming(isOpen ? 1 : 0, { duration: 300 })), [isOpen, size]);
+
+  const onBack = useEffectEvent(onClose);
+  useEffect(() => {
+    if (!isOpen) return;
+    return backButton.listen(() => {
+      onBack();
+      return true;
+    });
+  }, [isOpen]);
+
+  return (
+    <View aria-hidden={!isOpen} style={[StyleSheet.absoluteFill, styles.layer, !isOpen && styles.closed]}>
+      <AppTouchable
+        testID="backdrop"
+        role="none"
+        aria-hidden
+        hitSlop={0}
+        onPress={onClose}
+        style={StyleSheet.absoluteFill}
+      />
+      <Animated.View
+        role="dialog"
+        aria-label={label('menu', 'Menu')}
+        onAccessibilityEscape={onClose}
+        style={[styles.sheet, { bottom }, growing]}
+      >
+        <View style={styles.content}>
+          {isLoading ? (
+            <ActivityIndicator color={brandColor} style={styles.spinner} />
+          ) : (
+            <MenuCategoryList closeMenuModal={onClose} />
+          )}
+        </View>
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { zIndex: 5 },
+  closed: { pointerEvents: 'none' },
+  sheet: {
+    position: 'absolute',
+    right: 15,
+    overflow: 'hidden',
+    borderRadius: 18,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 6px 30px rgba(0, 0, 0, 0.25)',
+  },
+  // Keeps its size while the sheet around it grows: the list isn't laid out anew in each frame.
+  content: { position: 'absolute', right: 0, bottom: 0, width, height },
+  spinner: { flex: 1 },
+});

@@ -1,0 +1,121 @@
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItemInfo,
+  type ViewToken,
+} from '@shopify/flash-list';
+import { type Ref, useEffect, useRef } from 'react';
+import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
+import type { MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
+import { getTimingAvailability } from '@/features/outlets/rules/formatTimingAvailability';
+import { foodListRef } from '@/shell/sharedRefs';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setHeader } from '@/store/setters/application';
+import { selectLanguageId, selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
+import { type CategoryRow, categoryRows } from '../../rules/categoryRows';
+import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
+import { useServiceState } from '../useServiceState';
+import { FoodListRow } from './FoodListRow';
+import type { ScrollOffset } from './scrollProgress';
+import { useScrollTarget } from './useScrollTarget';
+
+type ListProps = FlashListProps<CategoryRow> & { ref?: Ref<FlashListRef<CategoryRow>> };
+
+interface FoodListProps {
+  yScrollOffset: ScrollOffset;
+}
+
+// The library's own wrapper forgets what the rows are.
+const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as React.ComponentType<ListProps>;
+
+const keyOf = ({ key }: CategoryRow) => key;
+/** Rows are used again for rows of the same kind: one with a picture takes longest to turn into one without. */
+const typeOf = (row: CategoryRow) => (row.kind === 'dish' && row.foodItem.image_url ? 'picture' : row.kind);
+const renderRow = ({ item, extraData }: ListRenderItemInfo<CategoryRow>) => (
+  <FoodListRow row={item} {...(extraData as FoodListProps)} />
+);
+
+/** A row counts once it covers a tenth of the list or is there as a whole. */
+const viewability = { viewAreaCoveragePercentThreshold: 10 };
+
+const sectionOf = (row: CategoryRow) => ('section' in row ? row.section : undefined);
+
+/** The store hears of scrolling only when another section has come to the top. */
+const tellTopSection =
+  (rows: ViewToken<CategoryRow>[], sections: SubCategoryView[]): AppThunk =>
+  (dispatch, getState) => {
+    const { applicationState, categoriesState } = getState();
+    // A list that has just gone away still tells what it showed.
+    if (sections.length < 2 || sections !== categoriesState.subCategoryItems) return;
+    const section = rows.map(({ item }) => sectionOf(item)).find((each) => each !== undefined);
+    const { translation } = sections[section ?? -1] ?? {};
+    const title = translation?.[applicationState.languageId]?.title ?? '';
+    if (title !== applicationState.currentHeader) dispatch(setHeader(title));
+  };
+
+/** What a closed outlet opens without comes last. While it is open there is no difference. */
+const useIsLaterThanOutlet = () => {
+  const outlet = useAppSelector(selectSelectedOutlet);
+  const isOutletOff = useServiceState() === 'outlet off';
+  const outletTimingAvailability = isOutletOff ? getTimingAvailability(outlet ?? {}) : undefined;
+  return (foodItem: MenuItemView) =>
+    Boolean(
+      outletTimingAvailability &&
+      checkIsItemIsNotAvailableWhenOutletIsOn({ outletTimingAvailability, foodItem, isOutletOff }),
+    );
+};
+
+/** All that the open category offers. */
+export const FoodList = ({ yScrollOffset }: FoodListProps) => {
+  const dispatch = useAppDispatch();
+  const list = useRef<FlashListRef<CategoryRow>>(null);
+  const categoryItems = useAppSelector((state) => state.categoriesState.categoryItems);
+  const subCategoryItems = useAppSelector((state) => state.categoriesState.subCategoryItems);
+  const firstTitle = useAppSelector(
+    (state) => subCategoryItems[0]?.translation?.[selectLanguageId(state)]?.title ?? '',
+  );
+  const isLaterThanOutlet = useIsLaterThanOutlet();
+  const rows = categoryRows({ categoryItems, subCategoryItems, isLaterThanOutlet });
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => yScrollOffset.set(contentOffset.y));
+  const onLoad = useScrollTarget(list, rows);
+
+  useEffect(() => {
+    if (subCategoryItems.length > 1) dispatch(setHeader(firstTitle));
+  }, [dispatch, firstTitle, subCategoryItems]);
+
+  useEffect(() => {
+    foodListRef.current = {
+      scrollToSection: ({ index, viewOffset = 0, ...place }) => {
+        const row = rows.findIndex((each) => sectionOf(each) === index);
+        // The list counts this offset the other way round.
+        if (row >= 0) void list.current?.scrollToIndex({ ...place, index: row, viewOffset: -viewOffset });
+      },
+      scrollToIndex: (place) => void list.current?.scrollToIndex(place),
+      scrollToOffset: (place) => list.current?.scrollToOffset(place),
+    };
+    return () => {
+      foodListRef.current = null;
+    };
+  }, [rows]);
+
+  return (
+    <AnimatedList
+      ref={list}
+      data={rows}
+      keyExtractor={keyOf}
+      getItemType={typeOf}
+      renderItem={renderRow}
+      extraData={{ yScrollOffset }}
+      onScroll={onScroll}
+      onLoad={onLoad}
+      scrollEventThrottle={16}
+      onViewableItemsChanged={({ viewableItems }) => dispatch(tellTopSection(viewableItems, subCategoryItems))}
+      viewabilityConfig={viewability}
+      decelerationRate={DECELERATION_RATE}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+};

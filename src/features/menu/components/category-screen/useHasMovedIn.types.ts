@@ -1,0 +1,2 @@
+/** Whether the screen stands still, so that it may draw what takes long. */
+export type UseHasMovedIn = () => boolean;

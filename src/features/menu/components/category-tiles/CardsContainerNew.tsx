@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import type { CategoryListEntry } from '@/constants/records/menu';
+import { Greyscale } from '@/ui/items/Greyscale';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
+import type { GridType } from '../../rules/tileRows';
+import { ImageView } from './ImageView';
+import { tileSizes } from './tileSizes';
+
+interface CardsContainerNewProps {
+  categoryData: CategoryListEntry;
+  grideType: GridType;
+  onCategoryPress: (category: CategoryListEntry) => void;
+  isOutletOff: boolean;
+  isOrderingModeOff: boolean;
+  /** The ground of a tile without a picture. */
+  brandColor?: string;
+}
+
+/** A category's tile. It is grey while nothing can be ordered from it, and opens all the same. */
+export const CardsContainerNew = ({
+  categoryData,
+  grideType,
+  onCategoryPress,
+  isOutletOff,
+  isOrderingModeOff,
+  brandColor,
+}: CardsContainerNewProps) => {
+  const isGrey = Boolean(categoryData.isInActive) || isOutletOff || isOrderingModeOff;
+  const backgroundColor = (!isGrey && brandColor) || appColors.cgray;
+  return (
+    <AppTouchable isDimming hitSlop={0} onPress={() => onCategoryPress(categoryData)} style={styles.place}>
+      <Greyscale isOn={isGrey} style={[styles.tile, tileSizes[grideType], { backgroundColor }]}>
+        <ImageView categoryData={categoryData} grideType={grideType} />
+      </Greyscale>
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { marginTop: 8, marginLeft: 8 },
+  tile: { borderRadius: 14, borderCurve: 'continuous', overflow: 'hidden' },
+});

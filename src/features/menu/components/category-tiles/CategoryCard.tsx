@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { selectCategoryList, selectIsLoadingCategoryList } from '@/store/slices/categoriesState';
+import { loader } from '@/ui/loaders/loader';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { tileRows } from '../../rules/tileRows';
+import { useServiceState } from '../useServiceState';
+import { CardsContainer } from './CardsContainer';
+import { tileSizes } from './tileSizes';
+
+const { width } = tileSizes.two;
+const height = dimensions.fullHeight * 0.22;
+const CategoryGridSkeleton = loader(dimensions.fullWidth - 34, 2 * (height + 8), [
+  [8, 8, width, height, 14],
+  [16 + width, 8, width, height, 14],
+  [8, 16 + height, width, height, 14],
+  [16 + width, 16 + height, width, height, 14],
+]);
+
+/** The categories of the menu as tiles, in the rows that the outlet asks for. */
+export const CategoryCard = () => {
+  const navigation = useNavigation();
+  const categories = useAppSelector(selectCategoryList);
+  const isLoading = useAppSelector(selectIsLoadingCategoryList);
+  const settings = useAppSelector((state) => state.applicationState.categoryListDisplaySettings);
+  const brandColor = useAppSelector(selectBrandColor);
+  const service = useServiceState();
+  if (isLoading) return <CategoryGridSkeleton />;
+
+  const shown = categories.filter(
+    ({ hidden_for_restaurant, options, is_best_selling }) => !hidden_for_restaurant && options && !is_best_selling,
+  );
+  return (
+    <View>
+      {tileRows(shown, settings).map(({ grideType, data }, index) => (
+        <CardsContainer
+          key={index}
+          data={data}
+          grideType={grideType}
+          onCategoryPress={({ category_id }) =>
+            navigation.navigate('category-detail-screen', { categoryId: category_id })
+          }
+          isOutletOff={service === 'outlet off'}
+          isOrderingModeOff={service === 'mode off'}
+          brandColor={brandColor}
+        />
+      ))}
+    </View>
+  );
+};

@@ -1,0 +1,71 @@
+import { FlashList } from '@shopify/flash-list';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectQuantityOf } from '@/store/slices/cartState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { UpsellSuggestionItem } from './UpsellSuggestionItem';
+
+const Gap = () => <View style={styles.gap} />;
+
+/** Opens as it appears, to whatever height its title needs. */
+const CompanionStrip = ({ foodItem }: { foodItem: MenuItemView }) => {
+  const label = useLabel();
+  const languageId = useAppSelector(selectLanguageId);
+  const { upselling_items: companions } = foodItem;
+  const width = dimensions.fullWidth - (companions.length === 1 ? 30 : 90);
+  const height = useSharedValue(0);
+  const opacity = useSharedValue(0);
+  const opening = useAnimatedStyle(() => ({ height: height.get(), opacity: opacity.get() }));
+
+  return (
+    <Animated.View style={[styles.strip, opening]}>
+      <View
+        style={styles.content}
+        onLayout={({ nativeEvent }) => {
+          height.set(withTiming(nativeEvent.layout.height, { duration: 300 }));
+          opacity.set(withTiming(1, { duration: 600 }));
+        }}
+      >
+        <View style={styles.rule} />
+        <AppText type="medium" size={16} color={appColors.crgba087} style={styles.title}>
+          {`${label('bought_together_with', 'Frequently ordered together with')} ${foodItem.translation[languageId]?.title ?? ''} :`}
+        </AppText>
+        <FlashList
+          horizontal
+          data={companions}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <UpsellSuggestionItem item={item} width={width} />}
+          ItemSeparatorComponent={Gap}
+          showsHorizontalScrollIndicator={false}
+          style={styles.list}
+          contentContainerStyle={styles.cards}
+        />
+      </View>
+    </Animated.View>
+  );
+};
+
+/** What other guests order with a dish, once it is in the cart. */
+export const UpSellingItemList = ({ foodItem }: { foodItem: MenuItemView }) => {
+  const selectQuantity = selectQuantityOf(foodItem.id);
+  const isInCart = useAppSelector((state) => selectQuantity(state) > 0);
+  return isInCart && foodItem.upselling_items.length > 0 ? (
+    <CompanionStrip key={foodItem.id} foodItem={foodItem} />
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  strip: { width: dimensions.fullWidth - 30 },
+  content: { position: 'absolute', top: 0, left: 0, right: 0 },
+  rule: { height: 1, marginTop: 7, marginBottom: 10, backgroundColor: appColors.cededed },
+  title: { marginBottom: 10 },
+  list: { width: dimensions.fullWidth - 15, height: 165 },
+  cards: { paddingRight: 15 },
+  gap: { width: 14 },
+});

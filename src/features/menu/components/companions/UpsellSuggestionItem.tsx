@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { getPriceToLineThough } from '@/constants/prices';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { priceUnit } from '@/features/cart/rules/priceUnit';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import { PriceText, StruckPriceText } from '@/ui/items/PriceText';
+import { SmoothView } from '@/ui/shapes/SmoothView';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { canGuestOrder } from '../../rules/addDecision';
+import { defaultAddonAmount } from '../../rules/defaultAddonAmount';
+import { dishDetails } from '../../rules/dishDetails';
+import { UpsellItemRightView } from '../add-control/UpsellItemRightView';
+import { FoodHightingInfo } from '../food-card/FoodHightingInfo';
+import { ItemImageView } from '../food-card/ItemImageView';
+
+const side = dimensions.fullWidth / 4;
+const control = { width: 73, height: 26 };
+
+/** A dish that goes with another one, at the price with the add-ons that it can't be had without. */
+export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; width: number }) => {
+  const label = useLabel();
+  const languageId = useAppSelector(selectLanguageId);
+  const isMember = useAppSelector(selectIsClubMember);
+  const addonsPrice = defaultAddonAmount(item, languageId);
+  const struck = getPriceToLineThough({ ...item, userHasMembership: isMember });
+  const details = dishDetails(item, languageId, label);
+
+  return (
+    <SmoothView
+      squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: appColors.cf8f8f8, strokeWidth: 0 }}
+      style={[styles.card, { width, height: 165 }]}
+    >
+      <View style={styles.words}>
+        <FoodHightingInfo foodItem={item} />
+        <AppText type="engsemibold" size={16} color={appColors.crgba087} numberOfLines={3}>
+          {item.translation[languageId]?.title}
+        </AppText>
+        {!!details && (
+          <AppText type="regular" size={12} color={appColors.c7c7f8b} numberOfLines={2}>
+            {details}
+          </AppText>
+        )}
+        <View style={styles.prices}>
+          {struck !== undefined && (
+            <StruckPriceText
+              type="engsemibold"
+              amount={priceUnit({ price: struck }, addonsPrice)}
+              style={styles.struck}
+            />
+          )}
+          <PriceText amount={priceUnit(item, addonsPrice, isMember)} color={appColors.c293142} />
+        </View>
+      </View>
+      <View style={styles.right}>
+        <ItemImageView foodItem={item} imageAnimationStyle={{ width: side, height: side }} />
+        {canGuestOrder(item, isMember) && (
+          <UpsellItemRightView foodItem={item} size={control} style={!!item.image_url && styles.raised} />
+        )}
+      </View>
+    </SmoothView>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
+  words: { flex: 1, gap: 5 },
+  prices: { flexDirection: 'row', alignItems: 'flex-end' },
+  struck: { marginRight: 4 },
+  right: { alignItems: 'center' },
+  raised: { marginTop: -15 },
+});

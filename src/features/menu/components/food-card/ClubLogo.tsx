@@ -1,0 +1,16 @@
+import { useAppSelector } from '@/store/hooks';
+import { selectUserMembershipData } from '@/store/slices/userState';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+
+/** Stands for the club in the middle of a text. */
+export const ClubLogo = ({ size }: { size: number }) => {
+  const uri = useAppSelector((state) => selectUserMembershipData(state).club_membership?.image_url);
+  return uri ? (
+    <AppFastImage
+      source={{ uri }}
+      hideLoaderAndHideErrorView
+      contentFit="contain"
+      style={{ width: size, height: size }}
+    />
+  ) : null;
+};

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { FULL_SCREEN_IMAGE_THEME } from '@/constants/appConstants';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toggleCutomizationModal } from '@/store/setters/modals';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import { FoldedText } from '@/ui/text/FoldedText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { canGuestOrder } from '../../rules/addDecision';
+import { pricedItem } from '../../rules/pricedItem';
+import { ItemRightView } from '../add-control/ItemRightView';
+import { UpSellingItemList } from '../companions/UpSellingItemList';
+import { FoodHightingInfo } from './FoodHightingInfo';
+import { ItemImageView } from './ItemImageView';
+import { ItemNameView } from './ItemNameView';
+import { MembershipBanner } from './MembershipBanner';
+
+const smallPicture = { width: 120, height: 120 };
+const largePicture = { width: dimensions.fullWidth - 30, height: dimensions.fullHeight * 0.2 };
+
+interface FoodItemProps {
+  foodItem: MenuItemView;
+  /** Its place in its section: the first one has no line above. */
+  index?: number;
+}
+
+const ItemDescriptionView = ({ foodItem }: { foodItem: MenuItemView }) => {
+  const label = useLabel();
+  const description = useAppSelector((state) => foodItem.translation[selectLanguageId(state)]?.description);
+  return description ? (
+    <FoldedText key={description} more={label('read_more', 'read more')}>
+      {description}
+    </FoldedText>
+  ) : null;
+};
+
+/** A dish of a category or of the search. */
+export const FoodItem = ({ foodItem, index }: FoodItemProps) => {
+  const dispatch = useAppDispatch();
+  const isMember = useAppSelector(selectIsClubMember);
+  const theme = useAppSelector((state) => state.categoriesState.categoryDetails?.theme);
+  const categoryId = useAppSelector((state) => state.categoriesState.categoryDetails?.category_id);
+  const hasDescription = useAppSelector((state) => Boolean(foodItem.translation[selectLanguageId(state)]?.description));
+  const hasPicture = Boolean(foodItem.image_url);
+
+  const onPressImage = () =>
+    dispatch(toggleCutomizationModal({ isVisible: true, selectedItem: pricedItem(foodItem, isMember) }));
+  const addControl = canGuestOrder(foodItem, isMember) && <ItemRightView foodItem={foodItem} categoryId={categoryId} />;
+
+  const renderLarge = () => (
+    <>
+      <ItemImageView foodItem={foodItem} imageAnimationStyle={largePicture} onPressImage={onPressImage} />
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <FoodHightingInfo foodItem={foodItem} />
+          <ItemNameView foodItem={foodItem} />
+        </View>
+        {addControl}
+      </View>
+      <ItemDescriptionView foodItem={foodItem} />
+    </>
+  );
+
+  const renderCompact = () => (
+    <>
+      {!hasPicture && <FoodHightingInfo foodItem={foodItem} />}
+      <View style={[styles.row, hasPicture && !hasDescription && styles.centred]}>
+        <View style={styles.words}>
+          {hasPicture && <FoodHightingInfo foodItem={foodItem} />}
+          <ItemNameView foodItem={foodItem} />
+          {hasPicture && <ItemDescriptionView foodItem={foodItem} />}
+        </View>
+        <View style={!hasPicture && styles.alone}>
+          <ItemImageView foodItem={foodItem} imageAnimationStyle={smallPicture} onPressImage={onPressImage} />
+          <View style={hasPicture && styles.raised}>{addControl}</View>
+        </View>
+      </View>
+      {!hasPicture && <ItemDescriptionView foodItem={foodItem} />}
+    </>
+  );
+
+  return (
+    <View style={[styles.card, index !== 0 && styles.divided]}>
+      {theme === FULL_SCREEN_IMAGE_THEME && hasPicture ? renderLarge() : renderCompact()}
+      <MembershipBanner foodItem={foodItem} />
+      <UpSellingItemList foodItem={foodItem} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 15, paddingVertical: 16, gap: 8 },
+  divided: { borderTopWidth: 1, borderTopColor: appColors.cededed },
+  row: { flexDirection: 'row', gap: 12 },
+  centred: { alignItems: 'center' },
+  words: { flex: 1, gap: 6 },
+  alone: { paddingRight: 15 },
+  raised: { marginTop: -15 },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { getPriceToLineThough, getPriceToPay } from '@/constants/prices';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import { PriceText, StruckPriceText } from '@/ui/items/PriceText';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dishDetails } from '../../rules/dishDetails';
+import { ClubLogo } from './ClubLogo';
+
+/** The price of the menu, without its discount: that shows in the cart. */
+const menuPrices = (
+  { price, compare_price, membership_price }: MenuItemView['orderingModeData'],
+  isMember: boolean,
+) => ({
+  price,
+  discounted_price: price,
+  compare_price,
+  membership_price: isMember ? (membership_price ?? price) : undefined,
+  userHasMembership: isMember,
+});
+
+/** A dish's name, what it holds and what it costs. */
+export const ItemNameView = ({ foodItem }: { foodItem: MenuItemView }) => {
+  const label = useLabel();
+  const languageId = useAppSelector(selectLanguageId);
+  const isMember = useAppSelector(selectIsClubMember);
+  const details = dishDetails(foodItem, languageId, label);
+  const prices = menuPrices(foodItem.orderingModeData, isMember);
+  const struck = getPriceToLineThough(prices);
+
+  return (
+    <View style={styles.block}>
+      <AppText type="engsemibold" size={16} color={appColors.crgba087}>
+        {foodItem.translation[languageId]?.title}
+      </AppText>
+      {!!details && (
+        <AppText size={11} type="regular" color={appColors.c7c7f8b}>
+          {details}
+        </AppText>
+      )}
+      <View style={styles.prices}>
+        {struck !== undefined && <StruckPriceText amount={struck} style={styles.struck} />}
+        <PriceText amount={getPriceToPay(prices)} color={appColors.c293142} />
+        {isMember && foodItem.orderingModeData.membership_price != null && <ClubLogo size={17} />}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Touches go through to the card below.
+  block: { gap: 4, pointerEvents: 'none' },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', marginTop: 2 },
+  struck: { marginRight: 4, marginBottom: 1 },
+});

@@ -1,0 +1,12 @@
+import { useSyncExternalStore } from 'react';
+import { onEachMinute } from '@/shell/useNow';
+import { store } from '@/store/store';
+import { readServiceState } from '../actions/readServiceState';
+
+const listen = (onChange: () => void) => {
+  const stops = [store.subscribe(onChange), onEachMinute(onChange)];
+  return () => stops.forEach((stop) => stop());
+};
+
+/** Answers with a word, so that a card is drawn again only when something opens or closes. */
+export const useServiceState = () => useSyncExternalStore(listen, () => readServiceState(store.getState()));

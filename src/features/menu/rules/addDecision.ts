@@ -1,0 +1,121 @@
+import type { CartItemEntry, CartItems } from '@/constants/records/cart';
+import type { ItemCategory } from '@/constants/records/menu';
+import type { MenuItemView } from '@/constants/records/menuViews';
+import type { ServerId } from '@/constants/records/values';
+import type { ItemModals } from '@/store/slices/modals/itemModals';
+import type { ServiceState } from './serviceState';
+
+/** The four cards with an add control: of a category and the search, of companions, of best sellers, of featured dishes. */
+export type AddLook = 'dish' | 'companion' | 'bestSeller' | 'featured';
+
+/** A dish on a card, which is all that an add control is given. */
+export interface AddPlace {
+  foodItem: MenuItemView;
+  look: AddLook;
+  /** The category in which the card stands. */
+  categoryId?: ServerId;
+}
+
+export type AddFace = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
+export type Direction = 'increment' | 'decrement';
+type Pair = ItemModals['coupledOfferItems'];
+
+/** Ids come as numbers and as digits. Two that are missing count as the same. */
+export const isSameId = (one?: ServerId | null, other?: ServerId | null) => String(one ?? '') === String(other ?? '');
+
+export const isCustomisable = ({ addon_groups, variants }: MenuItemView) =>
+  addon_groups.length > 0 || variants.length > 0;
+
+/** Dishes for club members show others no way to order them. */
+export const canGuestOrder = ({ is_exclusive }: Pick<MenuItemView, 'is_exclusive'>, isMember: boolean) =>
+  isMember || Number(is_exclusive) !== 1;
+
+export const topCategoryOf = (category?: ItemCategory) => category?.parent_id || category?.category_id;
+
+/** The category from which the guest is choosing the second dish of a pair. */
+export const pendingCategoryOf = (pair: Pair) => {
+  const { secondary_category_id, customizations } = pair?.coupled_item1 ?? {};
+  return secondary_category_id || customizations?.variant_information?.secondary_category_id;
+};
+
+interface Situation {
+  foodItem: MenuItemView;
+  service: ServiceState;
+  /** The outlet is closed, and when it opens the dish can't be had yet. */
+  isLaterThanOutlet: boolean;
+  quantity: number;
+  /** A pair waits for its second dish, or the category sells in pairs only. */
+  isSoldInPairs: boolean;
+  /** It was just put into a pair. */
+  isJustAdded: boolean;
+}
+
+/** What the control shows. With only the mode closed it says so at a press, whatever the dish. */
+export const addFace = (situation: Situation): AddFace => {
+  const { foodItem, service, isLaterThanOutlet, quantity, isSoldInPairs, isJustAdded } = situation;
+  const isOnSale = Boolean(foodItem.currently_available) && foodItem.in_stock;
+  if ((service === 'open' && !isOnSale) || (service === 'outlet off' && isLaterThanOutlet)) return 'availability';
+  if (quantity > 0 && !isSoldInPairs) return service === 'open' ? 'stepper' : 'closed stepper';
+  return isJustAdded ? 'added' : 'add';
+};
+
+export type AddStep = 'join pair' | 'start pair' | 'add' | 'customise';
+
+const canJoin = ({ foodItem, look }: AddPlace, pair: NonNullable<Pair>) => {
+  const { category, categories } = foodItem;
+  const own = topCategoryOf(category) || (look === 'featured' ? categories?.[0]?.category_id : undefined);
+  const pending = pendingCategoryOf(pair);
+  return (
+    isSameId(topCategoryOf(pair.coupled_item1.category), own) ||
+    isSameId(pending, own) ||
+    (Boolean(category?.category_id) && isSameId(pending, category?.category_id))
+  );
+};
+
+/** What "Add" does. A dish with choices goes through its sheet first, also into a pair. */
+export const addStep = (place: AddPlace, pair: Pair): AddStep => {
+  if (isCustomisable(place.foodItem)) return 'customise';
+  if (pair && canJoin(place, pair)) return 'join pair';
+  return place.foodItem.secondary_category_id ? 'start pair' : 'add';
+};
+
+/** One unit of the cart that can be taken out without asking. */
+export interface RemovableUnit {
+  customizationIndex?: number;
+  childCustomizationIndex?: number;
+  childId?: string;
+}
+
+export type StepperStep = 'add' | 'start pair' | 'repeat last' | 'choose line' | RemovableUnit;
+
+/** The second dish of a pair goes with the first. Where there are several to choose from, the guest has to say which. */
+const withPartner = (
+  unit: RemovableUnit,
+  plainUnits: number,
+  partners: CartItems = {},
+): RemovableUnit | 'choose line' => {
+  const [first, ...others] = Object.entries(partners);
+  if (!first) return unit;
+  const [key, partner] = first;
+  const choices = partner.customizations?.length ?? 0;
+  if (others.length > 0 || choices > 1 || (choices > 0 && plainUnits > 0)) return 'choose line';
+  return { ...unit, childId: key.trim(), childCustomizationIndex: 0 };
+};
+
+const unitToRemove = (foodItem: MenuItemView, { quantity, customizations = [], children }: CartItemEntry) => {
+  const parts = customizations.length + (quantity > 0 ? 1 : 0);
+  if (isCustomisable(foodItem) && parts > 1) return 'choose line';
+  const unit = customizations.length > 0 ? { customizationIndex: 0 } : {};
+  return withPartner(
+    unit,
+    quantity,
+    children ?? (customizations.length === 1 ? customizations[0]?.children : undefined),
+  );
+};
+
+/** What a press on the stepper does. */
+export const stepperStep = ({ foodItem, look }: AddPlace, direction: Direction, entry: CartItemEntry): StepperStep => {
+  if (direction === 'decrement') return unitToRemove(foodItem, entry);
+  if (isCustomisable(foodItem)) return look === 'companion' ? 'repeat last' : 'choose line';
+  return foodItem.secondary_category_id ? 'start pair' : 'add';
+};

@@ -1,0 +1,161 @@
+import { report } from '@/api/report';
+import type {
+  CachedMenu,
+  CategoryListEntry,
+  MenuCategory,
+  MenuItem,
+  MenuItemEntry,
+  MenuSubCategory,
+  OrderingModeData,
+  SubCategoryListEntry,
+  VariantGroupView,
+} from '@/constants/records/menu';
+import type { ServerId } from '@/constants/records/values';
+import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
+import { modeDataOf } from './inMode';
+import type { MenuMode } from './menuMode';
+import { translationOf } from './translationOf';
+import { filterVariants } from './variantViews';
+
+export const BEST_SELLING_CATEGORY = 'BEST_SELLING_CATEGORY';
+
+/** One broken record must not take the rest of the menu away. */
+export const readEach = <Entry, Result>(
+  entries: Entry[] | null | undefined,
+  tag: string,
+  read: (entry: Entry) => Result | undefined,
+): Result[] => {
+  const results: Result[] = [];
+  for (const entry of entries ?? []) {
+    try {
+      const result = read(entry);
+      if (result) results.push(result);
+    } catch (error) {
+      report(tag, error);
+    }
+  }
+  return results;
+};
+
+/** The chosen variant says what the dish costs, but the dish itself whether it is shown. */
+const dataOfChosen = (data: OrderingModeData, groups: VariantGroupView[]): OrderingModeData => {
+  const chosen = getFirstInStockVariant(groups).firstInStockVariant?.orderingModeData;
+  if (!chosen) return data;
+  return Boolean(chosen.hidden) === Boolean(data.hidden) ? chosen : { ...chosen, hidden: data.hidden };
+};
+
+/** A dish as lists keep it; nothing where the mode doesn't sell it. */
+export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): MenuItemEntry | undefined => {
+  const data = modeDataOf(item.item_ordering_mode_details, mode.tab);
+  if (!data) return undefined;
+  const variantGroups = filterVariants(mode, item.variant_links);
+  if (item.variant_links?.length && variantGroups.length === 0) return undefined;
+  const hours = mode.hours.hoursOf(data);
+  return {
+    id: item.id,
+    display_sequence: item.display_sequence,
+    food_type: item.food_type,
+    show_agmark: item.show_agmark,
+    image_id: item.image_id,
+    item_translations: item.item_translations,
+    badge_links: item.badge_links,
+    addon_groups: item.addon_groups,
+    variant_links: item.variant_links,
+    upselling_items: item.upselling_items,
+    upselling_item: item.upselling_item,
+    is_exclusive: item.is_exclusive,
+    item_ordering_mode_details: item.item_ordering_mode_details,
+    orderingModeData: dataOfChosen(data, variantGroups),
+    next_available_time: hours.next_available_time,
+    next_available_time_time: hours.next_available_time_time,
+    current_availability: hours.current_availability,
+    current_availability_time: hours.current_availability_time,
+    next_available_time_slot_today: hours.next_available_time_slot_today,
+    next_available_time_slot_today_time: hours.next_available_time_slot_today_time,
+    next_available_time_slot_tomorrow: hours.next_available_time_slot_tomorrow,
+    next_available_time_slot_tomorrow_time: hours.next_available_time_slot_tomorrow_time,
+    next_available_day_time_slot: hours.next_available_day_time_slot,
+    next_available_day_time_slot_time: hours.next_available_day_time_slot_time,
+    variantGroups,
+    categoryId,
+  };
+};
+
+const isHidden = ({ orderingModeData }: MenuItemEntry) => Boolean(orderingModeData.hidden);
+const isOnSale = (entry: MenuItemEntry) => Boolean(entry.current_availability && entry.orderingModeData.stock);
+
+const dishesOf = (mode: MenuMode, { category_item_links }: MenuCategory, categoryId?: ServerId) =>
+  readEach(category_item_links, 'filterCategoryList:item', ({ item_id }) => {
+    const item = mode.index.itemOf(item_id);
+    return item && entryOf(mode, item, categoryId);
+  });
+
+const sectionOf = (mode: MenuMode, section: MenuSubCategory): SubCategoryListEntry | undefined => {
+  if (!modeDataOf(section.ordering_modes, mode.tab)) return undefined;
+  const dishes = dishesOf(mode, section).filter((dish) => !isHidden(dish));
+  if (dishes.length === 0) return undefined;
+  return {
+    category_id: section.id,
+    translation: translationOf(section.category_translations),
+    categoryItemsWithAvailabilityTimeSlots: dishes,
+    ...section,
+    isInActiveSubCategory: !dishes.some(isOnSale),
+  };
+};
+
+const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry | undefined => {
+  const orderingModeData = modeDataOf(category.ordering_modes, mode.tab);
+  if (!orderingModeData) return undefined;
+  const dishes = dishesOf(mode, category, category.id);
+  const sections = readEach(mode.index.subCategoriesOf(category.id), 'filterCategoryList:subCategory', (section) =>
+    sectionOf(mode, section),
+  );
+  const options =
+    dishes.length + sections.reduce((sum, one) => sum + one.categoryItemsWithAvailabilityTimeSlots.length, 0);
+  if (options === 0) return undefined;
+
+  const hasOnlyClosedSections = sections.length > 0 && sections.every((section) => section.isInActiveSubCategory);
+  const hasOwnDishes = Boolean(category.category_item_links?.length);
+  const isInActive = hasOnlyClosedSections || (hasOwnDishes && !dishes.some(isOnSale));
+  return {
+    ...category,
+    orderingModeData,
+    category_id: category.id,
+    categoryItemsWithAvailabilityTimeSlots: dishes,
+    subCategoryItemsWithAvailabilityTimeSlots: sections,
+    options,
+    translation: translationOf(category.category_translations),
+    image_url: mode.index.imageOf(category.category_image_id)?.image_url ?? null,
+    ...(isInActive && { isInActive }),
+  };
+};
+
+/** What guests see of a category: its count leaves out what is hidden. */
+const visiblePartOf = (category: CategoryListEntry): CategoryListEntry => {
+  const dishes = category.categoryItemsWithAvailabilityTimeSlots;
+  const visible = dishes.filter((dish) => !isHidden(dish));
+  const options = category.subCategoryItemsWithAvailabilityTimeSlots
+    .filter((section) => !section.hidden_at_outlet_level && !section.hidden_at_restaurant_level)
+    .reduce((sum, section) => sum + section.categoryItemsWithAvailabilityTimeSlots.length, visible.length);
+  if (visible.length === dishes.length && options === category.options) return category;
+  return { ...category, categoryItemsWithAvailabilityTimeSlots: visible, options };
+};
+
+/**
+ * The categories of an ordering mode that have something to sell, those that sell nothing at the moment last: all of
+ * them, to find a category by its id, and what guests see.
+ */
+export const categoryLists = (mode: MenuMode, menu: CachedMenu, isBestSellingFirst: boolean) => {
+  const categories = readEach(menu.categories, 'filterCategoryList:exception', (category) =>
+    categoryOf(mode, category),
+  );
+  const rankOf = ({ id, isInActive }: CategoryListEntry) => {
+    if (isBestSellingFirst && id === BEST_SELLING_CATEGORY) return 0;
+    return isInActive ? 2 : 1;
+  };
+  const menuCategoryList = [0, 1, 2].flatMap((rank) => categories.filter((category) => rankOf(category) === rank));
+  const categoryList = menuCategoryList
+    .filter(({ hidden_for_outlet, orderingModeData }) => !hidden_for_outlet && !orderingModeData?.hidden)
+    .map(visiblePartOf);
+  return { menuCategoryList, categoryList };
+};

@@ -1,0 +1,53 @@
+import type { MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
+import { categoryRows } from './categoryRows';
+
+const dish = (id: number) => ({ id }) as MenuItemView;
+const section = (category_id: number, ...dishes: number[]): SubCategoryView => ({
+  category_id,
+  items: dishes.map(dish),
+});
+
+/** "heading 5", "dish 1 at 0". */
+const read = (categoryItems: MenuItemView[], subCategoryItems: SubCategoryView[], later: number[] = []) =>
+  categoryRows({ categoryItems, subCategoryItems, isLaterThanOutlet: ({ id }) => later.includes(Number(id)) }).map(
+    (row) => {
+      if (row.kind === 'dish') return `dish ${row.foodItem.id} at ${row.index}${row.isSectionEnd ? ' ends' : ''}`;
+      return row.kind === 'heading' ? `heading ${row.key}` : row.kind;
+    },
+  );
+
+it('lists the dishes of a category, those last that a closed outlet opens without', () => {
+  expect(read([dish(1), dish(2), dish(3)], [], [1])).toEqual([
+    'title',
+    'dish 2 at 0',
+    'dish 3 at 1',
+    'dish 1 at 0',
+    'footer',
+  ]);
+});
+
+it('lists sections under their names, and nothing of the category itself', () => {
+  expect(read([dish(9)], [section(5, 1, 2), section(6, 3)])).toEqual([
+    'title',
+    'chips',
+    'heading 5',
+    'dish 1 at 0',
+    'dish 2 at 1 ends',
+    'heading 6',
+    'dish 3 at 0',
+    'footer',
+  ]);
+});
+
+it('gives a single section no name', () => {
+  expect(read([], [section(5, 1)])).toEqual(['title', 'dish 1 at 0', 'footer']);
+});
+
+it('tells a dish in two sections apart', () => {
+  const keys = categoryRows({
+    categoryItems: [],
+    subCategoryItems: [section(5, 1), section(6, 1)],
+    isLaterThanOutlet: () => false,
+  }).map(({ key }) => key);
+  expect(new Set(keys).size).toBe(keys.length);
+});

@@ -1,0 +1,24 @@
+import type { MenuItemView } from '@/constants/records/menuViews';
+
+type Label = (key: string, fallback?: string) => string;
+
+/** A dish, or one of its variants. */
+export type Portion = Pick<
+  MenuItemView,
+  'quantity' | 'quantity_unit_translations' | 'serves' | 'serves_unit' | 'calories' | 'allergens'
+>;
+
+/** "250 ml | serves 2 people | 320 kcal | contains Milk, Nuts": whatever of it is known. */
+export const dishDetails = (portion: Portion, languageId: number, label: Label) => {
+  const { quantity, quantity_unit_translations, serves, serves_unit, calories, allergens } = portion;
+  const [unit = ''] = Object.values(quantity_unit_translations[languageId] ?? {});
+  const names = allergens.map(({ translation }) => translation[languageId]?.display_name ?? '');
+  return [
+    Number(quantity) && `${quantity} ${unit}`,
+    Number(serves) && `${label('serves', 'serves')} ${serves} ${serves_unit ?? ''}`,
+    Number(calories) && `${calories} ${label('kcal', 'kcal')}`,
+    names.length && `${label('contains', 'contains')} ${names.join(', ')}`,
+  ]
+    .filter(Boolean)
+    .join(' | ');
+};

@@ -1,0 +1,77 @@
+import type { ItemCategory, MenuItemEntry, VariantGroupView } from '@/constants/records/menu';
+import type { BadgeView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
+import type { Amount, ServerId } from '@/constants/records/values';
+import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
+import { filterAddonsGroups, isMissing } from './addonViews';
+import { calculateDiscountedPrice, getSecondaryCategoryId } from './menuOffers';
+import { type MenuMode, toNumber } from './menuMode';
+import { translationOf } from './translationOf';
+import { allergensOf, type DishOffers, structureVariants, unitTextsOf } from './variantViews';
+
+/** Where a dish belongs, and what it gets there. */
+export interface DishPlace extends DishOffers {
+  category: ItemCategory;
+}
+
+const toCents = (amount: Amount | null | undefined) => Math.round(toNumber(amount) * 100) / 100;
+
+const noVariants: VariantGroupView<VariantOptionView>[] = [];
+const noBadges: BadgeView[] = [];
+const noCompanions: MenuItemView[] = [];
+
+const pairOf = ({ pairs, category }: DishPlace, id: ServerId) =>
+  getSecondaryCategoryId({
+    linkedCoupledOfferData: pairs.ofCategories.length > 0 ? [...pairs.ofItems, ...pairs.ofCategories] : pairs.ofItems,
+    moduleIdToCompare: [id, category.parent_id || category.category_id],
+  });
+
+/** A dish as the screens show it, at the prices of its first variant that can be ordered if it has some. */
+export const dishView = (mode: MenuMode, entry: MenuItemEntry, place: DishPlace): MenuItemView => {
+  const groups = entry.variantGroups;
+  const variants = groups.length > 0 ? structureVariants(mode, groups, place) : noVariants;
+  const { firstInStockVariant: first } = getFirstInStockVariant(variants);
+  const data = first?.orderingModeData ?? entry.orderingModeData;
+  const addonGroups = filterAddonsGroups(mode, entry.addon_groups);
+  const hasVariant = variants.length === 0 || variants.some(({ options }) => options.some(({ stock }) => stock));
+  return {
+    id: entry.id,
+    display_sequence: entry.display_sequence,
+    hidden: entry.orderingModeData.hidden,
+    price: toCents(data.price),
+    discounted_price: toCents(calculateDiscountedPrice({ discountValue: place.discount, price: data.price })),
+    compare_price: toCents(data.compare_price),
+    membership_price: data.membership_price,
+    show_agmark: entry.show_agmark,
+    food_type: entry.food_type,
+    gst_slab: data.gst_slab,
+    in_stock: Boolean(data.stock) && hasVariant && !addonGroups.some(isMissing),
+    currently_available: entry.current_availability,
+    next_available_time_slot_today: entry.next_available_time_slot_today,
+    next_available_time_slot_today_time: entry.next_available_time_slot_today_time,
+    next_available_time_slot_tomorrow: entry.next_available_time_slot_tomorrow,
+    next_available_time_slot_tomorrow_time: entry.next_available_time_slot_tomorrow_time,
+    next_available_day_time_slot: entry.next_available_day_time_slot,
+    next_available_day_time_slot_time: entry.next_available_day_time_slot_time,
+    image_url: mode.index.imageOf(entry.image_id)?.image_url ?? null,
+    translation: translationOf(entry.item_translations),
+    category: place.category,
+    addon_groups: addonGroups,
+    variants,
+    badges: entry.badge_links?.length
+      ? entry.badge_links.flatMap(({ badge_id }) => mode.index.badgeOf(badge_id) ?? [])
+      : noBadges,
+    secondary_category_id: pairOf(place, entry.id),
+    orderingModeData: data,
+    ordering_modes: entry.item_ordering_mode_details,
+    quantity: data.quantity,
+    serves: data.serves,
+    serves_unit: data.serves_unit,
+    calories: data.calories,
+    quantity_unit_translations: unitTextsOf(mode, data),
+    allergens: allergensOf(mode, data),
+    upselling_items: noCompanions,
+    upselling_item: entry.upselling_item,
+    first_in_stock_variant: first,
+    is_exclusive: entry.is_exclusive,
+  };
+};

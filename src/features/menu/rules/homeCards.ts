@@ -1,0 +1,41 @@
+import type { MenuItem } from '@/constants/records/menu';
+import type { MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
+import type { ServerId } from '@/constants/records/values';
+import { byAvailability } from './byAvailability';
+import { entryOf, readEach } from './categoryLists';
+import { placeIn, readDish } from './dishShelves';
+import { inSequence, type MenuMode } from './menuMode';
+
+type FindDish = (itemId: ServerId, categoryId?: ServerId) => MenuItemView | undefined;
+
+const withoutPair = (option: VariantOptionView): VariantOptionView =>
+  option.secondary_category_id ? { ...option, secondary_category_id: undefined } : option;
+
+/** A dish of the home screen is added alone: it leads to no second one. */
+const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => {
+  const { category: _, secondary_category_id: __, ...own } = dish;
+  return {
+    ...own,
+    display_sequence: item.display_sequence ?? 0,
+    categories: item.categories ?? [],
+    variants: dish.variants.map((group) => ({ ...group, options: group.options.map(withoutPair) })),
+    first_in_stock_variant: dish.first_in_stock_variant && withoutPair(dish.first_in_stock_variant),
+    upselling_items: [],
+  };
+};
+
+const hasVariant = ({ variants }: MenuItemView) =>
+  variants.length === 0 || variants.some(({ options }) => options.some(({ stock }) => stock));
+
+/** The featured or best-selling dishes, as cards for the home screen. What only members may order is left out. */
+export const homeCards = (mode: MenuMode, items: MenuItem[], findDish: FindDish) => {
+  const cards = readEach(items, 'structureFeaturedItems', (item) => {
+    const entry = entryOf(mode, item);
+    if (!entry || entry.orderingModeData.hidden) return undefined;
+    const category = item.categories?.[0];
+    const dish =
+      findDish(item.id, category?.category_id) ?? readDish(mode, entry, placeIn(mode, category ?? { category_id: '' }));
+    return dish && !dish.is_exclusive && hasVariant(dish) ? homeCard(item, dish) : undefined;
+  });
+  return inSequence(byAvailability(cards));
+};

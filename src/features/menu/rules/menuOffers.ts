@@ -1,0 +1,118 @@
+import dayjs from 'dayjs';
+import {
+  BOGO_WITH_VIEW_OFFER,
+  CATEGORY_MODULE,
+  COUPLED_OFFER,
+  ITEMS_MODULE,
+  MENU_DISCOUNT,
+  VARIANT_MODULE,
+} from '@/constants/appConstants';
+import type { CoupledOfferLink, MenuOffer } from '@/constants/records/menu';
+import type { Amount, ServerId } from '@/constants/records/values';
+import { checkIsInBetween } from '@/features/outlets/rules/timeSlots';
+import { checkIsItemAvailableInCurrentOrderingMode, type ModeTab } from './inMode';
+import { idKey } from './menuIndex';
+
+const TIME_OF_DAY = /^\d\d:\d\d(:\d\d)?$/;
+const HAS_TIME = /\d:\d\d/;
+
+interface Dates {
+  startDate: string | null | undefined;
+  endData: string | null | undefined;
+}
+
+/**
+ * Whether an offer is valid now. The bounds are two times of the day or two dates, of which the last day counts whole. A
+ * bound that is missing or can't be read is none.
+ */
+export const checkIsOfferIsInDateRange = ({ startDate, endData }: Dates, now = new Date()) => {
+  if (!startDate || !endData) return true;
+  if (TIME_OF_DAY.test(startDate) && TIME_OF_DAY.test(endData)) {
+    return checkIsInBetween({ start: startDate, end: endData, currentTime: now });
+  }
+  const start = dayjs(startDate);
+  const end = HAS_TIME.test(endData) ? dayjs(endData) : dayjs(endData).endOf('day');
+  return !(start.isValid() && start.isAfter(now)) && !(end.isValid() && end.isBefore(now));
+};
+
+const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
+
+interface Discount {
+  /** Percent. */
+  discountValue: Amount | null | undefined;
+  price: Amount | null | undefined;
+}
+
+export const calculateDiscountedPrice = ({ discountValue, price }: Discount) =>
+  Math.max(0, toNumber(price) - (toNumber(price) * toNumber(discountValue)) / 100);
+
+interface PairQuestion {
+  linkedCoupledOfferData: CoupledOfferLink[] | null | undefined;
+  moduleIdToCompare: (ServerId | null | undefined)[];
+}
+
+/** The category from which the second dish of a pair is chosen. */
+export const getSecondaryCategoryId = ({ linkedCoupledOfferData, moduleIdToCompare }: PairQuestion) => {
+  if (!linkedCoupledOfferData?.length) return undefined;
+  const ids = moduleIdToCompare.map(idKey);
+  return linkedCoupledOfferData.find(({ module_id }) => ids.includes(idKey(module_id)))?.secondary_category_id;
+};
+
+/** The category that a dish belongs to. A section has a parent. */
+export interface OfferPlace {
+  category_id: ServerId;
+  parent_id?: ServerId | null;
+}
+
+const isFor = ({ category_id, parent_id }: OfferPlace, { coupled_categories }: MenuOffer) => {
+  const primary = coupled_categories?.[0]?.primary_category_id;
+  return primary !== undefined && (primary === category_id || primary === parent_id);
+};
+
+const linksOf = (offer: MenuOffer | undefined, module: string) =>
+  offer?.coupled_categories?.filter(({ module_name }) => module_name === module) ?? [];
+
+/** The offers of a menu that hold in an ordering mode at the moment. */
+export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab, now: Date) => {
+  const inMode = (offers ?? []).filter(
+    (offer) =>
+      offer?.active &&
+      !offer.hidden &&
+      checkIsItemAvailableInCurrentOrderingMode({
+        currentOrderingModeId: tab.orderingModeId,
+        orderingModesOfItem: offer.ordering_modes,
+      }),
+  );
+  const isLive = ({ validate_from, validate_to }: MenuOffer, moment: Date) =>
+    checkIsOfferIsInDateRange({ startDate: validate_from, endData: validate_to }, moment);
+  const live = inMode.filter((offer) => isLive(offer, now));
+  const ofType = (type: string) => live.filter(({ offer_type }) => offer_type === type);
+  const discount = ofType(MENU_DISCOUNT).find(({ allow_offer_clubbing }) => allow_offer_clubbing);
+  const [coupled, bogoWithView] = [ofType(COUPLED_OFFER), ofType(BOGO_WITH_VIEW_OFFER)];
+
+  return {
+    /** The percentage that all dishes of a category are reduced by. */
+    discountOf({ category_id }: OfferPlace) {
+      const categories = discount?.offer_categories ?? [];
+      const isMeant = categories.some((one) => idKey(one.required_item_category_id) === idKey(category_id));
+      return categories.length === 0 || isMeant ? toNumber(discount?.percentage) : 0;
+    },
+
+    /** What leads from the dishes, variants and the whole of a category to a second dish. */
+    pairsOf(place: OfferPlace) {
+      const pair = coupled.find((offer) => isFor(place, offer));
+      const bogo = bogoWithView.find((offer) => isFor(place, offer));
+      return {
+        hasOffer: Boolean(pair ?? bogo),
+        ofVariants: linksOf(pair, VARIANT_MODULE),
+        ofItems: linksOf(pair, ITEMS_MODULE),
+        ofCategories: linksOf(bogo, CATEGORY_MODULE),
+      };
+    },
+
+    isSameAt: (later: Date) => inMode.every((offer) => isLive(offer, later) === live.includes(offer)),
+  };
+};
+
+export type LiveOffers = ReturnType<typeof readOffers>;
+export type CategoryPairs = ReturnType<LiveOffers['pairsOf']>;

@@ -1,0 +1,16 @@
+import { openingHoursText } from './openingSlots';
+
+const label = (key: string, fallback = '') => (key === 'to' ? 'to' : fallback);
+
+it.each([
+  ['an evening that ends after midnight', ['00:00-02:00', '18:00-23:59'], '06:00 PM to 02:00 AM'],
+  ['round the clock', ['00:00-23:59'], 'Open 24 hours'],
+  ['a late slot without its morning', ['11:00-15:00', '18:00-23:59'], '11:00 AM to 03:00 PM,06:00 PM to 11:59 PM'],
+  ['noon and midnight', ['12:00-00:00'], '12:00 PM to 12:00 AM'],
+])('%s', (_, slots, expected) => {
+  const hours = slots.map((slot) => {
+    const [start, end] = slot.split('-');
+    return { start_time: `${start}:00`, end_time: `${end}:00` };
+  });
+  expect(openingHoursText(hours, label)).toBe(expected);
+});

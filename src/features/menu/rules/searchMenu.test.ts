@@ -1,0 +1,52 @@
+import type { MenuItem } from '@/constants/records/menu';
+import { category, dish, section, texts, viewOf } from './menu.fixture';
+import { searchMenu } from './searchMenu';
+
+const named = (id: number, title: string, description = '', language = 1): MenuItem =>
+  dish(id, { stock: id === 1 ? 0 : 1 }, { item_translations: texts({ title, description }, language) });
+
+const titled = (title: string) => ({ category_translations: texts({ title }) });
+
+const menu = {
+  items: [
+    named(1, 'Paneer Roll'),
+    named(2, 'Butter Naan', 'with paneer'),
+    named(3, 'Mango Lassi'),
+    named(4, 'पनीर रोल', '', 2),
+    dish(5, {}, { item_translations: undefined }),
+  ],
+  categories: [
+    category(7, [1, 2, 3, 4, 5], titled('Street food')),
+    category(8, [3], titled('Drinks')),
+    category(9, [1], { ...titled('Staff'), hidden_for_restaurant: 1 }),
+  ],
+  sub_categories: [
+    section(81, 8, [1, 3], titled('Cold')),
+    section(82, 8, [2], titled('Paneer corner')),
+    section(83, 8, [1], { ...titled('Secret'), hidden_for_restaurant: 1 }),
+    section(84, 8, [1], { ...titled('Closed'), hidden_at_outlet_level: 1 }),
+  ],
+};
+
+/** Each group as its category, its dishes and its sections with theirs. */
+const find = (text: string) =>
+  searchMenu(viewOf(menu), text, 1).map(({ searchResult, searchedCategoryItems, searchedSubCategoryItems }) => {
+    const ids = searchedCategoryItems.map(({ id }) => id).join();
+    const sections = searchedSubCategoryItems.map(
+      ({ category_id, items }) => `${category_id}:${items.map(({ id }) => id).join()}`,
+    );
+    return [searchResult.category_id, ids, ...sections].join(' ').trim();
+  });
+
+test.each([
+  // Sold-out dishes come last here, too.
+  ['PANEER', ['7 2,1', '8  81:1 82:2']],
+  ['neer ro', ['7 1', '8  81:1']],
+  ['street', ['7 2,3,4,5,1']],
+  ['drink', ['8 3 81:3,1 82:2']],
+  ['lassi', ['7 3', '8 3', '8  81:3']],
+  ['पनीर', []],
+  ['pizza', []],
+])('%s', (text, groups) => {
+  expect(find(text)).toEqual(groups);
+});

@@ -1,0 +1,16 @@
+import type { TranslationEntry } from '@/constants/records/menu';
+import type { TranslationMap } from '@/constants/records/values';
+
+const noTexts: TranslationMap = {};
+
+/** The texts of a record by language and name. A later one replaces an earlier one of the same name. */
+export const translationOf = (entries: TranslationEntry[] | null | undefined): TranslationMap => {
+  if (!entries?.length) return noTexts;
+  const translation: TranslationMap = {};
+  for (const { language_id, module_field_name, translation_value } of entries) {
+    if (!language_id || !module_field_name) continue;
+    const texts = (translation[language_id] ??= {});
+    texts[module_field_name] = translation_value;
+  }
+  return translation;
+};

@@ -1,0 +1,104 @@
+import type { InMode, OrderingModeData, VariantGroupView, VariantLink, VariantOption } from '@/constants/records/menu';
+import type { AllergenView, VariantOptionView } from '@/constants/records/menuViews';
+import type { TranslationMap } from '@/constants/records/values';
+import { filterAddonsGroups, isMissing } from './addonViews';
+import { modeDataOf } from './inMode';
+import { calculateDiscountedPrice, type CategoryPairs, getSecondaryCategoryId } from './menuOffers';
+import { inSequence, type MenuMode, toNumber } from './menuMode';
+import { translationOf } from './translationOf';
+
+/** What the category of a dish adds to it: a discount, and offers that couple it with another dish. */
+export interface DishOffers {
+  discount: number;
+  pairs: CategoryPairs;
+}
+
+const optionInMode = ({ tab }: MenuMode, option: VariantOption): InMode<VariantOption>[] => {
+  const orderingModeData = modeDataOf(option.item_variant_option_ordering_mode, tab);
+  if (!orderingModeData) return [];
+  return [
+    {
+      id: option.id,
+      item_variant_group_id: option.item_variant_group_id,
+      item_variant_option_translations: option.item_variant_option_translations,
+      image_id: option.image_id,
+      food_type: option.food_type,
+      display_sequence: option.display_sequence,
+      addon_links: option.addon_links,
+      is_exclusive: option.is_exclusive,
+      membership_price: option.membership_price,
+      item_variant_option_ordering_mode: option.item_variant_option_ordering_mode,
+      orderingModeData,
+    },
+  ];
+};
+
+const noGroups: VariantGroupView[] = [];
+
+/** The variant groups of a dish with the options that the mode has. A group without any is left out. */
+export const filterVariants = (mode: MenuMode, links: VariantLink[] | null | undefined): VariantGroupView[] => {
+  if (!links?.length) return noGroups;
+  const groups = links.flatMap((link) => {
+    const options = mode.index.optionsOf(link.id).flatMap((option) => optionInMode(mode, option));
+    if (options.length === 0) return [];
+    return [
+      { ...link, translation: translationOf(link.variant_group_translations), variant_group_id: link.id, options },
+    ];
+  });
+  return inSequence(groups);
+};
+
+const noAllergens: AllergenView[] = [];
+
+export const allergensOf = ({ index }: MenuMode, { allergens }: OrderingModeData) =>
+  allergens?.length ? allergens.flatMap(({ allergens_id }) => index.allergenOf(allergens_id) ?? []) : noAllergens;
+
+const noTexts: TranslationMap = {};
+
+export const unitTextsOf = ({ index }: MenuMode, { quantity_unit_id }: OrderingModeData) =>
+  index.unitOf(quantity_unit_id)?.translation ?? noTexts;
+
+const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishOffers): VariantOptionView => {
+  const { orderingModeData: data } = option;
+  const addons = filterAddonsGroups(mode, option.addon_links);
+  const hasAddons = !option.addon_links?.length || addons.some(({ isOutOffStockAddOn }) => !isOutOffStockAddOn);
+  return {
+    id: option.id,
+    translation: translationOf(option.item_variant_option_translations),
+    price: toNumber(data.price),
+    discounted_price: calculateDiscountedPrice({ discountValue: offers.discount, price: data.price }),
+    compare_price: toNumber(data.compare_price),
+    packaging_charge: toNumber(data.packaging_charge),
+    membership_price: toNumber(option.membership_price) || toNumber(data.membership_price),
+    food_type: option.food_type,
+    display_sequence: option.display_sequence,
+    is_exclusive: option.is_exclusive,
+    image_url: mode.index.imageOf(option.image_id)?.image_url ?? null,
+    addons,
+    stock: Boolean(data.stock) && hasAddons && !addons.some(isMissing),
+    next_available_time: data.next_available_time,
+    secondary_category_id: getSecondaryCategoryId({
+      linkedCoupledOfferData: offers.pairs.ofVariants,
+      moduleIdToCompare: [option.id],
+    }),
+    ordering_modes: option.item_variant_option_ordering_mode,
+    orderingModeData: data,
+    quantity: data.quantity,
+    serves: data.serves,
+    serves_unit: data.serves_unit,
+    calories: data.calories,
+    quantity_unit_translations: unitTextsOf(mode, data),
+    allergens: allergensOf(mode, data),
+  };
+};
+
+/** The groups of a dish as its sheet shows them. */
+export const structureVariants = (
+  mode: MenuMode,
+  groups: VariantGroupView[],
+  offers: DishOffers,
+): VariantGroupView<VariantOptionView>[] =>
+  groups.map((group) => ({
+    ...group,
+    options: inSequence(group.options.map((option) => optionView(mode, option, offers))),
+  }));

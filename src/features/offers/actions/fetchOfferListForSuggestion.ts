@@ -1,0 +1,46 @@
+import { appPostRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { CartItems } from '@/constants/records/cart';
+import type { SuggestedOffer } from '@/constants/records/offer';
+import type { ServerId } from '@/constants/records/values';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+import { newestRun } from './newestRun';
+
+interface Question {
+  updatedcartItems: CartItems;
+  /** None in the tab that only pays bills. */
+  orderingModeId?: number | null;
+  outletId: number;
+  userDeviceId: number | null;
+  categoryIds?: ServerId[];
+}
+
+const startRun = newestRun();
+
+/** Asks which offers the cart could have. False when the server refused: then the last ones stay. */
+export const fetchOfferListForSuggestion =
+  ({ updatedcartItems, orderingModeId, outletId, userDeviceId, categoryIds }: Question): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const isNewest = startRun();
+    const { success, data } = await appPostRequest<{ offers?: SuggestedOffer[] }>(
+      ApiEndpoints.offer_suggestion_list(outletId),
+      {
+        device_id: userDeviceId,
+        outlet_id: outletId,
+        category_ids: categoryIds ?? '',
+        items: updatedcartItems,
+        use_reward_points: false,
+        pickup_time: '',
+        customer_address_id: null,
+        ordering_mode_id: orderingModeId,
+        special_instructions: '',
+        longitude: '',
+        latitude: '',
+      },
+    );
+    if (success && isNewest())
+      dispatch(actionDispatcher(ActionTypes.FETCH_SUGGESTED_OFFERS_LIST_COMPLETE, data.offers ?? []));
+    return success;
+  };

@@ -1,0 +1,23 @@
+import type { OfferPlace } from '@/constants/records/offer';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { fetchOfferRecords } from './fetchOfferRecords';
+import { newestRun } from './newestRun';
+
+const runs = { display_in_cart_tab: newestRun(), display_in_offers_tab: newestRun() };
+
+/** Loads the offers that the outlet shows at a place of the app. A failure leaves none. */
+export const fetchOffersList =
+  ({ display_settings }: { display_settings: OfferPlace }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const outletId = selectSelectedOutlet(getState())?.outlet_id;
+    if (!outletId) return;
+    const isNewest = runs[display_settings]();
+    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_LIST_START, display_settings));
+    const { all, inMode } = await dispatch(fetchOfferRecords(outletId, { display_settings }));
+    if (!isNewest()) return;
+    const lists = { orderingModeWiseData: inMode, allOffers: all, place: display_settings };
+    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_LIST_COMPLETE, lists));
+  };

@@ -1,0 +1,8 @@
+/** Requests for one list may overlap. Each takes a run, and writes only while no newer one has begun. */
+export const newestRun = () => {
+  let last = 0;
+  return () => {
+    const run = ++last;
+    return () => run === last;
+  };
+};

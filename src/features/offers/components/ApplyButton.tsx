@@ -1,0 +1,53 @@
+import { StyleSheet } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+
+interface ApplyButtonProps {
+  /** What it applies, for screen readers. */
+  name?: string | null;
+  onPress: () => void;
+  disabled?: boolean;
+  /** On grey, the words are white; else grey on a hint of grey. */
+  isFaint?: boolean;
+}
+
+/** The small button that puts a code on the cart. */
+export const ApplyButton = ({ name, onPress, disabled = false, isFaint = false }: ApplyButtonProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const disabledLook = isFaint
+    ? { color: appColors.cgray, backgroundColor: appColors.crgba05 }
+    : { color: appColors.cfff, backgroundColor: 'rgba(128, 128, 128, 0.3)' };
+  const { color, backgroundColor } = disabled
+    ? disabledLook
+    : { color: brandColor, backgroundColor: getBrandColorWithOpacity(0.1, brandColor) };
+  return (
+    <AppTouchable
+      isDimming
+      hitSlop={30}
+      disabled={disabled}
+      aria-label={name ? `${label('apply')} ${name}` : undefined}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor }]}
+    >
+      <AppText uppercase type="engsemibold" color={color}>
+        {label('apply')}
+      </AppText>
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 25,
+    paddingHorizontal: 10,
+    borderRadius: 5,
+    borderCurve: 'continuous',
+  },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectAppFooterLogo } from '@/store/slices/applicationState';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { applyOffer } from '../actions/applyOffer';
+import { ApplyButton } from './ApplyButton';
+
+/** The offer that lies nearest to what is in the cart: what is missing for it, or the button that takes it. */
+export const CartOfferSuggestion = () => {
+  const dispatch = useAppDispatch();
+  const uri = useAppSelector(selectAppFooterLogo);
+  const offer = useAppSelector((state) => state.offerState.suggestedOffer[0]);
+  const [disabled, setDisabled] = useState(false);
+  if (!offer) return null;
+
+  const code = offer.coupon_code?.trim();
+  const onApply = async () => {
+    if (await dispatch(applyOffer(code))) setDisabled(true);
+  };
+  return (
+    <View style={styles.card}>
+      <AppFastImage source={{ uri }} contentFit="contain" style={styles.logo} />
+      <View style={styles.bar} />
+      {offer.is_unloacked ? (
+        <>
+          <View style={styles.words}>
+            <AppText type="bold" numberOfLines={1} color={appColors.crgba087}>
+              {`Unloacked "${offer.coupon_code}"`}
+            </AppText>
+            <AppText type="engsemibold" size={12} numberOfLines={1} color={appColors.c7c7f8b}>
+              {`Apply coupon to save upto ${offer.max_discount_amount ?? ''}`}
+            </AppText>
+          </View>
+          <ApplyButton name={code} disabled={disabled} onPress={() => void onApply()} />
+        </>
+      ) : (
+        <View style={styles.words}>
+          <AppText type="engsemibold" size={12} numberOfLines={1} color={appColors.c7c7f8b}>
+            {offer.messages?.[0]}
+          </AppText>
+          <AppText type="bold" numberOfLines={1} color={appColors.crgba087}>
+            {`with "${offer.coupon_code}"`}
+          </AppText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+/** The entry above lies over its upper edge. */
+const BEHIND_ENTRY = 20;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    width: dimensions.fullWidth - 30,
+    height: 90,
+    marginTop: -15 - BEHIND_ENTRY,
+    marginHorizontal: 15,
+    marginBottom: 15,
+    paddingTop: BEHIND_ENTRY,
+    paddingHorizontal: 12,
+    borderWidth: 2,
+    borderTopWidth: 0,
+    borderColor: 'rgba(0, 160, 62, 0.2)',
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.08)',
+  },
+  logo: { width: 50, height: 50 },
+  bar: { width: 5, height: 50, borderRadius: 3, backgroundColor: appColors.crgbaGrey },
+  words: { flex: 1, gap: 4 },
+});

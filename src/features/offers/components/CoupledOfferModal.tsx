@@ -1,0 +1,137 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { addToCart } from '@/features/cart/actions/addToCart';
+import { endPair } from '@/features/menu/actions/endPair';
+import { topCategoryOf } from '@/features/menu/rules/addDecision';
+import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectLanguageId } from '@/store/slices/applicationState';
+import type { PricedItem } from '@/store/slices/modals/itemModals';
+import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { Plus } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { freePlace } from '../rules/pairPrices';
+import { CoupledOfferItemTile } from './CoupledOfferItemTile';
+
+const SLIDE_MS = 300;
+const DOWN = 300;
+
+/** One line of the cart: the first dish, with the second as its partner. What is free the server says. */
+const onPressAddToCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const state = getState();
+  const { coupled_item1: first, coupled_item2: second } = selectCoupledOfferItems(state) ?? {};
+  if (!first || !second) return;
+  const forCart = (item: PricedItem) =>
+    cartItemOf({ ...item, price: pricedItem(item, selectIsClubMember(state)).price }, selectLanguageId(state));
+  await dispatch(addToCart({ ...forCart(first), children: forCart(second) }));
+  await dispatch(endPair());
+};
+
+/** Whether offers of the pair's category count add-ons, too. */
+const useIsAddonCounted = () =>
+  useAppSelector((state) => {
+    const categoryId = topCategoryOf(selectCoupledOfferItems(state)?.coupled_item1.category);
+    return Number(state.applicationState.bogoWithViewCategoryIds[String(categoryId)]) === 1;
+  });
+
+/** The sheet on which the guest completes a pair of dishes. With one dish it leaves the list above it free. */
+export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const pair = useAppSelector(selectCoupledOfferItems);
+  const isBogo = useAppSelector((state) => state.uiModalsState.isBogoOfferApliedInCoupledModal);
+  const free = freePlace(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
+  const isComplete = Boolean(pair?.coupled_item2);
+
+  const [isDrawn, setIsDrawn] = useState(false);
+  if (isVisible && !isDrawn) setIsDrawn(true);
+  const shown = useSharedValue(0);
+  const fading = useAnimatedStyle(() => ({ opacity: shown.get() }));
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: DOWN * (1 - shown.get()) }] }));
+  useEffect(() => {
+    shown.set(withTiming(isVisible ? 1 : 0, { duration: SLIDE_MS, easing: Easing.inOut(Easing.cubic) }));
+    if (isVisible) return;
+    const timer = setTimeout(() => setIsDrawn(false), SLIDE_MS);
+    return () => clearTimeout(timer);
+  }, [isVisible, shown]);
+  if (!isDrawn) return null;
+
+  return (
+    <Animated.View style={[styles.layer, isComplete && styles.overAll, fading]}>
+      <Animated.View
+        role="dialog"
+        aria-label={label('second_item_here', 'SECOND ITEM HERE')}
+        style={[styles.card, { backgroundColor: brandColor }, sliding]}
+      >
+        <View style={styles.panel}>
+          <CoupledOfferItemTile item={pair?.coupled_item1} isItemFree={free === 'coupled_item1'} />
+          <CoupledOfferItemTile item={pair?.coupled_item2} isItemFree={free === 'coupled_item2'} />
+        </View>
+        <View style={styles.buttons}>
+          <AppTouchable isDimming hitSlop={10} onPress={() => void dispatch(endPair())} style={styles.clear}>
+            <AppText type="engsemibold" size={14} uppercase color={appColors.cfff}>
+              {label('clear', 'clear')}
+            </AppText>
+          </AppTouchable>
+          <AppTouchable
+            isDimming
+            hitSlop={5}
+            disabled={!isComplete}
+            aria-label={label('addButton', 'Add')}
+            onPress={() => void dispatch(onPressAddToCart())}
+            style={[styles.add, !isComplete && styles.waiting]}
+          >
+            <AppText
+              type="engsemibold"
+              size={12}
+              uppercase
+              color={brandColor}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.3}
+            >
+              {label('addButton')}
+            </AppText>
+            <Plus width={14} heigh={14} fill={brandColor} />
+          </AppTouchable>
+        </View>
+      </Animated.View>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 6, justifyContent: 'flex-end', padding: 15 },
+  overAll: { top: 0, backgroundColor: appColors.crgba053 },
+  card: { borderRadius: 12, borderCurve: 'continuous', boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)' },
+  panel: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    margin: 1.5,
+    paddingVertical: 12,
+    borderTopLeftRadius: 10.5,
+    borderTopRightRadius: 10.5,
+    backgroundColor: appColors.crgba09,
+  },
+  buttons: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingVertical: 10 },
+  clear: { flex: 1, alignItems: 'center' },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    width: dimensions.fullWidth * 0.64,
+    height: 35,
+    borderRadius: 8,
+    backgroundColor: appColors.cfff,
+  },
+  waiting: { opacity: 0.6 },
+});

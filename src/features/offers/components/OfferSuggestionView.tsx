@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DELIVERY_MODE } from '@/constants/appConstants';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
+import { selectActiveCategoryId } from '@/store/slices/categoriesState';
+import { selectApplicableOffers } from '@/store/slices/offerState';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { askForSteps, buildSteps } from '../actions/offerProgress';
+import { coversCategory } from '../rules/offerProgress';
+import { ConfettiEffect } from './progress/ConfettiEffect';
+import { OfferStep } from './progress/OfferStep';
+
+const CONFETTI_MS = 2000;
+
+/** Keeps the steps up to date, and tells while one that was just unlocked is celebrated. */
+const useSteps = (cartTotal: number) => {
+  const dispatch = useAppDispatch();
+  const cartItems = useAppSelector(selectCartItems);
+  const suggestions = useAppSelector((state) => state.offerState.suggestedOffer);
+  const [isCelebrating, setIsCelebrating] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const celebrate = () => {
+    setIsCelebrating(true);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setIsCelebrating(false), CONFETTI_MS);
+  };
+  const build = useEffectEvent(() => {
+    void dispatch(buildSteps(cartTotal)).then((isNew) => isNew && celebrate());
+  });
+  useEffect(() => void dispatch(askForSteps()), [dispatch, cartItems]);
+  useEffect(() => build(), [cartItems, suggestions]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return { isCelebrating, setIsCelebrating };
+};
+
+/** How far the cart is from the next offer, above the cart bar of a category. */
+export const OfferSuggestionView = ({ cartTotal }: { cartTotal: number }) => {
+  const { isCelebrating, setIsCelebrating } = useSteps(cartTotal);
+  const steps = useAppSelector(selectApplicableOffers);
+  const activeCategoryId = useAppSelector(selectActiveCategoryId);
+  const isDelivery = useAppSelector(selectSelectedModeKey) === DELIVERY_MODE;
+  const hasSuggestions = useAppSelector((state) => state.offerState.suggestedOffer.length > 0);
+  if (steps.length === 0 || !(hasSuggestions || isDelivery)) return null;
+
+  const areAllUnlocked = Boolean(steps.at(-1)?.is_unloacked);
+  return (
+    <>
+      {isCelebrating && <ConfettiEffect setShowAnimation={setIsCelebrating} />}
+      <View style={styles.card} aria-live="polite">
+        {steps.map(
+          (step, place) =>
+            coversCategory(step, activeCategoryId) && (
+              <OfferStep
+                key={step.offer_id ?? ''}
+                step={step}
+                place={place}
+                count={steps.length}
+                cartTotal={cartTotal}
+                isAlone={areAllUnlocked}
+              />
+            ),
+        )}
+      </View>
+    </>
+  );
+};
+
+/** So much of it lies behind the cart bar. */
+const BEHIND_BAR = 30;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: dimensions.fullWidth - 30,
+    height: 50 + BEHIND_BAR,
+    marginBottom: -BEHIND_BAR,
+    paddingLeft: 8,
+    paddingBottom: BEHIND_BAR,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 -1px 8px rgba(0, 0, 0, 0.14)',
+  },
+});

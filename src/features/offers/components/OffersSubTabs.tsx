@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+export type OffersPage = 'VOUCHERS' | 'STORE_OFFERS';
+
+interface OffersSubTabsProps {
+  page: OffersPage;
+  onChange: (page: OffersPage) => void;
+}
+
+export const OffersSubTabs = ({ page, onChange }: OffersSubTabsProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const pages = { VOUCHERS: label('voucher', 'VOUCHERS'), STORE_OFFERS: label('store_offers', 'STORE OFFERS') };
+  return (
+    <View role="tablist" style={styles.row}>
+      {(Object.keys(pages) as OffersPage[]).map((name) => {
+        const isActive = name === page;
+        return (
+          <AppTouchable
+            key={name}
+            role="tab"
+            aria-selected={isActive}
+            hitSlop={5}
+            onPress={() => onChange(name)}
+            style={[styles.tab, { borderColor: brandColor, backgroundColor: isActive ? brandColor : appColors.cfff }]}
+          >
+            <AppText
+              size={16}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.6}
+              color={isActive ? appColors.cfff : brandColor}
+            >
+              {pages[name]}
+            </AppText>
+          </AppTouchable>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    zIndex: 1,
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.08)',
+  },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 40,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 20,
+  },
+});

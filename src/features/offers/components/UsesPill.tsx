@@ -1,0 +1,35 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+
+interface UsesPillProps {
+  text: string;
+  size: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How often something can be used, on the restaurant's colour running out into white. */
+export const UsesPill = ({ text, size, style }: UsesPillProps) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  return (
+    <LinearGradient
+      // A fifth of the colour: the rest is the white veil over it.
+      colors={[getBrandColorWithOpacity(0.2, brandColor), appColors.cfff]}
+      locations={[0, 0.7]}
+      start={{ x: 0, y: 0.5 }}
+      end={{ x: 1, y: 0.5 }}
+      style={[styles.pill, { borderColor: brandColor }, style]}
+    >
+      <AppText type="engsemibold" size={size} numberOfLines={1} color={brandColor}>
+        {text}
+      </AppText>
+    </LinearGradient>
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: { borderWidth: 1.4, borderRadius: 20, paddingVertical: 7, overflow: 'hidden' },
+});

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import type { ServerId } from '@/constants/records/values';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { DECELERATION_RATE, dimensions } from '@/ui/tokens/dimensions';
+import { CouponCard } from './CouponCard';
+
+/** The coupons of the outlet. Terms that the guest has opened stay open as long as the screen. */
+export const CouponCardList = () => {
+  const label = useLabel();
+  const coupons = useAppSelector((state) => state.offerState.coupons);
+  const [showDetailIds, setShowDetailIds] = useState<ServerId[]>([]);
+  return (
+    <FlatList
+      data={coupons}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item }) => (
+        <CouponCard
+          item={item}
+          showDetailIds={showDetailIds}
+          onShowMorePress={(id) => setShowDetailIds((ids) => [...ids, id])}
+        />
+      )}
+      ListEmptyComponent={
+        <AppText type="bold" uppercase color={appColors.cgray} style={styles.empty}>
+          {label('no_offers_found')}
+        </AppText>
+      }
+      initialNumToRender={4}
+      maxToRenderPerBatch={4}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      decelerationRate={DECELERATION_RATE}
+      contentContainerStyle={styles.list}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 109 },
+  empty: { marginTop: dimensions.fullHeight * 0.145, textAlign: 'center' },
+});

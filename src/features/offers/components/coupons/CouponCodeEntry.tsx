@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { TextField } from '@/ui/forms/TextField';
+import { capitalize } from '@/ui/text/textCase';
+import { appColors } from '@/ui/tokens/colors';
+import { ApplyButton } from '../ApplyButton';
+import { useApplyCode } from './useApplyCode';
+
+/** For a code that the guest has from elsewhere. A code that failed, wherever it came from, empties it. */
+export const CouponCodeEntry = () => {
+  const label = useLabel();
+  const apply = useApplyCode();
+  const [code, setCode] = useState('');
+  const hasFailed = useAppSelector((state) => state.cartState.isCartOfferError);
+  const [hadFailed, setHadFailed] = useState(hasFailed);
+  if (hasFailed !== hadFailed) {
+    setHadFailed(hasFailed);
+    if (hasFailed) setCode('');
+  }
+
+  const onApplyCode = async () => {
+    if (!(await apply(code))) Keyboard.dismiss();
+  };
+  return (
+    <View style={styles.strip}>
+      <TextField
+        placeholder={capitalize(label('enter_code'))}
+        value={code}
+        onChangeText={setCode}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        returnKeyType="done"
+        onSubmitEditing={() => code && void onApplyCode()}
+        inputStyle={styles.input}
+        right={<ApplyButton isFaint disabled={code === ''} onPress={() => void onApplyCode()} />}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: { padding: 15, backgroundColor: appColors.cf8f8f8 },
+  input: { minHeight: 43 },
+});

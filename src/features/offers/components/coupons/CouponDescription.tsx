@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import type { OutletOffer } from '@/constants/records/offer';
+import { useLabel } from '@/shell/label';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { capitalize } from '@/ui/text/textCase';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { termsOf } from '../../rules/offerTexts';
+
+interface CouponDescriptionProps {
+  offer: OutletOffer;
+  isOpen: boolean;
+  onOpen: () => void;
+}
+
+/** What an offer is about; a tap opens its terms. */
+export const CouponDescription = ({ offer, isOpen, onOpen }: CouponDescriptionProps) => {
+  const label = useLabel();
+  const terms = termsOf(offer.terms_and_conditions);
+  const canOpen = !isOpen && terms.length > 0;
+  return (
+    <AppTouchable role={canOpen ? 'button' : 'none'} disabled={!canOpen} onPress={onOpen} style={styles.block}>
+      <AppText type="engsemibold" color={appColors.cgray} lineHeight={20} style={styles.description}>
+        {offer.description}
+      </AppText>
+      {canOpen && (
+        <AppText type="engsemibold" size={12} numberOfLines={2} color={appColors.crgba087} style={styles.more}>
+          {capitalize(label('showMore'))}
+        </AppText>
+      )}
+      {isOpen &&
+        terms.map((term, index) => (
+          <View key={index} style={styles.term}>
+            <AppText style={styles.bullet}>-</AppText>
+            <AppText color={appColors.c7c7f8b}>{term}</AppText>
+          </View>
+        ))}
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: appColors.cf0f0f0 },
+  description: { lineHeight: 20 },
+  more: { textDecorationLine: 'underline' },
+  term: { width: dimensions.fullWidth - 40, paddingLeft: 15 },
+  bullet: { position: 'absolute', left: 0 },
+});

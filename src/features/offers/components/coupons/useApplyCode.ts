@@ -1,0 +1,17 @@
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppDispatch } from '@/store/hooks';
+import { setCopiedOfferId } from '@/store/setters/modals';
+import { applyOffer } from '../../actions/applyOffer';
+
+/** Applies a code and leads back to the cart. False: it was refused, and the guest is still here. */
+export const useApplyCode = () => {
+  const dispatch = useAppDispatch();
+  const goBack = useGoBack();
+  return async (code: string | null | undefined) => {
+    const isApplied = await dispatch(applyOffer(code?.trim()));
+    if (!isApplied) return false;
+    dispatch(setCopiedOfferId(''));
+    goBack();
+    return true;
+  };
+};

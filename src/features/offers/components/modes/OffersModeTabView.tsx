@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { SmoothView } from '@/ui/shapes/SmoothView';
+import { appColors } from '@/ui/tokens/colors';
+import { filterOffers } from '../../actions/filterOffers';
+import { ModeSegment } from './ModeSegment';
+import { type ModeTabViewProps, useModeChoice } from './useModeChoice';
+
+const segment = { width: 88, height: 32 };
+
+/** Chooses the ordering mode whose offers are listed. An outlet with a single mode needs no choice. */
+export const OffersModeTabView = (props: ModeTabViewProps) => {
+  const dispatch = useAppDispatch();
+  const brandColor = useAppSelector(selectBrandColor);
+  const { listed, activeIndex, sliding, onPress } = useModeChoice({
+    ...props,
+    segmentWidth: segment.width,
+    filter: (activeTab) => dispatch(filterOffers({ activeTab })),
+  });
+  return (
+    <View style={styles.band}>
+      {listed.length > 1 && (
+        <SmoothView
+          role="tablist"
+          squircleParams={{ cornerRadius: 10, cornerSmoothing: 1, fillColor: appColors.cebebeb }}
+          style={[styles.track, { width: segment.width * listed.length, height: segment.height }]}
+        >
+          {activeIndex >= 0 && (
+            <Animated.View style={[styles.highlight, segment, { backgroundColor: brandColor }, sliding]} />
+          )}
+          {listed.map((mode, index) => (
+            <ModeSegment
+              key={mode.key}
+              name={mode.label}
+              isActive={index === activeIndex}
+              onPress={() => onPress(mode)}
+              style={segment}
+            />
+          ))}
+        </SmoothView>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  band: { alignItems: 'center', paddingTop: 15, paddingBottom: 25, backgroundColor: appColors.cfff },
+  track: { flexDirection: 'row' },
+  highlight: { position: 'absolute', borderRadius: 10, borderCurve: 'continuous' },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { appColors } from '@/ui/tokens/colors';
+import { filterOffers, filterVouchers } from '../../actions/filterOffers';
+import { ModeSegment } from './ModeSegment';
+import { type ModeTabViewProps, useModeChoice } from './useModeChoice';
+
+interface VoucherModeTabViewProps extends ModeTabViewProps {
+  /** What a press filters; offers if it is not said. */
+  type?: 'vouchers';
+}
+
+const segment = { width: 62, height: 23 };
+
+/** The small choice of an ordering mode above vouchers and store offers. */
+export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) => {
+  const dispatch = useAppDispatch();
+  const brandColor = useAppSelector(selectBrandColor);
+  const { listed, activeIndex, sliding, onPress } = useModeChoice({
+    ...props,
+    segmentWidth: segment.width,
+    filter: (activeTab) => dispatch(type === 'vouchers' ? filterVouchers({ activeTab }) : filterOffers({ activeTab })),
+  });
+  if (listed.length <= 1) return null;
+  const [left, right] = [activeIndex === 0 ? 4 : 0, activeIndex === listed.length - 1 ? 4 : 0];
+  const corners = {
+    borderTopLeftRadius: left,
+    borderBottomLeftRadius: left,
+    borderTopRightRadius: right,
+    borderBottomRightRadius: right,
+  };
+  return (
+    <View role="tablist" style={[styles.track, { borderColor: brandColor }]}>
+      {activeIndex >= 0 && (
+        <Animated.View style={[styles.highlight, segment, corners, { backgroundColor: brandColor }, sliding]} />
+      )}
+      {listed.map((mode, index) => (
+        <ModeSegment
+          key={mode.key}
+          name={mode.label}
+          isActive={index === activeIndex}
+          onPress={() => onPress(mode)}
+          style={[segment, index < listed.length - 1 && { borderRightWidth: 1, borderRightColor: brandColor }]}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    borderWidth: 1,
+    borderRadius: 5,
+    backgroundColor: appColors.cfff,
+  },
+  highlight: { position: 'absolute' },
+});

@@ -1,0 +1,74 @@
+import { debounce } from 'es-toolkit/function/debounce';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { OutletOffer } from '@/constants/records/offer';
+import { clipboard } from '@/platform/clipboard';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setCopiedOfferId, toggleOfferDescriptionModal } from '@/store/setters/modals';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+const DEBOUNCE_MS = 300;
+
+/** The offer stays in place: the card still shows it on its way out. */
+const copyCode =
+  (offer: Partial<OutletOffer>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await clipboard.write(offer.coupon_code ?? '');
+    dispatch(setCopiedOfferId(offer.offer_id ?? ''));
+    dispatch(toggleOfferDescriptionModal({ offer, isVisible: false }));
+  };
+
+interface CopyCodeButtonProps {
+  offer: Partial<OutletOffer>;
+  disabled: boolean;
+}
+
+export const CopyCodeButton = ({ offer, disabled }: CopyCodeButtonProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const isCopied = useAppSelector(
+    ({ uiModalsState: { copiedCodeId } }) => copiedCodeId !== '' && String(copiedCodeId) === String(offer.offer_id),
+  );
+  const [copy] = useState(() =>
+    debounce((copied: Partial<OutletOffer>) => void dispatch(copyCode(copied)), DEBOUNCE_MS),
+  );
+  const backgroundColor = disabled ? 'rgba(128, 128, 128, 0.3)' : isCopied ? appColors.c2ECC71 : brandColor;
+  return (
+    <AppTouchable
+      isDimming
+      disabled={disabled}
+      onPress={() => copy(offer)}
+      style={[styles.button, { backgroundColor }]}
+    >
+      <AppText
+        type="bold"
+        uppercase
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.2}
+        color={appColors.cfff}
+      >
+        {isCopied ? label('copied') : label('copy')}
+      </AppText>
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: dimensions.fullWidth - 150,
+    height: 45,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    borderCurve: 'continuous',
+  },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+interface TermListProps {
+  terms: string[];
+  /** How many there are in all: the very last one has no bullet. */
+  count: number;
+  onLines?: (lines: number) => void;
+}
+
+const LINE = 18;
+
+export const TermList = ({ terms, count, onLines }: TermListProps) => (
+  <View onLayout={({ nativeEvent }) => onLines?.(Math.round(nativeEvent.layout.height / LINE))} style={styles.terms}>
+    {terms.map((term, index) => (
+      <View key={index} style={styles.term}>
+        {index < count - 1 && (
+          <AppText size={12} lineHeight={LINE} style={[styles.words, styles.bullet]}>
+            -
+          </AppText>
+        )}
+        <AppText size={12} lineHeight={LINE} color={appColors.crgba062} style={styles.words}>
+          {term}
+        </AppText>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  terms: { alignSelf: 'center' },
+  term: { width: dimensions.fullWidth * 0.9 - 107, paddingLeft: 16 },
+  words: { lineHeight: LINE },
+  bullet: { position: 'absolute', left: 0 },
+});

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedProps,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import Svg, { Circle, Path } from 'react-native-svg';
+
+interface CircularProgressBarProps {
+  size?: number;
+  strokeWidth?: number;
+  startValue?: number;
+  /** The value of a full ring. */
+  endValue?: number;
+  currentValue: number;
+  duration?: number;
+  color?: string;
+  backgroundColor?: string;
+  borderColor?: string;
+  borderWidth?: number;
+  /** The aim counts as reached: a full ring turns into a disc with a check mark. */
+  isUnlocked?: boolean;
+}
+
+const AnimatedCircle = Animated.createAnimatedComponent(Circle);
+
+const CHECK_MS = 200;
+
+/** A ring that fills towards an aim. */
+export const CircularProgressBar = ({
+  size = 200,
+  strokeWidth = 20,
+  startValue = 0,
+  endValue = 100,
+  currentValue,
+  duration = 1000,
+  color = '#4CAF50',
+  backgroundColor = '#E0E0E0',
+  borderColor = '#fff',
+  borderWidth = 8,
+  isUnlocked = false,
+}: CircularProgressBarProps) => {
+  const isCalm = useReducedMotion();
+  const shown = useSharedValue(currentValue);
+  const checkOpacity = useSharedValue(0);
+  const [isCompleted, setIsCompleted] = useState(false);
+
+  useEffect(() => {
+    shown.set(withTiming(currentValue, { duration }));
+    if (isCompleted || currentValue < endValue) return;
+    const complete = () => {
+      setIsCompleted(true);
+      checkOpacity.set(withTiming(1, { duration: CHECK_MS }));
+    };
+    const timer = setTimeout(complete, isCalm ? 0 : duration);
+    return () => clearTimeout(timer);
+  }, [currentValue, endValue, duration, isCompleted, isCalm, shown, checkOpacity]);
+
+  const radius = (size - strokeWidth - borderWidth) / 2;
+  const length = 2 * Math.PI * radius;
+  const filling = useAnimatedProps(() => ({
+    strokeDashoffset:
+      endValue > startValue ? interpolate(shown.get(), [startValue, endValue], [length, 0], Extrapolation.CLAMP) : 0,
+  }));
+  const fading = useAnimatedStyle(() => ({ opacity: checkOpacity.get() }));
+
+  const isChecked = currentValue >= endValue && isUnlocked;
+  const isFilled = isChecked && isCompleted;
+  const centre = { cx: size / 2, cy: size / 2 };
+  return (
+    <View aria-hidden style={{ width: size, height: size }}>
+      <Svg width={size} height={size} style={styles.fromTop}>
+        <Circle {...centre} r={radius + 3} fill="white" stroke={borderColor} strokeWidth={borderWidth} />
+        <Circle
+          {...centre}
+          r={radius}
+          fill="white"
+          stroke={isFilled ? color : backgroundColor}
+          strokeWidth={strokeWidth + 1}
+        />
+        <AnimatedCircle
+          {...centre}
+          r={radius}
+          fill={isFilled ? color : 'white'}
+          stroke={color}
+          strokeWidth={strokeWidth}
+          strokeLinecap="round"
+          strokeDasharray={[length, length]}
+          animatedProps={filling}
+        />
+      </Svg>
+      {isChecked && (
+        <Animated.View style={[StyleSheet.absoluteFill, fading]}>
+          <Svg width={size} height={size}>
+            <Path
+              d="M14 27.17L7.83 21l-2.83 2.83L14 33l18-18-2.83-2.83z"
+              fill="white"
+              transform={`translate(${size / 5} ${size / 7}) scale(${size / 60})`}
+            />
+          </Svg>
+        </Animated.View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ fromTop: { transform: [{ rotate: '-90deg' }] } });

@@ -1,0 +1,41 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { appColors } from '@/ui/tokens/colors';
+import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
+import { VoucherModeTabView } from '../modes/VoucherModeTabView';
+import { NoOffersView } from '../NoOffersView';
+import { useOffersOfTab } from '../useOffersOfTab';
+import { OfferCard } from './OfferCard';
+import { OfferLoader } from './OfferLoader';
+
+/** The offers of the selected outlet, two to a row. */
+export const StoreOffersList = () => {
+  const { bottom } = useSafeAreaInsets();
+  const { offers, isFocused, isLoading, setIsLoading } = useOffersOfTab();
+  return (
+    <View style={styles.page}>
+      <VoucherModeTabView isFocused={isFocused} setIsLoading={setIsLoading} />
+      {isLoading ? (
+        <OfferLoader rows={offers.length || 2} />
+      ) : (
+        <FlatList
+          data={offers}
+          numColumns={2}
+          keyExtractor={({ offer_id }) => String(offer_id)}
+          renderItem={({ item }) => <OfferCard item={item} />}
+          ListEmptyComponent={NoOffersView}
+          showsVerticalScrollIndicator={false}
+          decelerationRate={DECELERATION_RATE}
+          columnWrapperStyle={offers.length > 0 && styles.row}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom + 80 }]}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: 14, backgroundColor: appColors.cfff },
+  list: { flexGrow: 1, paddingTop: 14 },
+  row: { justifyContent: 'space-evenly', marginBottom: 10 },
+});

@@ -1,0 +1,70 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectIsOnline, selectIsTryAgainCall, selectLanguage } from '@/store/slices/applicationState';
+import { appColors } from '@/ui/tokens/colors';
+import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
+import { fetchVoucherDetail } from '../../actions/voucherPasses';
+import { VoucherModeTabView } from '../modes/VoucherModeTabView';
+import { NoVouchersView } from '../NoOffersView';
+import { OwnedPassCard } from './OwnedPassCard';
+import { useVoucherTerms } from './useVoucherTerms';
+import { VoucherSkeletonList } from './VoucherSkeletonList';
+import { VoucherTicketCard } from './VoucherTicketCard';
+
+/** Loads the pass anew when the view appears, and with each change of language or connection. */
+const useFreshPass = () => {
+  const dispatch = useAppDispatch();
+  const language = useAppSelector(selectLanguage);
+  const isOnline = useAppSelector(selectIsOnline);
+  const isTryAgain = useAppSelector(selectIsTryAgainCall);
+  const [isListBusy, setIsListBusy] = useState(true);
+  useEffect(() => {
+    void dispatch(fetchVoucherDetail()).then(() => setIsListBusy(false));
+  }, [dispatch, language, isOnline, isTryAgain]);
+  return { isListBusy, setIsListBusy };
+};
+
+/** The pass that the guest owns, above its vouchers. The choice of their ordering mode stays in sight. */
+export const PurchasedVoucher = () => {
+  const { bottom } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const { isListBusy, setIsListBusy } = useFreshPass();
+  const { vouchers, openTerms, sheet } = useVoucherTerms();
+  return (
+    <ScrollView
+      stickyHeaderIndices={[1]}
+      showsVerticalScrollIndicator={false}
+      decelerationRate={DECELERATION_RATE}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
+      <OwnedPassCard />
+      <View style={styles.modes}>
+        <VoucherModeTabView type="vouchers" isFocused={isFocused} setIsLoading={setIsListBusy} />
+      </View>
+      <View style={[styles.list, { paddingBottom: bottom + 80 }]}>
+        {isListBusy ? (
+          <VoucherSkeletonList />
+        ) : (
+          vouchers.map((voucher, index) => (
+            <VoucherTicketCard isOwned key={voucher.offer_id} voucher={voucher} onPressTerms={() => openTerms(index)} />
+          ))
+        )}
+        {!isListBusy && vouchers.length === 0 && <NoVouchersView />}
+        {sheet}
+      </View>
+    </ScrollView>
+  );
+};
+
+const ground = appColors.cF7F9FC;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColors.cfff },
+  content: { flexGrow: 1 },
+  modes: { marginTop: 20, paddingVertical: 22, paddingHorizontal: 16, backgroundColor: ground },
+  list: { flexGrow: 1, paddingHorizontal: 16, backgroundColor: ground },
+});

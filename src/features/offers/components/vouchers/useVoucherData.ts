@@ -1,0 +1,45 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
+import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  selectIsOnline,
+  selectIsTryAgainCall,
+  selectLanguage,
+  selectSelectedOutlet,
+} from '@/store/slices/applicationState';
+import { selectAuthToken } from '@/store/slices/userState';
+import { fetchVoucherList } from '../../actions/fetchVoucherList';
+import { fetchVoucherDetail, getVoucherDetail } from '../../actions/voucherPasses';
+
+/** Loads the pass on sale, the guest's own, and its vouchers. */
+export const useVoucherData = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const language = useAppSelector(selectLanguage);
+  const isOnline = useAppSelector(selectIsOnline);
+  const isTryAgain = useAppSelector(selectIsTryAgainCall);
+  const authToken = useAppSelector(selectAuthToken);
+  const outletId = useAppSelector((state) => selectSelectedOutlet(state)?.outlet_id);
+  const isOwner = useAppSelector((state) => Boolean(state.userState.membership));
+  // The id alone: the view of an owned pass loads its record again, which must not start this list anew.
+  const passId = useAppSelector((state) => state.offerState.voucherCustomerDetail?.membership?.id);
+  const vouchersOf = useAppSelector((state) => state.offerState.vouchersOf);
+
+  const loadVouchers = async () => {
+    if (passId !== undefined)
+      await dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: passId }));
+  };
+  useReloadOnReconnect(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
+  useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
+  useReloadOnReconnect(loadVouchers, `${language} ${passId} ${outletId}`);
+
+  // The screen with all vouchers on sale fills the same list.
+  const takeBack = useEffectEvent(() => {
+    if (passId !== undefined && vouchersOf !== null && String(vouchersOf) !== String(passId)) void loadVouchers();
+  });
+  useEffect(() => {
+    if (isFocused) takeBack();
+  }, [isFocused]);
+};

@@ -1,0 +1,113 @@
+import { DELIVERY_MODE } from '@/constants/appConstants';
+import type { CartItemEntry, CartItems } from '@/constants/records/cart';
+import type { ApplicableOffer, SuggestedOffer } from '@/constants/records/offer';
+import type { OutletSettings } from '@/constants/records/outlet';
+import type { ServerId } from '@/constants/records/values';
+import { readNumber, toCents } from '@/features/orders/rules/readNumber';
+
+/** How the free delivery is remembered among the offers that were celebrated. */
+export const FREE_DELIVERY_STEP = 'free_delivery';
+
+const isSame = (one: ServerId | null | undefined, other: ServerId | null | undefined) => String(one) === String(other);
+
+export const coversCategory = ({ categories }: ApplicableOffer, categoryId: ServerId | null) =>
+  !categories?.length || categories.some((id) => isSame(id, categoryId));
+
+export const isInCategory = ({ itemCategory }: CartItemEntry, categoryId: ServerId | null) =>
+  categoryId !== null && [itemCategory?.category_id, itemCategory?.parent_id].some((id) => isSame(id, categoryId));
+
+const paidLines = (cartItems: CartItems) =>
+  Object.values(cartItems).filter(({ promotional_quantity }) => !promotional_quantity);
+
+/** What the guest pays for, partners left out. */
+export const lineTotalOf = (cartItems: CartItems) =>
+  paidLines(cartItems).reduce((sum, { total_amount }) => sum + readNumber(total_amount), 0);
+
+/** The steps that the cart has reached, and the one after them: it is only shown once those before it are unlocked. */
+export const stepsTo = (offers: SuggestedOffer[], categoryId: ServerId | null, cartItems: CartItems) => {
+  if (paidLines(cartItems).length === 0) return [];
+  const candidates = offers.filter((offer) => coversCategory(offer, categoryId));
+  const locked = candidates.findIndex(({ is_unloacked }) => !is_unloacked);
+  return locked < 0 ? candidates : candidates.slice(0, locked + 1);
+};
+
+interface Delivery {
+  cartTotal: number;
+  currencySymbol: string;
+  /** The selected ordering mode. */
+  mode: string;
+  settings?: OutletSettings | null;
+}
+
+/** The step to free delivery, where an outlet delivers larger orders free of charge and smaller ones not. */
+export const freeDeliveryStep = ({ cartTotal, currencySymbol, mode, settings }: Delivery) => {
+  const above = settings?.delivery_charge_above_threshold;
+  const isOffered =
+    above !== undefined &&
+    above !== null &&
+    Number(above) === 0 &&
+    readNumber(settings?.delivery_charge_below_threshold) > 0;
+  if (mode !== DELIVERY_MODE || !isOffered) return undefined;
+  const threshold = readNumber(settings?.delivery_charge_threshold);
+  return {
+    is_unloacked: cartTotal >= threshold,
+    min_cart_amount: threshold,
+    coupon_code: 'Free Delivery',
+    messages: [`Add ${currencySymbol}${toCents(threshold - cartTotal)} to get free delivery`],
+  } satisfies ApplicableOffer;
+};
+
+interface Cart {
+  cartItems: CartItems;
+  /** What the cart bar shows. */
+  cartTotal: number;
+}
+
+const countsDishes = (tier: ApplicableOffer, { cartItems }: Cart) => {
+  const least = tier.minimum_required_item_count ?? 0;
+  const count = itemCountOf(tier, cartItems);
+  const isAmountMissing = Boolean(tier.min_cart_amount) && lineTotalOf(cartItems) < (tier.min_cart_amount ?? 0);
+  return least > 0 && (count < least || !isAmountMissing);
+};
+
+const itemCountOf = ({ categories }: ApplicableOffer, cartItems: CartItems) =>
+  Object.values(cartItems)
+    .filter(
+      ({ itemCategory }) =>
+        !categories?.length ||
+        categories.some((id) => isSame(id, itemCategory?.category_id || itemCategory?.parent_id)),
+    )
+    .reduce((sum, { total_quantity }) => sum + total_quantity, 0);
+
+/** How far the cart is: in dishes until there are enough of them, then in money where the offer asks for an amount, too. */
+export const calculateCurrentValue = (tier: ApplicableOffer, cart: Cart) => {
+  if (countsDishes(tier, cart)) return itemCountOf(tier, cart.cartItems);
+  const isForAll = !tier.minimum_required_item_count && !tier.categories?.length;
+  return isForAll ? cart.cartTotal : lineTotalOf(cart.cartItems);
+};
+
+export const calculateEndValue = (tier: ApplicableOffer, cart: Cart) =>
+  (countsDishes(tier, cart) ? tier.minimum_required_item_count : tier.min_cart_amount) ?? 0;
+
+interface Celebrated {
+  hasAnimated: ServerId[];
+  /** The guest has just taken something out: no time to celebrate. */
+  wasDecrement: boolean;
+}
+
+/** Which steps have been celebrated after this change, and whether it has unlocked one. What is locked again can be unlocked again. */
+export const celebrate = (steps: ApplicableOffer[], { hasAnimated, wasDecrement }: Celebrated) => {
+  const idOf = ({ offer_id }: ApplicableOffer) => offer_id ?? FREE_DELIVERY_STEP;
+  const isKnown = (step: ApplicableOffer) => hasAnimated.some((id) => isSame(id, idOf(step)));
+  const unlocked = steps.filter(
+    (step) => step.is_unloacked && !isKnown(step) && (!wasDecrement || step.offer_id === undefined),
+  );
+  const locked = steps.filter((step) => !step.is_unloacked && isKnown(step)).map(idOf);
+  return {
+    hasAnimated:
+      unlocked.length + locked.length > 0
+        ? [...hasAnimated.filter((id) => !locked.some((other) => isSame(id, other))), ...unlocked.map(idOf)]
+        : hasAnimated,
+    isCelebrating: unlocked.length > 0,
+  };
+};

@@ -1,0 +1,89 @@
+import { type ApiResult, appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
+import type { DineInSessionDetails, OrderRecord } from '@/constants/records/order';
+import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
+import { isOnPaymentRoute } from '@/features/payments/rules/isOnPaymentRoute';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { clearDineInOrders } from '@/store/setters/orders';
+import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectAuthToken, selectUserData } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { isOfHeldCart } from '../rules/isOfHeldCart';
+import { clearLocalOrderCartState } from './clearLocalOrderCartState';
+import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
+
+interface Page {
+  pageNumberToFetch: number;
+  /** Given: the page replaces the list, whatever its number. */
+  perPage?: number;
+}
+
+/** The session, or how the request for it failed. */
+type SessionResult = DineInSessionDetails & Partial<Pick<ApiResult, 'isNetworkError'>>;
+
+/** Tells the phone what the guest themself has ordered at the table: it keeps the table for them, and drops the cart. */
+const noteOwnOrders =
+  (orders: OrderRecord[]): AppThunk =>
+  (dispatch, getState) => {
+    const { usersDineInOrders } = getState().applicationState;
+    const session = String(selectTableDetail(getState())?.current_session?.id);
+    const guest = String(selectUserData(getState())?.id);
+    const own = orders.find(({ customer }) => String(customer?.id) === guest);
+    if (own && !usersDineInOrders[session]) dispatch(updateCurrentUsersDineInOrders({ orderId: own.order_id }));
+    if (orders.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
+  };
+
+const keepSession =
+  (session: DineInSessionDetails, { pageNumberToFetch, perPage }: Page): AppThunk =>
+  (dispatch, getState) => {
+    const loaded = session.orders?.data ?? [];
+    const isNewList = pageNumberToFetch === INITIAL_PAGINATION_PAGE_NUMBER || perPage !== undefined;
+    const dineInOrders = isNewList ? loaded : [...getState().orderState.dineInOrders, ...loaded];
+    dispatch(noteOwnOrders(dineInOrders));
+    dispatch(
+      actionDispatcher(ActionTypes.FETCH_DINE_IN_ORDERS_COMPLETE, {
+        dineInOrders,
+        dineInToPayAmount: session.to_pay_amount ?? 0,
+        dineInOrdersBillTotal: session.total_bill ?? 0,
+        totalDineInOrders: session.total_orders ?? 0,
+        dineInPrepaidAmount: session.paid_amount ?? 0,
+        pendingOrderCount: session.pending_order_count,
+        dineInOrdersLastPageToFetch: session.orders?.last_page,
+      }),
+    );
+  };
+
+/** Loads the orders of the guest's session at a table, and its bill. Without a session the result has no `table_details`. */
+export const fetchDineInOrders =
+  (page: Page): AppThunk<Promise<SessionResult>> =>
+  async (dispatch, getState) => {
+    const authToken = selectAuthToken(getState());
+    if (!authToken) {
+      await dispatch(resetDineInTableState('fetchDineInOrders'));
+      return {};
+    }
+    const { pageNumberToFetch } = page;
+    const isFirst = pageNumberToFetch === INITIAL_PAGINATION_PAGE_NUMBER;
+    if (!isFirst && pageNumberToFetch > (getState().orderState.dineInOrdersLastPageToFetch ?? 0)) return {};
+
+    const result = await appGetRequest<{ session_details?: DineInSessionDetails | null }>(
+      ApiEndpoints.fetch_dine_in_orders(
+        selectTableDetail(getState())?.current_session?.id ?? '',
+        PAGINATION_PER_PAGE_DATA_COUNT,
+        pageNumberToFetch,
+        selectSelectedOutlet(getState())?.outlet_id ?? '',
+      ),
+    );
+    const session = result.data?.session_details;
+    // The bill that the guest is paying must not change under their hands.
+    const isUnwanted = isOnPaymentRoute() || selectAuthToken(getState()) !== authToken;
+    if (session) {
+      if (!isUnwanted) dispatch(keepSession(session, page));
+      return session;
+    }
+    // Without a further page the list is still right. Without the first one its amounts may be old.
+    if (!isUnwanted && (isFirst || result.success)) dispatch(clearDineInOrders());
+    return { isNetworkError: result.isNetworkError };
+  };

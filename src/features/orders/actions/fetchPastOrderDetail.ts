@@ -1,0 +1,22 @@
+import type { ServerId } from '@/constants/records/values';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+import { requestOrder } from './requestOrder';
+import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
+
+/** Makes an order that has ended the one that is shown. Nobody follows it any more. */
+export const fetchPastOrderDetail =
+  (orderId: ServerId | null | undefined): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (orderId) dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
+    const order = orderId ? await requestOrder(orderId) : undefined;
+    // The guest has opened another one meanwhile.
+    if (String(getState().orderState.activeOrderId) !== String(orderId)) return;
+    if (!order) {
+      dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+      return;
+    }
+    dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
+    dispatch(setOrderChargesAndAmount(order));
+  };

@@ -1,0 +1,81 @@
+import { isNotNil } from 'es-toolkit/predicate/isNotNil';
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { OrderRecord } from '@/constants/records/order';
+import type { ServerId } from '@/constants/records/values';
+import { navigationRef } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { orderIn, type OrderReply } from '../rules/orderIn';
+import { isOrderCancelled, isOrderDelivered } from '../rules/orderStatus';
+import { clearRiderLocation } from './clearRiderLocation';
+import { getRiderPath } from './getRiderPath';
+import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
+import { setOrderIdToBeRated } from './setOrderIdToBeRated';
+
+const isSame = (order: OrderRecord, id: ServerId) => String(order.order_id) === String(id);
+
+/** The guest follows another order on its screen: this one must not take its place there. */
+const isBehindAnother = ({ orderState }: RootState, id: ServerId) => {
+  const isTracking = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'order-placed-screen';
+  return isTracking && isNotNil(orderState.activeOrderId) && String(orderState.activeOrderId) !== String(id);
+};
+
+const withOrder = (orders: OrderRecord[], order: OrderRecord) =>
+  orders.length > 0 ? orders.map((known) => (isSame(known, order.order_id) ? order : known)) : [order];
+
+/** Takes a finished order out of the live ones, to be rated. */
+const finish =
+  (order: OrderRecord): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { order_id: orderId } = order;
+    const orderingMode = order.ordering_mode?.tab ?? null;
+    await dispatch(setOrderIdToBeRated({ orderId, orderingMode, order }));
+    const others = getState().orderState.activeOrderDetails.filter((known) => !isSame(known, orderId));
+    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, others));
+  };
+
+const keep =
+  (order: OrderRecord): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isFinished = isOrderDelivered(order) || isOrderCancelled(order);
+    if (isFinished) await dispatch(clearRiderLocation({ orderId: order.order_id }));
+    else void dispatch(getRiderPath({ orderDetail: order }));
+
+    const { type, tab } = order.ordering_mode ?? {};
+    if (type !== 'fine_dine' && tab === selectSelectedModeKey(getState())) {
+      const orders = withOrder(getState().orderState.activeOrderDetails, order);
+      dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, orders));
+    }
+    if (!isBehindAnother(getState(), order.order_id)) {
+      dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
+      await dispatch(setOrderChargesAndAmount(order));
+    }
+    if (isFinished) await dispatch(finish(order));
+  };
+
+/** Loads an order anew and makes it the one that is shown. Rejects with the `error` when that fails. */
+export const fetchPlacedOrderById =
+  (orderId: ServerId | null | undefined): AppThunk<Promise<{ success: OrderReply }>> =>
+  async (dispatch, getState) => {
+    const fail = (error: unknown) => {
+      if (!orderId || !isBehindAnother(getState(), orderId))
+        dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+      return Promise.reject({ error });
+    };
+    if (!orderId) return fail('There is no order to load');
+
+    if (!isBehindAnother(getState(), orderId))
+      dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
+    const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
+    if (!result.success) return fail(result);
+    try {
+      await dispatch(keep(orderIn(result.data)));
+      return { success: result.data };
+    } catch (error) {
+      return fail(error);
+    }
+  };

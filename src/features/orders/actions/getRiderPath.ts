@@ -1,0 +1,41 @@
+import { DELIVERY_MODE } from '@/constants/appConstants';
+import type { LatLong } from '@/constants/records/address';
+import type { OrderRecord } from '@/constants/records/order';
+import { getDirections } from '@/features/location/actions/getDirections';
+import { isSamePoint } from '@/features/location/rules/points';
+import { previousRiderLocation } from '@/shell/sharedRefs';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+import { isOnTheWay } from '../rules/isOnTheWay';
+import { isRiderPickedUpOrder, isRiderReachedToLocation } from '../rules/orderStatus';
+import { pointOf } from '../rules/pointOf';
+
+const isCarried = (order: OrderRecord) =>
+  order.ordering_mode?.type === DELIVERY_MODE && (isRiderPickedUpOrder(order) || isRiderReachedToLocation(order));
+
+/** The rider still follows the way that was asked for last. The map service allows few questions. */
+const isStillRight = (rider: LatLong, door: LatLong, previous: LatLong | undefined) =>
+  previous !== undefined && (isSamePoint(rider, previous) || isOnTheWay(rider, previous, door));
+
+/** Asks for the way from the rider to the guest, when the rider has left the last one. Nobody waits for it. */
+export const getRiderPath =
+  ({ orderDetail: order }: { orderDetail: OrderRecord }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const rider = pointOf(order.rider_location);
+    const door = pointOf(order.customer_address);
+    const { isEnabledLocationTracking } = getState().applicationState;
+    if (!isCarried(order) || !rider || !door || !isEnabledLocationTracking) return;
+
+    const id = String(order.order_id);
+    if (isStillRight(rider, door, previousRiderLocation.current[id])) return;
+    previousRiderLocation.current = { [id]: rider };
+
+    const { coords } = await getDirections({
+      origin_latitude: rider.latitude,
+      origin_longitude: rider.longitude,
+      destination_latitude: door.latitude,
+      destination_longitude: door.longitude,
+    });
+    dispatch(actionDispatcher(ActionTypes.SET_RIDER_PATH, { ...getState().orderState.riderPath, [id]: coords }));
+  };

@@ -1,0 +1,193 @@
+import type { OrderRecord } from '@/constants/records/order';
+import type { OrderingModeKey, OrderingModeTab, RestaurantOrderingMode } from '@/constants/records/outlet';
+import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
+import { previousRiderLocation } from '@/shell/sharedRefs';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setInProcessCartId, setSpecialInstruction } from '@/store/setters/cart';
+import { store } from '@/store/store';
+import { accepted, handedOver, orderAt, pickedUp } from '../rules/orders.fixture';
+import { fetchActiveOrders } from './fetchActiveOrders';
+import { fetchPastOrders } from './fetchPastOrders';
+import { getOrderIdToRate } from './getOrderIdToRate';
+import { getRiderPath } from './getRiderPath';
+import { addOrderIdInteractedForRating } from './orderIdsToBeRated';
+import { sendFeedBack } from './sendFeedBack';
+import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
+
+jest.mock('@/api/client');
+
+const { dispatch } = store;
+const orders = () => store.getState().orderState;
+const idsOf = (list: OrderRecord[]) => list.map(({ order_id }) => order_id);
+const logIn = (authToken: string | null) =>
+  dispatch(
+    actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+      authToken,
+      userData: authToken ? { id: 5, name: 'Mira' } : null,
+      isclubMembership: false,
+      membership: false,
+    } as never),
+  );
+
+const order = (id: number, steps = accepted, more: Partial<OrderRecord> = {}) =>
+  orderAt(steps, 'delivery', { order_id: id, ...more });
+const live = (...list: OrderRecord[]) => success({ order: list });
+const page = (list: OrderRecord[], last_page = 1, next_page_url: string | null = null) =>
+  success({ order: { data: list, last_page, next_page_url } });
+
+const mode = (key: OrderingModeKey, id: number, restaurantOrderingMode: RestaurantOrderingMode) =>
+  ({ key, orderingModeId: id, restaurantOrderingMode }) as OrderingModeTab;
+const serve = (dineIn: RestaurantOrderingMode, selected: OrderingModeKey = 'delivery') => {
+  const tabs = { delivery: mode('delivery', 1, 'delivery'), dine_in: mode('dine_in', 4, dineIn) };
+  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, tabs));
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, selected));
+};
+
+let server: ReturnType<typeof holdRequests>;
+beforeEach(() => {
+  jest.useFakeTimers();
+  server = holdRequests();
+  logIn('guest');
+  serve('qsr');
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, { outlet_id: 2, name: 'Lakeside' }));
+  dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, []));
+  dispatch(actionDispatcher(ActionTypes.RESET_ORDERS_FETCH_PAGE_NUMBER));
+  dispatch(actionDispatcher(ActionTypes.UPDATED_ORDERS_FOR_RATINGS, []));
+  dispatch(setOrderIdToBeRated(nothingToRate));
+});
+
+test.each([
+  ['qsr', 'delivery', [1, 4]],
+  ['fine_dine', 'dine_in', [1]],
+  ['self_serve', 'delivery', [1]],
+  ['self_serve', 'dine_in', [4]],
+] as const)('with %s at the tables, the %s tab follows the modes %j', (dineIn, selected, ordering_mode_ids) => {
+  serve(dineIn, selected);
+  void dispatch(fetchActiveOrders());
+  expect(server.next().sent).toEqual({ ordering_mode_ids });
+});
+
+test('an order placed during a reload stays, whether the reload works or not', async () => {
+  const place = (id: number) =>
+    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [order(id), ...orders().activeOrderDetails]));
+  void dispatch(fetchActiveOrders());
+  place(1);
+  await server.next().answer(live(order(7)));
+  expect(idsOf(orders().activeOrderDetails)).toEqual([1, 7]);
+
+  void dispatch(fetchActiveOrders());
+  place(2);
+  await server.next().answer(failure(500));
+  expect([idsOf(orders().activeOrderDetails), orders().isLoadingActiveOrders]).toEqual([[2, 1, 7], false]);
+});
+
+test('an order that has left the live ones is asked for once more, to be rated', async () => {
+  dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [order(1), order(2), order(3)]));
+  void dispatch(fetchActiveOrders());
+  await server.next().answer(live(order(1)));
+  const detail = server.next();
+  expect([detail.path, server.count()]).toEqual(['orders/2', 0]);
+  await detail.answer(success({ order: order(2, handedOver), location: {} }));
+  expect([orders().orderIdToRate, idsOf(orders().activeOrderDetails)]).toEqual([2, [1]]);
+});
+
+test('the cart that has become an order is dropped', async () => {
+  dispatch(setInProcessCartId(81));
+  dispatch(setSpecialInstruction('No onions'));
+  void dispatch(fetchActiveOrders());
+  await server.next().answer(live(order(1, accepted, { cart_id: '80' })));
+  expect(store.getState().cartState.specialInstructions).toBe('No onions');
+  void dispatch(fetchActiveOrders());
+  await server.next().answer(live(order(2, accepted, { cart_id: '81' })));
+  expect(store.getState().cartState).toMatchObject({ specialInstructions: '', inProcessCartId: null });
+});
+
+test('past orders come page by page, and a page that was lost comes again', async () => {
+  void dispatch(fetchPastOrders());
+  void dispatch(fetchPastOrders());
+  await server.next().answer(page([order(3), order(2)], 2));
+  expect(server.count()).toBe(0);
+
+  const lost = dispatch(fetchPastOrders());
+  await server.next().answer(failure());
+  expect([await lost, idsOf(orders().ordersList)]).toEqual([false, [3, 2]]);
+
+  // Meanwhile somebody has ordered: the last one of the first page has moved to the second.
+  void dispatch(fetchPastOrders());
+  const second = server.next();
+  expect(second.sent).toEqual({ per_page: 10, page: 2 });
+  await second.answer(page([order(2), order(1)], 2));
+  expect(idsOf(orders().ordersList)).toEqual([3, 2, 1]);
+
+  void dispatch(fetchPastOrders());
+  expect(server.count()).toBe(0);
+});
+
+test('orders of a guest who has left are neither kept nor taken in', async () => {
+  void dispatch(fetchPastOrders());
+  await server.next().answer(page([order(1)], 2));
+  void dispatch(fetchPastOrders());
+  dispatch(actionDispatcher(ActionTypes.LOGOUT_COMPLETE));
+  expect(orders().ordersList).toEqual([]);
+  logIn('another');
+  await server.next().answer(page([order(2)], 2));
+  expect(orders().ordersList).toEqual([]);
+});
+
+const rated = { feedback: { star: 5 } };
+test('the newest order without a rating is offered, page by page, unless the guest has put it off', async () => {
+  const found = async (...pages: ReturnType<typeof page>[]) => {
+    void dispatch(getOrderIdToRate());
+    for (const answer of pages) await server.next().answer(answer);
+    return orders().orderIdToRate;
+  };
+  const cancelled = order(9, `${accepted} restaurant_cancelled`);
+  const next = 'https://server/api/orders?page=2';
+  const first = page([cancelled, order(8, handedOver, rated)], 2, next);
+  expect(await found(first, page([order(7, handedOver), order(6, handedOver)], 2))).toBe(7);
+
+  dispatch(addOrderIdInteractedForRating({ orderId: 7 }));
+  expect(await found(page([order(7, handedOver), order(6, handedOver)]))).toBeNull();
+  expect(orders().orderIdsWillBeRated).toEqual([7]);
+  await found(page([order(7, handedOver, rated)]));
+  expect(orders().orderIdsWillBeRated).toEqual([]);
+});
+
+test('a rating goes to the outlet that cooked', async () => {
+  const delivered = order(4, handedOver, { outlet_id: 1 });
+  dispatch(setOrderIdToBeRated({ orderId: 4, orderingMode: 'delivery', order: delivered }));
+  const rating = { star: 4, comment: '', delivery_star: 5, delivery_comment: 'Fast' };
+  void dispatch(sendFeedBack(rating));
+  void dispatch(sendFeedBack(rating));
+  const request = server.next();
+  expect([request.path, server.count()]).toEqual(['outlets/1/orders/4/feedback', 0]);
+  expect(request.sent).toEqual({ order_id: 4, customer_id: 5, outlet_id: 1, ...rating });
+});
+
+test('the way of the rider is asked for when they have left the last one', async () => {
+  previousRiderLocation.current = {};
+  dispatch(
+    actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, { is_enabled_location_tracking: true } as never),
+  );
+  const isAsked = async (
+    latitude: number,
+    longitude: number,
+    steps = pickedUp,
+    door = { latitude: 23, longitude: 72 },
+  ) => {
+    const rider_location = { latitude, longitude };
+    void dispatch(getRiderPath({ orderDetail: order(1, steps, { rider_location, customer_address: door }) }));
+    const isOne = server.count() === 1;
+    if (isOne) await server.next().answer(success({ address: { routes: [] } }));
+    return isOne;
+  };
+  expect([
+    await isAsked(23.01, 72, accepted),
+    await isAsked(23.01, 72),
+    await isAsked(23.01, 72),
+    await isAsked(23.005, 72),
+    await isAsked(23.005, 72.001),
+    await isAsked(23.011, 72.001),
+  ]).toEqual([false, true, false, false, true, true]);
+});

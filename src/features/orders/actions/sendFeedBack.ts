@@ -1,0 +1,65 @@
+import { appPutRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { logOrderRateEvent } from '@/engage/analyticsEvents';
+import { label } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleOrderRateModal } from '@/store/setters/modals';
+import { resetOrdersFetchPageNumber } from '@/store/setters/orders';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectUserData } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { fetchPastOrders } from './fetchPastOrders';
+import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
+
+interface Rating {
+  comment: string;
+  /** 1 to 5. */
+  star: number;
+  delivery_comment: string;
+  /** 0 for an order that nobody carried to the guest. */
+  delivery_star: number;
+}
+
+/** Tells how the rating went. It ends the asking, also after a failure: the order is offered again at the next start. */
+const showOrderRatingFeedBackAlert =
+  ({ message }: { message: string }): AppThunk =>
+  (dispatch) =>
+    showAppAlert({
+      title: label('order_rating_error', 'order rating'),
+      message,
+      onPressOk: () => {
+        dispatch(setOrderIdToBeRated(nothingToRate));
+        dispatch(toggleOrderRateModal(false));
+      },
+    });
+
+/** Sends the guest's rating of the order that they are asked about. */
+export const sendFeedBack =
+  (rating: Rating): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { isSubmittingFeedBack, orderIdToRate, orderWillBeRated } = getState().orderState;
+    if (isSubmittingFeedBack || orderIdToRate === null) return;
+    // The nearest outlet is chosen at every start: it need not be the one that cooked.
+    const outletId = orderWillBeRated?.outlet_id ?? selectSelectedOutlet(getState())?.outlet_id ?? '';
+    const feedback = {
+      order_id: orderIdToRate,
+      customer_id: selectUserData(getState())?.id,
+      outlet_id: outletId,
+      ...rating,
+    };
+
+    dispatch(actionDispatcher(ActionTypes.IS_SUBMITTING_FEEDBACK_START));
+    const { success } = await appPutRequest(ApiEndpoints.create_feedback(outletId, orderIdToRate), feedback);
+    void logOrderRateEvent(feedback);
+    dispatch(actionDispatcher(ActionTypes.IS_SUBMITTING_FEEDBACK_COMPLETE));
+    if (!success) {
+      dispatch(showOrderRatingFeedBackAlert({ message: label('feeback_error') }));
+      return;
+    }
+    const message = label('order_rating_feeback_success', 'feedBack submitted successfully!');
+    dispatch(showOrderRatingFeedBackAlert({ message }));
+    dispatch(resetOrdersFetchPageNumber());
+    await dispatch(fetchPastOrders());
+  };

@@ -1,0 +1,68 @@
+import type { ApiFailure } from '@/api/client';
+import { report } from '@/api/report';
+import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
+import { getCartErrorsMessages } from '@/features/cart/rules/getCartErrorsMessages';
+import { label } from '@/shell/label';
+import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { toggleTransactionFailedModal } from '@/store/setters/modals';
+import { clearCheckOrderStatusState } from '@/store/setters/orders';
+import { clearPaymentState } from '@/store/setters/payments';
+import { selectLanguageId } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { clearLocalOrderCartState } from './clearLocalOrderCartState';
+
+const hideFailedSheet = () => toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true });
+
+/** Ends the payment and goes back to the cart, where the guest can mend what was refused. */
+const backToCart = (): AppThunk => (dispatch) => {
+  dispatch(hideFailedSheet());
+  dispatch(clearPaymentState());
+  dispatch(clearCheckOrderStatusState());
+  if (navigationRef.isReady()) navigationRef.navigate('cart-detail');
+};
+
+/** The server has another cart than this phone: here it is given up. */
+export const showCartConflict =
+  ({ error }: ApiFailure, title: string): AppThunk =>
+  (dispatch) => {
+    showAppAlert({
+      title,
+      message: error?.data?.message || 'there is conflicts in cart update request',
+      onPressOk: () => {
+        dispatch(hideFailedSheet());
+        dispatch(clearLocalOrderCartState());
+        dispatch(clearPaymentState());
+        dispatch(clearCheckOrderStatusState());
+        resetNavigationStack({ screenName: 'home' });
+      },
+    });
+  };
+
+/** Tells why the cart can't be ordered as it is. False when the reply names no such reason. */
+export const showRefusal =
+  (failure: ApiFailure, cartErrorTag: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const reply = failure.error?.data;
+    const tell = (tag: string, title: string, message = '') => {
+      report(tag, failure);
+      showAppAlert({ title, message, onPressOk: () => dispatch(backToCart()) });
+      return true;
+    };
+
+    if (reply?.customer_address_error) {
+      const title = label('customer_address_error', 'customer_address_error');
+      return tell('customerAddressError', title, reply.message);
+    }
+    if (reply?.ordering_mode_availability_error) {
+      const title = label('ordering_cart_ordering_mode_error', 'cart ordering mode');
+      return tell('orderingModeAvailabilityError', title, reply.message);
+    }
+    if (reply?.cart_errors) {
+      const message = getCartErrorsMessages(reply.cart_errors, selectLanguageId(getState()));
+      // The cart behind the alert is the server's already.
+      await dispatch(dispatchActionsToUpdateLocalCart({ cartData: reply, outletSettings: reply.outlet_settings }));
+      return tell(cartErrorTag, label('ordering_cart_error', 'ordering cart'), message);
+    }
+    return false;
+  };

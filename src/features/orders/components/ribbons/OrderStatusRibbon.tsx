@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { PICK_UP_MODE } from '@/constants/appConstants';
+import type { OrderRecord } from '@/constants/records/order';
+import { useLabel } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppDispatch } from '@/store/hooks';
+import { ForwardArrowSvg } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
+import { openLiveOrder } from '../../actions/openOrder';
+import { type LiveStage, liveStageOf, stageText } from '../../rules/orderStage';
+import { OnTheWayIcon, PlacedIcon, PreparingIcon, ReadyForPickUpIcon } from '../orderIcons';
+import { Ribbon } from './Ribbon';
+
+type Label = ReturnType<typeof useLabel>;
+
+/** Where the restaurant has no text for a state, its key stands there. */
+const getRibbonStatusLabel = (order: OrderRecord, label: Label) => {
+  const stage = liveStageOf(order);
+  if (stage === 'onTheWay') return label('food_on_the_way', 'Food on the way');
+  return stageText(order, stage, (key) => label(key, key));
+};
+
+const pictures: Record<LiveStage, typeof PlacedIcon> = {
+  placed: PlacedIcon,
+  accepted: PreparingIcon,
+  ready: PreparingIcon,
+  riderReached: PreparingIcon,
+  onTheWay: OnTheWayIcon,
+};
+
+const renderRibbonStatusImage = (order: OrderRecord) => {
+  const stage = liveStageOf(order);
+  const Picture = stage === 'ready' && order.ordering_mode?.tab === PICK_UP_MODE ? ReadyForPickUpIcon : pictures[stage];
+  return <Picture size={26} />;
+};
+
+/** How far a live order is. Its arrow opens the order. */
+export const OrderStatusRibbon = ({ order }: { order: OrderRecord }) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const [isOpening, setIsOpening] = useState(false);
+
+  const onViewOrderPress = async () => {
+    setIsOpening(true);
+    const isOpen = await dispatch(openLiveOrder(order.order_id, false));
+    setIsOpening(false);
+    if (isOpen) return;
+    showAppAlert({
+      title: label('order_detail_error', 'order_detail_error'),
+      message: label('error_while_loading_order_detail', 'error_while_loading_order_detail'),
+    });
+  };
+
+  return (
+    <Ribbon picture={renderRibbonStatusImage(order)} text={getRibbonStatusLabel(order, label)}>
+      <AppTouchable
+        isDimming
+        isBusy={isOpening}
+        aria-label={label('view_order', 'View order')}
+        onPress={() => void onViewOrderPress()}
+      >
+        {isOpening ? (
+          <ActivityIndicator size={12} color={appColors.cfff} />
+        ) : (
+          <ForwardArrowSvg fill={appColors.cfff} width={8} height={12} />
+        )}
+      </AppTouchable>
+    </Ribbon>
+  );
+};

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+/** A strip above the tab bar of home that tells of an order. */
+export const Ribbon = ({ picture, text, children }: { picture: ReactNode; text: string; children: ReactNode }) => (
+  <View style={[styles.ribbon, { backgroundColor: useAppSelector(selectBrandColor) }]}>
+    <View style={styles.picture}>{picture}</View>
+    <AppText type="black" numberOfLines={2} color={appColors.cfff} style={styles.text}>
+      {text}
+    </AppText>
+    {children}
+  </View>
+);
+
+export const ribbonWidth = dimensions.fullWidth - 32;
+
+const styles = StyleSheet.create({
+  ribbon: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: ribbonWidth,
+    height: 49,
+    paddingRight: 16,
+    borderRadius: 8,
+    borderCurve: 'continuous',
+  },
+  picture: { width: dimensions.fullWidth * 0.116, marginHorizontal: 4, alignItems: 'center' },
+  text: { flex: 1 },
+});

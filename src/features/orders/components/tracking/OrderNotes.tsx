@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import type { OrderRecord } from '@/constants/records/order';
+import type { Amount } from '@/constants/records/values';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { orderSavings } from '../../rules/orderSavings';
+import { readNumber } from '../../rules/readNumber';
+import { CashbackIcon } from '../orderIcons';
+
+interface CashbackEarningNoteProps {
+  value?: Amount;
+  isDeliveredOrder: boolean;
+  isCanceledOrder: boolean;
+  isOrderRefunded: boolean;
+  isOrderRefundInitiated: boolean;
+}
+
+/** The cashback that the order brings. */
+export const CashbackEarningNote = ({ value, isDeliveredOrder, ...ended }: CashbackEarningNoteProps) => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const brandColor = useAppSelector(selectBrandColor);
+  if (readNumber(value) === 0 || Object.values(ended).some(Boolean)) return null;
+  const sentence = isDeliveredOrder
+    ? `${label('you_have_collected', 'you have collected')}  ${symbol}${value} ${label('on_this_order', 'on this order')}.`
+    : `${label('you_will_collect', 'you will collect')} ${symbol}${value} ${label('on_completion_of_order', 'on completion of this order')}.`;
+  return (
+    <View style={styles.cashback}>
+      <CashbackIcon fill={brandColor} />
+      <AppText titleCase type="engsemibold" color={appColors.c474b5c} style={styles.sentence}>
+        {sentence}
+      </AppText>
+    </View>
+  );
+};
+
+/** How much less the guest pays. */
+export const OrderSavingsBanner = ({ order }: { order: OrderRecord }) => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const charges = useAppSelector((state) => state.orderState.orderChargesAndAmount);
+  const saved = orderSavings(order, charges);
+  if (!saved) return null;
+  return (
+    <View style={styles.savings}>
+      <AppText size={16} numberOfLines={1} adjustsFontSizeToFit color={appColors.c00a03e}>
+        {label('you_saved')}
+        <AppText isNumericValue color={appColors.c00a03e}>{` ${symbol}${saved.toFixed(2)} `}</AppText>
+        {label('on_the_bill')}
+      </AppText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cashback: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingTop: 15, paddingHorizontal: 15 },
+  sentence: { flex: 1 },
+  savings: {
+    height: 35,
+    justifyContent: 'center',
+    marginTop: 15,
+    marginHorizontal: 15,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 3,
+    borderColor: appColors.c00a03e,
+    backgroundColor: appColors.crgba0160,
+  },
+});

@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { appState } from '@/platform/appState';
+import { navigationRef } from '@/shell/navigationRef';
+import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectOrderDetail } from '@/store/slices/orderState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { clearRiderLocation } from '../../actions/clearRiderLocation';
+import { fetchPlacedOrderById } from '../../actions/fetchPlacedOrderById';
+import { isOrderFinished, isOrderRefundInitiated } from '../../rules/orderStatus';
+
+const PAUSE = 5000;
+const sleep = () => new Promise<void>((resolve) => setTimeout(resolve, PAUSE));
+
+const isOnScreen = () => navigationRef.getCurrentRoute()?.name === 'order-placed-screen';
+
+const isRunning = (state: RootState) => {
+  const order = selectOrderDetail(state);
+  return selectIsLoggedIn(state) && order !== null && !isOrderFinished(order) && !isOrderRefundInitiated(order);
+};
+
+/** Asks for the order every few seconds, without waiting for the answers, until it has ended or the guest leaves it. */
+const followOrder =
+  (isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { activeOrderId } = getState().orderState;
+    await dispatch(fetchPlacedOrderById(activeOrderId));
+    for (;;) {
+      await sleep();
+      if (!isCurrent() || !isOnScreen() || !isRunning(getState())) return;
+      // Nobody looks at it while the phone shows another app.
+      if (appState.current() !== 'background') dispatch(fetchPlacedOrderById(activeOrderId)).catch(() => {});
+    }
+  };
+
+/** A way that was still being asked for when the order ended has come afterwards. */
+const dropRiderPath = (): AppThunk => (dispatch, getState) => {
+  const order = selectOrderDetail(getState());
+  if (order && isOrderFinished(order)) dispatch(clearRiderLocation({ orderId: order.order_id }));
+};
+
+/** Keeps the order on the screen fresh. One from the past stays as it is. */
+export const useOrderPolling = (isPastOrder: boolean) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const orderId = useAppSelector((state) => selectOrderDetail(state)?.order_id);
+  const runs = useRef(0);
+
+  useReloadOnReconnect(async () => {
+    runs.current += 1;
+    const own = runs.current;
+    if (isPastOrder || !isFocused) return;
+    // A failure has emptied the screen, which then leads home.
+    dispatch(followOrder(() => runs.current === own)).catch(() => {});
+  }, `${orderId} ${isFocused}`);
+
+  useEffect(
+    () => () => {
+      runs.current = -1;
+      dispatch(dropRiderPath());
+    },
+    [dispatch],
+  );
+};

@@ -1,0 +1,24 @@
+import { DELIVERY_MODE, PICK_UP_MODE, SELF_SERVE } from '@/constants/appConstants';
+import type { OrderRecord } from '@/constants/records/order';
+import { isOrderFinished, isOrderPlaced, isOrderRefundInitiated, isOrderRestaurantReady } from './orderStatus';
+import { readNumber } from './readNumber';
+
+/** The guest fetches the food themself and it is there: nothing to wait for. */
+const isToBeFetched = (order: OrderRecord) =>
+  isOrderRestaurantReady(order) &&
+  (order.ordering_mode?.tab === PICK_UP_MODE || order.ordering_mode?.type === SELF_SERVE);
+
+/** What is still to wait for an order, as promised when the outlet accepted it; nothing when there is no such time. */
+export const arrivalOf = (order: OrderRecord, now: number) => {
+  const accepted = order.status.restaurant_accepted_at;
+  if (isOrderFinished(order) || isOrderRefundInitiated(order) || isOrderPlaced(order) || isToBeFetched(order))
+    return undefined;
+  const total = Math.trunc(readNumber(order.kitchen_preparation_time) + readNumber(order.arrival_time));
+  const left = accepted ? (Date.parse(accepted) - now) / 60_000 + total : 0;
+  return {
+    isBrought: order.ordering_mode?.tab === DELIVERY_MODE,
+    minutes: Math.trunc(left),
+    /** Of the time promised, from 0 to 100. */
+    percentLeft: total > 0 ? Math.min(100, Math.max(0, (left * 100) / total)) : 0,
+  };
+};

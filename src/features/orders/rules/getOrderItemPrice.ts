@@ -1,0 +1,41 @@
+import { numberFixed } from '@/constants/formats';
+import { getPriceToLineThough, getPriceToPay } from '@/constants/prices';
+import type { OrderCartItem } from '@/constants/records/order';
+import { readNumber, toCents } from './readNumber';
+
+interface LinePrice {
+  price: string | number;
+  /** The higher price to strike through; 0 without one. */
+  discountedPrice: string | number;
+}
+
+/** What the line's price would be without extras. A member price of 0 counts here, though it does in no menu. */
+const basePrices = (line: OrderCartItem, userHasMembership: boolean) => {
+  if (userHasMembership && line.membership_price != null)
+    return { toPay: readNumber(line.membership_price), toStrike: readNumber(line.price) as number | undefined };
+  const prices = { ...line, userHasMembership };
+  return { toPay: getPriceToPay(prices), toStrike: getPriceToLineThough(prices) };
+};
+
+/** What a line of an order costs. */
+export const getOrderItemPrice = (line: OrderCartItem, userHasMembership = false): LinePrice => {
+  const units = readNumber(line.promotional_quantity);
+  const customizations = line.customizations ?? [];
+  if (units && !customizations.length) return { price: 'free', discountedPrice: 0 };
+
+  const { toPay, toStrike } = basePrices(line, userHasMembership);
+  if (!customizations.length)
+    return { price: numberFixed(toPay), discountedPrice: toStrike === undefined ? 0 : numberFixed(toStrike) };
+
+  const extras = customizations.reduce((sum, { price }) => sum + readNumber(price), 0);
+  const total = toPay + extras;
+  const struck = toStrike === undefined ? 0 : toStrike + extras;
+  if (!units) return { price: numberFixed(total), discountedPrice: struck && numberFixed(struck) };
+
+  // The promotion pays for the dish, the guest for its extras.
+  const extra = total - (readNumber(line.default_item_price) || toPay);
+  return {
+    price: extra > 0 ? toCents(toCents(extra) * units) : 'free',
+    discountedPrice: toCents(toCents(struck) * units),
+  };
+};

@@ -1,0 +1,8 @@
+import type { OrderRecord } from '@/constants/records/order';
+import type { RootState } from '@/store/state';
+
+/** The server has made the order of the cart that the phone still holds. */
+export const isOfHeldCart =
+  ({ cartState: { cartId, inProcessCartId } }: RootState) =>
+  ({ cart_id: id }: OrderRecord) =>
+    Boolean(id) && [cartId, inProcessCartId].some((held) => held !== null && String(held) === String(id));

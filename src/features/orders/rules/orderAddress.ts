@@ -1,0 +1,12 @@
+import type { OrderRecord } from '@/constants/records/order';
+import type { OutletAddress } from '@/constants/records/outlet';
+
+/** "NA" stands for a part that the map did not know. */
+const isKnown = (part: string | null | undefined) => Boolean(part) && part !== 'NA';
+
+/** The block number comes first and has no comma before it, also when it is missing. */
+export const guestAddress = ({ block_number, land_mark, city, state }: NonNullable<OrderRecord['customer_address']>) =>
+  [isKnown(block_number) ? block_number : '', ...[land_mark, city, state].filter(isKnown)].join(', ');
+
+export const outletAddress = ({ address_line_1, address_line_2, city, state }: OutletAddress = {}) =>
+  `${[address_line_1, address_line_2, city, state].filter(Boolean).join(', ')}.`;

@@ -1,0 +1,15 @@
+import { isNotNil } from 'es-toolkit/predicate/isNotNil';
+import type { OrderRecord } from '@/constants/records/order';
+
+/** The server sends these beside the order, not in it. */
+export interface OrderReply extends Pick<OrderRecord, 'outlet_settings' | 'restaurant_settings'> {
+  order: OrderRecord;
+  /** Empty when the rider's place is not known. */
+  location?: Partial<NonNullable<OrderRecord['rider_location']>> | null;
+}
+
+export const orderIn = ({ order, outlet_settings, restaurant_settings, location }: OrderReply): OrderRecord => {
+  const { latitude, longitude } = location ?? {};
+  const rider_location = isNotNil(latitude) && isNotNil(longitude) ? { latitude, longitude } : null;
+  return { ...order, rider_location, outlet_settings, restaurant_settings };
+};

@@ -1,0 +1,97 @@
+import type { OrderCart, OrderCartItem } from '@/constants/records/order';
+import { calculateOrderChargesAndAmount } from './calculateOrderChargesAndAmount';
+import { getOrderItemPrice } from './getOrderItemPrice';
+import { getOrderOffers } from './getOrderOffers';
+import { orderAt } from './orders.fixture';
+import { orderSavings } from './orderSavings';
+
+const line = (fields: Partial<OrderCartItem>): OrderCartItem => ({
+  item_id: 1,
+  title: 'Naan',
+  quantity: 1,
+  customizations: [],
+  ...fields,
+});
+const extras = [
+  { name: 'Butter', price: '20' },
+  { name: 'Love', price: 'abc' },
+];
+
+test.each<[string, Partial<OrderCartItem>, isMember: boolean, price: string | number, struck: string | number]>([
+  ['plain', { price: '99.5' }, false, '99.50', 0],
+  ['discounted', { price: 100, discounted_price: 80 }, false, '80', '100'],
+  ['customised', { price: 100, customizations: extras }, false, '120', 0],
+  ['customised and discounted', { price: 100, discounted_price: 80, customizations: extras }, false, '100', '120'],
+  ['for members', { price: 100, membership_price: 70 }, true, '70', '100'],
+  ['free for members', { price: 100, membership_price: 0 }, true, '0', '100'],
+  ['for members, seen by another guest', { price: 100, membership_price: 70 }, false, '100', 0],
+  ['given free', { price: 100, promotional_quantity: 1 }, false, 'free', 0],
+  [
+    'given free but for its extras',
+    { price: 100, default_item_price: 100, customizations: extras, promotional_quantity: 2 },
+    false,
+    40,
+    0,
+  ],
+  [
+    'given free, with extras in paise',
+    { price: 100, customizations: [{ name: 'Butter', price: 35.55 }], promotional_quantity: 3 },
+    false,
+    106.65,
+    0,
+  ],
+  [
+    'given free with free extras',
+    { price: 100, customizations: [{ name: 'Dip' }], promotional_quantity: 2 },
+    false,
+    'free',
+    0,
+  ],
+])('a line that is %s', (_, fields, isMember, price, discountedPrice) => {
+  expect(getOrderItemPrice(line(fields), isMember)).toEqual({ price, discountedPrice });
+});
+
+test.each<[string, OrderCart, total: number]>([
+  ['nothing', {}, 0],
+  ['tax in halves', { gst_amount: 10.25 }, 10.26],
+  ['numeric texts', { gst_amount: '10', packaging_charge: '5.50', convenience_charge: 'none' }, 15.5],
+  [
+    'more taken off than charged',
+    { delivery_charge: 40, delivery_charge_gst_amount: 7.2, membership_delivery_charge_discount: 60 },
+    7.2,
+  ],
+  [
+    'a free delivery, whose tax remains',
+    { delivery_charge: 40, delivery_charge_gst_amount: 7.2, offers: [{ offer_type: 'free_delivery' }] },
+    7.2,
+  ],
+  ['an offer of another type', { delivery_charge: 40, offers: [{ offer_type: 'FREE_DELIVERY' }] }, 40],
+])('taxes and charges: %s', (_, cart, total) => {
+  expect(calculateOrderChargesAndAmount({ cart }).charges.totalChargesToShow).toBe(total);
+});
+
+test('offers add up by kind', () => {
+  const offers = [
+    { offer_type: 'flat_discount', offer_discount_amount: 50 },
+    { offer_type: 'buy_x_get_y', offer_discount_amount: '20.5' },
+    { offer_type: 'free_items', offer_discount_amount: 30 },
+    { offer_type: 'free_delivery' },
+    { offer_type: 'something_new', offer_discount_amount: 9 },
+  ];
+  expect(getOrderOffers({ ...orderAt('placed'), cart: { offers } })).toEqual({
+    isIncludesFreeDeliveryOffer: true,
+    isIncludesFlatDiscountOffer: true,
+    flatDiscountAmount: 70.5,
+    isIncludesMenuDiscountOrFreeItemOffer: true,
+    menuDiscountOrFreeItemDiscountAmount: 30,
+  });
+  expect(getOrderOffers(orderAt('placed')).flatDiscountAmount).toBe(0);
+});
+
+test.each([
+  [{ discountAmount: 30, cashback: { used_cashback: '20.00' } }, { compare_price: 600, gross_total: 550 }, 100],
+  [{ discountAmount: 30 }, { compare_price: 500, gross_total: 550 }, 30],
+  [{ cashback: { used_cashback: '0.00' } }, { gross_total: 550 }, 0],
+])('with charges %j and cart %j the guest saves %d', (charges, cart, saved) => {
+  expect(orderSavings({ ...orderAt('placed'), cart }, charges)).toBe(saved);
+});

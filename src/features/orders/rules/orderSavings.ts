@@ -1,0 +1,8 @@
+import type { OrderCharges, OrderRecord } from '@/constants/records/order';
+import { readNumber } from './readNumber';
+
+/** What discounts, cashback and lower prices have saved the guest. */
+export const orderSavings = ({ cart }: OrderRecord, { discountAmount = 0, cashback }: OrderCharges) => {
+  const lowerPrices = cart?.compare_price ? readNumber(cart.compare_price) - readNumber(cart.gross_total) : 0;
+  return readNumber(cashback?.used_cashback) + discountAmount + Math.max(0, lowerPrices);
+};

@@ -1,0 +1,90 @@
+import { DINE_IN_MODE } from '@/constants/appConstants';
+import type { OrderRecord, OrderStatusTimestamps, RefundEntry } from '@/constants/records/order';
+
+/** The steps of an order by name. What an order has reached is told by its times alone, through the rules below. */
+export const ORDER_PLACED = 'placed';
+export const ORDER_ACCEPTED = 'restaurant_accepted';
+export const ORDER_READY = 'restaurant_ready';
+export const ORDER_REACHED = 'rider_reached_restaurant';
+export const ORDER_PICKED_UP = 'rider_picked_up';
+export const ORDER_RIDER_REACHED_TO_LOCATION = 'rider_reached_to_location';
+export const ORDER_DELIVERED = 'rider_delivered';
+export const ORDER_CANCELLED = 'restaurant_cancelled';
+export const ORDER_CUSTOMER_PICKED_UP = 'customer_picked_up';
+export const ORDER_BILL_PRINTED = 'bill_printed';
+export const ORDER_TABLE_CLEARED = 'table_cleared';
+
+type Times = (keyof OrderStatusTimestamps)[];
+type WithStatus = Pick<OrderRecord, 'status'>;
+
+const cancelling: Times = ['restaurant_cancelled_at', 'rider_cancelled_at', 'order_failed_at'];
+
+export const isOrderCancelled = ({ status }: WithStatus) => cancelling.some((time) => status[time]);
+
+/** A cancelled order is at no stage, whatever happened before. */
+const stage =
+  (reached: Times, ahead: Times) =>
+  (order: WithStatus): boolean =>
+    !isOrderCancelled(order) &&
+    reached.every((time) => order.status[time]) &&
+    !ahead.some((time) => order.status[time]);
+
+const accepted: Times = ['placed_at', 'restaurant_accepted_at'];
+const ready: Times = [...accepted, 'restaurant_ready_at'];
+const atRestaurant: Times = ['rider_accept_at', 'rider_reached_restaurant_at'];
+const pickedUp: Times = [...ready, ...atRestaurant, 'rider_picked_up_at'];
+const atLocation: Times = [...pickedUp, 'rider_reached_to_location_at'];
+
+export const isOrderPlaced = stage(
+  ['placed_at'],
+  ['restaurant_accepted_at', 'restaurant_ready_at', 'customer_picked_up_at', 'bill_printed_at'],
+);
+export const isOrderAccepted = stage(accepted, ['restaurant_ready_at']);
+export const isOrderRestaurantReady = stage(ready, ['rider_picked_up_at', 'delivered_at', 'customer_picked_up_at']);
+/** Also true of an order that is still being cooked, or ready: ask for those two first. */
+export const isRiderReachedRestaurant = stage(
+  [...accepted, ...atRestaurant],
+  [
+    'rider_picked_up_at',
+    'rider_reached_to_location_at',
+    'rider_delivered_at',
+    'customer_picked_up_at',
+    'bill_printed_at',
+  ],
+);
+export const isRiderPickedUpOrder = stage(pickedUp, [
+  'rider_reached_to_location_at',
+  'rider_delivered_at',
+  'customer_picked_up_at',
+  'bill_printed_at',
+]);
+export const isRiderReachedToLocation = stage(atLocation, [
+  'rider_delivered_at',
+  'customer_picked_up_at',
+  'bill_printed_at',
+]);
+
+const served = stage([...ready, 'delivered_at'], []);
+const carried = stage([...atLocation, 'rider_delivered_at'], []);
+const collected = stage([...ready, 'customer_picked_up_at'], []);
+
+/** The guest has the food. */
+export const isOrderDelivered = (order: Pick<OrderRecord, 'status' | 'ordering_mode'>): boolean => {
+  if (order.ordering_mode?.tab === DINE_IN_MODE) return served(order);
+  if (order.ordering_mode?.type === 'delivery') return carried(order);
+  return order.ordering_mode?.type === 'takeaway' ? collected(order) : served(order);
+};
+
+type Refunded = { refunds?: RefundEntry[] | null } | null | undefined;
+
+const hasRefund = (record: Refunded, time: 'refunded_at' | 'failed_at') =>
+  record?.refunds?.some((refund) => refund.initiated_at && refund[time]) ?? false;
+
+/** Also true once the refund has ended, in either way. */
+export const isOrderRefundInitiated = (order: Refunded) => Boolean(order?.refunds?.length);
+export const isOrderRefunded = (order: Refunded) => hasRefund(order, 'refunded_at');
+export const isOrderRefundFailed = (order: Refunded) => hasRefund(order, 'failed_at');
+export const isBillPaymentFailed = isOrderRefundFailed;
+
+/** Nothing more happens to it that a guest would wait for. */
+export const isOrderFinished = (order: OrderRecord) => isOrderDelivered(order) || isOrderCancelled(order);

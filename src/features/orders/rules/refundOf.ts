@@ -1,0 +1,17 @@
+import type { OrderPaymentTransaction, OrderRecord } from '@/constants/records/order';
+import type { ServerId } from '@/constants/records/values';
+import { refundStageOf } from './orderStage';
+
+const isRefundedTo =
+  (customerId: ServerId, paid: string) =>
+  ({ status, customer, refunds }: OrderPaymentTransaction) =>
+    Boolean(refunds?.length) && status === paid && String(customer?.id) === String(customerId);
+
+/** How a refund stands that goes to this guest. Whoever else paid for the order hears of theirs on their own phone. */
+export const refundOf = (order: OrderRecord, customerId: ServerId | undefined) => {
+  if (customerId === undefined) return undefined;
+  const isOwn =
+    order.paytm_transactions?.some(isRefundedTo(customerId, 'TXN_SUCCESS')) ||
+    order.stripe_transactions?.some(isRefundedTo(customerId, 'succeeded'));
+  return isOwn ? refundStageOf(order) : undefined;
+};

@@ -1,0 +1,41 @@
+import dayjs from 'dayjs';
+import { CASH_ON_DELIVERY_METHOD, PAY_LATER } from '@/constants/appConstants';
+import type { OrderRecord } from '@/constants/records/order';
+import type { Label } from '@/features/outlets/rules/nextOpeningTexts';
+import { isOrderCancelled, isOrderRefundInitiated } from './orderStatus';
+
+export interface RefundStep {
+  id: string;
+  title: string;
+  timestamp?: string;
+  status: 'completed' | 'pending';
+}
+
+/** How lists write a moment: "Mar 05, 07:30 pm". */
+export const shortTime = (time: string | null | undefined) => dayjs(time).format('MMM DD, hh:mm a');
+
+/** How the money comes back. As long as nobody has begun with it, that is one step which lies ahead. */
+export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: Label): RefundStep[] => {
+  if (!refunds?.length) return [{ id: 'pending', title: label('refund_pending', 'Refund pending'), status: 'pending' }];
+  return refunds.flatMap(({ initiated_at, refunded_at, failed_at }, index) => {
+    const step = (name: string, title: string, time: string | null | undefined): RefundStep => ({
+      id: `${index} ${name}`,
+      title,
+      ...(time ? { timestamp: shortTime(time), status: 'completed' } : { status: 'pending' }),
+    });
+    return [
+      step('initiated', label('order_refund_initiated', 'order_refund_initiated'), initiated_at),
+      failed_at
+        ? step('failed', label('order_refund_failed', 'order_refund_failed'), failed_at)
+        : step('refunded', label('order_refunded', 'order_refunded'), refunded_at),
+    ];
+  });
+};
+
+const paidAtTheEnd: (string | undefined)[] = [CASH_ON_DELIVERY_METHOD, PAY_LATER];
+
+/** Whether there is money to give back: nobody has paid for a cancelled cash order. */
+export const hasRefund = (order: OrderRecord) => {
+  const isUnpaid = paidAtTheEnd.includes(order.payment_method?.payment_method) && !order.paid_at;
+  return isOrderCancelled(order) && (!isUnpaid || isOrderRefundInitiated(order));
+};

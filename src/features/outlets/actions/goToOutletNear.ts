@@ -1,0 +1,32 @@
+import type { LatLong } from '@/constants/records/address';
+import { label } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectRestaurantName } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { fetchOutLet } from './fetchOutLet';
+import { isOvertaken, type OutletChange, startRunFor } from './outletRuns';
+
+/**
+ * Moves the app to the outlet nearest to the place that the guest has named. Until there is one no other is selected: it
+ * might lie in another city. A failure is told wherever the guest is by then.
+ */
+export const goToOutletNear =
+  ({ latitude, longitude }: LatLong): AppThunk<Promise<OutletChange>> =>
+  async (dispatch, getState) => {
+    const place = { latitude, longitude };
+    const run = startRunFor(place);
+    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, null));
+    const change = await dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: place, run }));
+    if (!change.outlet && !isOvertaken(run)) {
+      showAppAlert({
+        title: selectRestaurantName(getState()),
+        message: label('nearest_outlet_not_found', 'We could not find the outlet nearest to you.'),
+        noOfButtons: 2,
+        positiveButtonTitle: label('try_agian', 'Try again'),
+        onPressOk: () => void (isOvertaken(run) || dispatch(goToOutletNear(place))),
+      });
+    }
+    return change;
+  };

@@ -1,0 +1,92 @@
+import { type ApiResult, appPostRequest } from '@/api/client';
+import { STRIPE_OPTION } from '@/constants/appConstants';
+import type { SavedPaymentCard } from '@/constants/records/payment';
+import type { CustomerBillPayment } from '@/constants/records/table';
+import type { ServerId } from '@/constants/records/values';
+import { startPayment } from '@/features/orders/actions/startPayment';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { cartFields, flowOf } from '../rules/flows';
+import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
+import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import type { CardPayment } from '../rules/methods';
+import { isUnderWay, pressedState } from '../rules/startedPayment';
+import { paytmPaymentViaNewCard } from './paytmPayments';
+import { failCharge, goToGateway } from './processTransaction';
+
+interface Reply {
+  paymentInstanceResponse?: {
+    /** The bank wants to ask the guest first. */
+    next_action?: { redirect_to_url?: { url?: string | null } | null } | null;
+    charges?: { data?: { receipt_url?: string | null }[] };
+  };
+  customer_bill_payment_details?: CustomerBillPayment | null;
+}
+
+const clearBillRecord = () => actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, null);
+
+/** A bill is known by the record that comes with the answer. */
+const whoKnows = ({ paymentState }: RootState): OutcomeSource => (flowOf(paymentState) === 'bill' ? 'nobody' : 'flow');
+
+/** With a receipt the money is taken already; then the page is there to be read, whatever it does. */
+const pageOf = ({ paymentInstanceResponse: payment }: Reply) => {
+  const check = payment?.next_action?.redirect_to_url?.url;
+  const webUrl = check || payment?.charges?.data?.[0]?.receipt_url;
+  return { webUrl, isPaytmPayment: false, isHdfcPayment: false, isReceipt: !check };
+};
+
+const charge =
+  (operation: PaymentOperation, card: object, payment: StartedPayment): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    dispatch(clearBillRecord());
+    const state = pressedState(getState());
+    const result: ApiResult<Reply> = await appPostRequest<Reply>(
+      getApiUrl(operation, state),
+      getPaymentAPIRequestData(operation, state, { ...card, ...cartFields(state) }),
+    );
+    if (!isUnderWay(getState(), payment)) return undefined;
+    if (!result.success) {
+      dispatch(clearBillRecord());
+      return dispatch(failCharge(result, whoKnows(state)));
+    }
+    const { customer_bill_payment_details: bill = null } = result.data;
+    dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, bill));
+    return dispatch(goToGateway(pageOf(result.data)));
+  };
+
+const processStarted = () => actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START);
+
+/** Pays with a card that was typed, at the gateway that takes cards at this outlet. */
+export const paymentViaNewCard =
+  (data: CardPayment, earlier?: StartedPayment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = dispatch(startPayment({ actionName: paymentViaNewCard, data }, earlier));
+    const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
+    dispatch(processStarted());
+    if (!payment.state.paymentState.paymentOptions[STRIPE_OPTION])
+      return dispatch(paytmPaymentViaNewCard(card, payment));
+    const fields = {
+      card_number: card.cardNo,
+      expiry_month: card.expMonth,
+      expiry_year: card.expYear,
+      cvc: card.cvc,
+      payment_method_id: card.paymentMethodId,
+    };
+    return dispatch(charge('stripe_fresh_payment', fields, payment));
+  };
+
+type SavedCardPayment = SavedPaymentCard & { paymentMethodId: ServerId | null };
+
+/** Pays with a card that the gateway has kept. */
+export const paymentViaSavedCard =
+  (data: SavedCardPayment, earlier?: StartedPayment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = dispatch(startPayment({ actionName: paymentViaSavedCard, data }, earlier));
+    dispatch(processStarted());
+    if (!payment.state.paymentState.paymentOptions[STRIPE_OPTION]) return undefined;
+    const fields = { payment_method_id: data.paymentMethodId, stripe_payment_method_id: data.payment_method_id };
+    return dispatch(charge('stripe_pay_with_saved_payment_card', fields, payment));
+  };

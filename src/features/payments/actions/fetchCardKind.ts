@@ -1,0 +1,29 @@
+import { appPostRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { CREDIT_CARD_METHOD, DEBIT_CARD_METHOD } from '@/constants/appConstants';
+import type { AppThunk } from '@/store/thunk';
+import { initiatePaytmTransaction } from './initiatePaytmTransaction';
+
+interface Reply {
+  bin_details?: { body?: { binDetail?: { paymentMode?: string }; errorMessage?: string } };
+}
+
+/** The kind of a card, or why it can't be used; nothing when the guest has been told already or nobody says. */
+type CardKind = { kind: string; problem?: undefined } | { kind?: undefined; problem: string } | undefined;
+
+/** Finds out by its first six digits whether a card takes or lends money: the club wants to know. */
+export const fetchCardKind =
+  (firstDigits: string): AppThunk<Promise<CardKind>> =>
+  async (dispatch) => {
+    const transactionId = await dispatch(initiatePaytmTransaction({ payment_method_id: null })).catch(() => undefined);
+    if (!transactionId) return undefined;
+    const result = await appPostRequest<Reply>(ApiEndpoints.fetch_paytm_bin_detail_for_club_membership(), {
+      six_digit_bin: firstDigits,
+      paytm_transaction_id: transactionId,
+    });
+    if (!result.success) return result.msg ? { problem: result.msg } : undefined;
+    const { binDetail, errorMessage } = result.data.bin_details?.body ?? {};
+    const kind = binDetail?.paymentMode;
+    if (kind === DEBIT_CARD_METHOD || kind === CREDIT_CARD_METHOD) return { kind };
+    return { problem: errorMessage ?? 'Unsupported card type.' };
+  };

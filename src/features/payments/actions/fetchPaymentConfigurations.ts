@@ -1,0 +1,44 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { AvailablePayment, PaymentOptions } from '@/constants/records/payment';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import {
+  selectOrderingModeTabs,
+  selectSelectedOrderingMode,
+  selectSelectedOutlet,
+} from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { flowOf, flows } from '../rules/flows';
+import { optionList } from '../rules/optionList';
+
+/** The tab that stands for the bill payment is none of the server's modes: a real one takes its place. */
+const orderingModeId = (state: RootState) => {
+  const selected = selectSelectedOrderingMode(state);
+  const isForBill = selected?.isStatic && state.paymentState.isDineInBillPaymentFlow;
+  const mode = isForBill ? Object.values(selectOrderingModeTabs(state)).find((tab) => !tab?.isStatic) : selected;
+  return mode?.orderingModeId;
+};
+
+/** Loads the outlet's payment methods for what is being paid. Rejects with the `error` when that fails. */
+export const fetchPaymentConfigurations =
+  (): AppThunk<Promise<{ success: PaymentOptions }>> => async (dispatch, getState) => {
+    const state = getState();
+    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_PAYMENT_CONFIGURATION_START));
+    const result = await appGetRequest<{ available_payments?: AvailablePayment[] }>(
+      ApiEndpoints.fetch_outlet_payment_configurations(selectSelectedOutlet(state)?.outlet_id ?? ''),
+      { cart_id: state.cartState.cartId, ordering_mode_id: orderingModeId(state) },
+    );
+    if (!result.success) {
+      dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_PAYMENT_CONFIGURATION_ERROR));
+      return Promise.reject({ error: result });
+    }
+    const options = optionList(result.data.available_payments ?? [], {
+      notOffered: flows[flowOf(state.paymentState)].notOffered,
+      modeKey: state.applicationState.selectedDeliveryConfig,
+      modeKind: selectSelectedOrderingMode(state)?.restaurantOrderingMode,
+    });
+    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE, options));
+    return { success: options };
+  };

@@ -1,0 +1,26 @@
+import { appPostRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { UPIApp } from '@/constants/records/payment';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectCartId } from '@/store/slices/cartState';
+import type { AppThunk } from '@/store/thunk';
+import { flowOf } from '../rules/flows';
+
+/** Loads the UPI apps on offer. The server lists them for carts and the club alone; else their row stays hidden. */
+export const fetchUPIApps = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const state = getState();
+  const isForClub = flowOf(state.paymentState) === 'club';
+  dispatch(actionDispatcher(ActionTypes.FETCH_UPI_APPS_REQUEST));
+  if (!isForClub && !selectCartId(state)) {
+    dispatch(actionDispatcher(ActionTypes.FETCH_UPI_APPS_RESPONSE, []));
+    return;
+  }
+  const result = await appPostRequest<{ upi_apps?: UPIApp[] }>(
+    isForClub
+      ? ApiEndpoints.fetch_upi_apps_list_for_clubmembership()
+      : ApiEndpoints.fetch_upi_apps_list(selectSelectedOutlet(state)?.outlet_id ?? '', selectCartId(state) ?? ''),
+  );
+  dispatch(actionDispatcher(ActionTypes.FETCH_UPI_APPS_RESPONSE, result.data?.upi_apps ?? []));
+};

@@ -1,0 +1,46 @@
+import { appPostRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { HDFC_OPTION } from '@/constants/appConstants';
+import { startPayment } from '@/features/orders/actions/startPayment';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { StartedPayment } from '@/store/slices/paymentState';
+import type { AppThunk } from '@/store/thunk';
+import { cartFields } from '../rules/flows';
+import { isUnderWay } from '../rules/startedPayment';
+import { reportEmptyCart } from './initiatePaytmTransaction';
+import { onPaymentError } from './onPaymentError';
+import { goToGateway } from './processTransaction';
+
+const paymentViaHdfc =
+  (payment: StartedPayment): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { cartState, paymentState } = payment.state;
+    dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, null));
+    if (!cartState.cartId) return dispatch(reportEmptyCart());
+
+    const result = await appPostRequest<{ token: string; callurl: string }>(ApiEndpoints.init_hdfcTransaction(), {
+      ...cartFields(payment.state),
+      payment_method_id: paymentState.selectedPaymentOption,
+      token: cartState.cartUUID,
+    });
+    if (!isUnderWay(getState(), payment)) return;
+    if (!result.success) {
+      dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
+      return dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
+    }
+    const { token, callurl } = result.data;
+    const step = { ...getState().paymentState.paymentMethodData, payment: { ...payment, hostedToken: token } };
+    dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
+    dispatch(actionDispatcher(ActionTypes.SET_CART_UUID, token));
+    dispatch(goToGateway({ webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
+  };
+
+/** Pays on the gateway's own page, where the guest chooses how. */
+export const paymentViaHDFCGetway =
+  (data: { token: string | null }, earlier?: StartedPayment): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const payment = dispatch(startPayment({ actionName: paymentViaHDFCGetway, data }, earlier));
+    dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START));
+    if (payment.state.paymentState.paymentOptions[HDFC_OPTION]) await dispatch(paymentViaHdfc(payment));
+  };

@@ -1,0 +1,55 @@
+import { appPostRequest } from '@/api/client';
+import { report } from '@/api/report';
+import type { CustomerBillPayment } from '@/constants/records/table';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+import { flowOf, flows, type MethodFields } from '../rules/flows';
+import { getApiUrl } from '../rules/getApiUrl';
+import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { pressedState } from '../rules/startedPayment';
+import { onPaymentError, onPaymentException } from './onPaymentError';
+
+interface Reply {
+  paytm_transaction: { id: string; cart_token?: string | null };
+  customer_bill_payment_details?: CustomerBillPayment | null;
+}
+
+const emptyCart = 'your Cart isEmpty, No CartId Available';
+
+/** A cart payment needs the server's copy of the cart. */
+export const reportEmptyCart = (): AppThunk => (dispatch) => {
+  dispatch(onPaymentException(new Error(emptyCart)));
+  report('paymentWithoutCart', new Error(emptyCart));
+};
+
+/** Opens a transaction with the gateway, which takes no money yet, and resolves with its id. */
+export const initiatePaytmTransaction =
+  (method: MethodFields): AppThunk<Promise<string>> =>
+  async (dispatch, getState) => {
+    dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_REQUEST));
+    const fail = (reason?: unknown) => {
+      dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_FAILURE));
+      return Promise.reject(reason);
+    };
+    const state = pressedState(getState());
+    const flow = flowOf(state.paymentState);
+    if (flow === 'cart' && !state.cartState.cartId) {
+      dispatch(reportEmptyCart());
+      return fail();
+    }
+
+    const result = await appPostRequest<Reply>(
+      getApiUrl('init_paytm_transaction', state),
+      getPaymentAPIRequestData('init_paytm_transaction', state, flows[flow].startFields(state, method)),
+    );
+    if (!result.success) {
+      await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
+      return fail(result);
+    }
+    const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail } = result.data;
+    const { id: transactionId, cart_token } = paytm_transaction;
+    const transaction = { transactionId, cart_token, customerBillPaymentDetail };
+    dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_SUCCESS, transaction));
+    return transactionId;
+  };

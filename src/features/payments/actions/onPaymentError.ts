@@ -1,0 +1,74 @@
+import type { ApiResult } from '@/api/client';
+import { report } from '@/api/report';
+import { showCartConflict, showRefusal } from '@/features/orders/actions/showRefusal';
+import { label } from '@/shell/label';
+import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { togglePaytmLoginModal, toggleTransactionFailedModal } from '@/store/setters/modals';
+import { clearCheckOrderStatusState } from '@/store/setters/orders';
+import { clearPaymentState } from '@/store/setters/payments';
+import type { AppThunk } from '@/store/thunk';
+
+/** What the gateway says of these errors is meant for guests. */
+const PAYMENT_ERRORS = ['0001', '2011'];
+
+const sessionOver = 440;
+const cartConflict = 409;
+
+/** The payment session is over: the cart is still there, and the way to pay begins anew. */
+const showSessionOver =
+  (message: string): AppThunk =>
+  (dispatch) => {
+    showAppAlert({
+      title: label('session_out_error_title', 'session_out_error'),
+      message,
+      onPressOk: () => {
+        dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+        dispatch(clearPaymentState());
+        dispatch(clearCheckOrderStatusState());
+        resetNavigationStack({ screenName: 'home' });
+        if (navigationRef.isReady()) navigationRef.navigate('cart-detail');
+      },
+    });
+  };
+
+const gatewayMessage = ({ error }: ApiResult) => {
+  const reply = error?.data;
+  const isForGuests =
+    reply?.stripe_error_code ||
+    (PAYMENT_ERRORS.includes(reply?.paytm_error_code ?? '') && reply?.paytm_error_status?.toUpperCase() === 'F');
+  return (isForGuests && reply?.message) || '';
+};
+
+interface Failure {
+  api_response: ApiResult;
+  /** Off for requests that only load something: then only an ended session and a cart conflict are told. */
+  isShowTransactionFailedError: boolean;
+}
+
+/** Tells the guest why the server or the gateway refused. */
+export const onPaymentError =
+  ({ api_response: reply, isShowTransactionFailedError }: Failure): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    // It would lie above what is told here.
+    dispatch(togglePaytmLoginModal(false));
+    if (!reply.success) {
+      if (reply.statusCode === sessionOver) return dispatch(showSessionOver(reply.msg));
+      if (reply.statusCode === cartConflict)
+        return dispatch(showCartConflict(reply, label('cart_conflicts_error_title', 'cart conflicts')));
+    }
+    if (!isShowTransactionFailedError) return;
+    if (!reply.success && (await dispatch(showRefusal(reply, 'paymentErrorCartError')))) return;
+
+    report('paymentError', reply);
+    dispatch(toggleTransactionFailedModal({ isVisible: true, message: gatewayMessage(reply), showTwoButtons: false }));
+  };
+
+/** Something broke on this phone while a payment was started. */
+export const onPaymentException =
+  (error: unknown, message = ''): AppThunk =>
+  (dispatch) => {
+    report('paymentException', error);
+    dispatch(togglePaytmLoginModal(false));
+    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
+  };

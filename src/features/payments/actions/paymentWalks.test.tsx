@@ -1,0 +1,369 @@
+import { act, cleanup } from '@testing-library/react';
+import { cloneDeep } from 'es-toolkit/object/cloneDeep';
+import { Provider } from 'react-redux';
+import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
+import { createOrder } from '@/features/orders/actions/createOrder';
+import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
+import { navigationRef } from '@/shell/navigationRef';
+import { openNavigator } from '@/shell/navigator.fixture';
+import type { RouteName } from '@/shell/routes';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import {
+  setBillPaymentAmount,
+  setIsClubMembershipFlow,
+  setIsDineInBillPaymentFlow,
+  setIsDineInTablePayment,
+  setIsVoucherPaymentAmount,
+  setIsVoucherPaymentFlow,
+  setMembershipIdTierAndPrice,
+} from '@/store/setters/payments';
+import { store } from '@/store/store';
+import type { AppThunk } from '@/store/thunk';
+import type { CartItems } from '@/constants/records/cart';
+import { fillCart, newCart, serverCartOf } from '../../../../stand-in/carts/carts';
+import { placeOrder } from '../../../../stand-in/orders/placeOrder';
+import { booksOf } from '../../../../stand-in/payments/books';
+import { catchUp, pay, refuse, type Transaction } from '../../../../stand-in/payments/transactions';
+import type { World } from '../../../../stand-in/worlds';
+import { useOptionLoad } from '../components/useOptionLoad';
+import { usePaymentEvents } from '../components/usePaymentEvents';
+import { useIsPaymentLate } from '../components/usePaymentWait';
+import type { FlowName } from '../rules/flows';
+import { cancelPage, completePage, failPage, losePage } from './gatewayPage';
+import { leavePayment } from './leavePayment';
+import { onSelectBank, paymentWithUpiApp, proceedUPIPayment } from './paytmPayments';
+import { paymentViaNewCard, paymentViaSavedCard } from './cardPayments';
+import { paymentViaHDFCGetway } from './hostedPayment';
+import { hasOptions } from '../rules/optionList';
+import { connectPlatform, type Fate, openWorld } from './platform.fixture';
+import { retryPayment, tryOtherOptions } from './retryPayment';
+
+/** How many walks: some in every run, many by hand (WALKS=2000). WALK takes one again by its seed. */
+const walks = Number(process.env.WALKS ?? 60);
+const [firstSeed, lastSeed] = process.env.WALK
+  ? [Number(process.env.WALK), Number(process.env.WALK)]
+  : [Number(process.env.FROM ?? 1), walks];
+
+type Random = () => number;
+/** The same numbers for the same seed. */
+const randomFrom = (seed: number): Random => {
+  let state = seed * 2654435761;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+};
+const oneOf = <Value,>(random: Random, values: readonly Value[]) => values[Math.floor(random() * values.length)]!;
+
+/** The payment options without their looks. */
+const Options = () => {
+  useOptionLoad();
+  usePaymentEvents();
+  return useIsPaymentLate() ? 'late' : null;
+};
+const isLate = () => document.body.textContent.includes('late');
+const OptionsScreen = () => (
+  <Provider store={store}>
+    <Options />
+  </Provider>
+);
+
+const routes: RouteName[] = [
+  'home',
+  'cart-detail',
+  'payment-option-screen',
+  'order-placed-screen',
+  'dine-in-orders-screen',
+  'dine-in-paymentSuccess-screen',
+  'club-member-success-screen',
+];
+
+const { dispatch, getState } = store;
+const later = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+const items: CartItems = {
+  ' 1101': {
+    title: 'Smoky Paneer Burger',
+    price: 219,
+    membership_price: null,
+    quantity: 1,
+    total_quantity: 1,
+    total_amount: 219,
+  },
+};
+
+const cartTerms = {
+  device_id: 1,
+  outlet_id: 1,
+  ordering_mode_id: 2,
+  special_instructions: '',
+  use_reward_points: false,
+};
+
+const putCart = (world: World) => {
+  const cart = newCart(world, cartTerms);
+  fillCart(world, cart, items, 'en');
+  dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, items));
+  dispatch(actionDispatcher(ActionTypes.SET_CART_ID, cart.cart_id));
+  dispatch(actionDispatcher(ActionTypes.SET_CART_UUID, cart.token));
+  const netTotal = Number(serverCartOf(world, cart).net_total);
+  dispatch(actionDispatcher(ActionTypes.SET_CART_CHARGES_AND_AMOUNT, { netTotal, MinimumAmountToPayOnline: 1 }));
+};
+
+/** What each flow's own screen does before it opens the payment. */
+const begin: Record<FlowName, (world: World) => void> = {
+  cart: () => dispatch(setIsDineInTablePayment(false)),
+  table: (world) => {
+    const orders = [1, 2].map(() => {
+      const cart = newCart(world, cartTerms);
+      fillCart(world, cart, items, 'en');
+      return placeOrder(world, { cartId: cart.cart_id, paymentMethod: 'PAY_LATTER', isPaid: false });
+    });
+    const summary = {
+      dineInOrders: cloneDeep(orders),
+      dineInToPayAmount: 1,
+      dineInOrdersBillTotal: 1,
+      totalDineInOrders: 2,
+    };
+    dispatch(actionDispatcher(ActionTypes.FETCH_DINE_IN_ORDERS_COMPLETE, { ...summary, dineInPrepaidAmount: 0 }));
+    dispatch(setIsVoucherPaymentFlow(false));
+    dispatch(setIsDineInTablePayment(true));
+  },
+  bill: () => {
+    dispatch(setIsDineInBillPaymentFlow(true));
+    dispatch(setBillPaymentAmount({ billAmount: '350', grandTotal: '350.00', netAmount: '350.00' }));
+  },
+  club: () => {
+    dispatch(setIsDineInBillPaymentFlow(false));
+    dispatch(setIsClubMembershipFlow(true));
+    dispatch(
+      setMembershipIdTierAndPrice({ club_membership_tier_id: 1, club_membership_id: 1, club_membership_price: 149 }),
+    );
+  },
+  voucher: (world) => {
+    world.state.voucherPasses = [{ id: 7, price: 499 }];
+    dispatch(
+      actionDispatcher(ActionTypes.GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED, { membership: { id: 7, price: 499 } }),
+    );
+    dispatch(setIsVoucherPaymentFlow(true));
+    dispatch(setIsVoucherPaymentAmount('499'));
+  },
+};
+
+/** Up to so long after a payment gateway and platform don't know of it, in milliseconds. */
+const slowest = 40_000;
+
+interface Walk {
+  world: World;
+  random: Random;
+  log: string[];
+  /** Until when gateway and platform say "not yet". */
+  silentUntil: number;
+}
+
+const settlePlatform = ({ world, silentUntil }: Walk) => {
+  const isSilent = Date.now() < silentUntil;
+  world.state.payments.manners = isSilent ? { pending: null, unmade: null } : { pending: 0, unmade: 0 };
+};
+
+const latestTransaction = ({ world }: Walk) => world.state.payments.transactions.at(-1);
+
+/** The guest decides at the gateway, which then tells the platform in its own time. */
+const decide = (walk: Walk, transaction: Transaction | undefined) => {
+  const choice = oneOf(walk.random, ['pays', 'pays', 'declines', 'does nothing'] as const);
+  if (!transaction) return choice;
+  walk.silentUntil = Date.now() + walk.random() * slowest;
+  settlePlatform(walk);
+  if (choice === 'pays') pay(walk.world, transaction);
+  if (choice === 'declines') refuse(walk.world, transaction);
+  return choice;
+};
+
+const state = () => getState().paymentState;
+const modals = () => getState().uiModalsState;
+const route = () => navigationRef.getCurrentRoute()?.name;
+
+const onPage = (walk: Walk): [string, AppThunk<unknown>] => {
+  const { isReceipt } = state().processTransactionSuccessData ?? {};
+  if (isReceipt) return ['receipt read', oneOf(walk.random, [completePage, failPage, losePage])()];
+  const choice = decide(walk, latestTransaction(walk));
+  // Whoever has paid or declined is at the gateway's last page, which can't be closed.
+  if (choice === 'does nothing') return ['page closed', oneOf(walk.random, [cancelPage, losePage])()];
+  const ending =
+    choice === 'pays' ? oneOf(walk.random, [completePage, losePage]) : oneOf(walk.random, [failPage, losePage]);
+  return [`guest ${choice}, ${ending === losePage ? 'page lost' : 'page says so'}`, ending()];
+};
+
+const cash = (): AppThunk<Promise<void>> => async () => {
+  await dispatch(createOrder({ paymentMethodId: 1 })).then(
+    () => dispatch(showPlacedOrder()),
+    () => undefined,
+  );
+};
+
+const methods: { [name: string]: { isFor: FlowName[]; start: () => AppThunk<unknown> } } = {
+  'UPI id': {
+    isFor: ['cart', 'table', 'bill', 'club', 'voucher'],
+    start: () => proceedUPIPayment({ payer_account: 'a@b', payment_method_id: 22 }),
+  },
+  'UPI app': {
+    isFor: ['cart', 'table', 'bill', 'club', 'voucher'],
+    start: () => paymentWithUpiApp({ paymentMethodId: 21, pspApp: 'MangoMoney', osType: 'android' }),
+  },
+  bank: {
+    isFor: ['cart', 'table', 'bill', 'club', 'voucher'],
+    start: () => onSelectBank({ channelName: 'Bank', channelCode: 'B', paymentMethodId: 26 }),
+  },
+  'new card': {
+    isFor: ['cart', 'table', 'bill'],
+    start: () =>
+      paymentViaNewCard({
+        cardNo: '4242 4242 4242 4242',
+        expMonth: '12',
+        expYear: '40',
+        cvc: '123',
+        paymentMethodId: 31,
+      }),
+  },
+  'saved card': {
+    isFor: ['cart', 'table', 'bill'],
+    start: () => paymentViaSavedCard({ id: 72, payment_method_id: 'pm_mastercard', paymentMethodId: 31 }),
+  },
+  'hosted page': { isFor: ['cart'], start: () => paymentViaHDFCGetway({ token: null }) },
+  cash: { isFor: ['cart'], start: cash },
+};
+
+const returnFromUpiApp = (walk: Walk) => {
+  const choice = decide(walk, latestTransaction(walk));
+  const app = document.querySelector<HTMLIFrameElement>('iframe[title="UPI app"]');
+  window.dispatchEvent(new MessageEvent('message', { data: 'upi-app-left', source: app?.contentWindow }));
+  return `guest ${choice} in the UPI app`;
+};
+
+const isIdle = () =>
+  !state().paymentMethodData.payment ||
+  (!modals().isShowTransactionFailedModal && !state().isProcessingTransaction && !state().isInitiatingTransaction);
+
+const setOnline = (isOnline: boolean) => {
+  dispatch(actionDispatcher(ActionTypes.SET_APP_INTERNET_STATUS, isOnline));
+  dispatch(actionDispatcher(ActionTypes.SET_IS_INTERNET_REACHABLE, isOnline));
+};
+
+const reconnect = () => {
+  setOnline(false);
+  setTimeout(setOnline, 200, true);
+  return 'the connection comes back';
+};
+
+/** What a guest could do now; nothing while all they can do is wait. */
+const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
+  const run = (name: string, action: AppThunk<unknown>) => {
+    void Promise.resolve(dispatch(action)).catch(() => {});
+    return name;
+  };
+  if (route() !== 'payment-option-screen') return undefined;
+  if (walk.random() < 0.1) return reconnect();
+  if (modals().isShowTransactionFailedModal) {
+    const hasRetry = modals().showTwoButtons;
+    const isRetrying = hasRetry && walk.random() < 0.8;
+    return isRetrying ? run('RETRY', retryPayment()) : run('TRY OTHERS', tryOtherOptions());
+  }
+  if (modals().isShowPaymentWebViewModal) return run(...onPage(walk));
+  if (state().isCheckingUpiIntentPaymentState) return returnFromUpiApp(walk);
+  if (isLate()) return walk.random() < 0.3 ? run('leaves', leavePayment()) : undefined;
+  if (state().paymentMethodData.payment || !isIdle() || !hasOptions(state().paymentOptions)) return undefined;
+  const [name, { start }] = oneOf(
+    walk.random,
+    Object.entries(methods).filter(([, method]) => method.isFor.includes(flow)),
+  );
+  return run(`pays by ${name}`, start());
+};
+
+const fates: Fate[] = ['lost', 'reply lost', 'hangs', 'reply hangs', 'gateway page', 'breaks'];
+
+const faultsOf = (walk: Walk) => {
+  const { complaints, lines } = booksOf(walk.world);
+  const { isShowTransactionFailedModal: isShown } = modals();
+  const isPaid = lines.some(({ taken }) => taken.length > 0);
+  const isFailed = isShown && !state().paymentMethodData.whoKnows;
+  return [...complaints, ...(isPaid && isFailed ? ['"failed" is shown for something that is paid'] : [])];
+};
+
+const openApp = (walk: Walk, flow: FlowName) => {
+  const { world } = walk;
+  const outlet = world.state.outlets[1]!;
+  const tab = { key: 'takeaway', restaurantOrderingMode: 'takeaway', orderingModeId: 2 } as never;
+  dispatch(actionDispatcher(ActionTypes.CLEAR_PAYMENT_STATE));
+  dispatch(
+    actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_COMPLETE, { selectedOutLet: outlet, selectedOutletCity: null }),
+  );
+  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, { takeaway: tab }));
+  const { customer, token = null } = world.state.guest;
+  const login = { userData: customer, authToken: token, isclubMembership: false, membership: false };
+  dispatch(actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, login));
+  setOnline(true);
+  putCart(world);
+  begin[flow](world);
+  openNavigator(routes, { 'payment-option-screen': OptionsScreen });
+  act(() => navigationRef.navigate('payment-option-screen'));
+};
+
+const walkOn = async (seed: number) => {
+  const random = randomFrom(seed);
+  const walk: Walk = { world: openWorld(), random, log: [], silentUntil: 0 };
+  const flow = oneOf(random, ['cart', 'cart', 'cart', 'table', 'bill', 'club', 'voucher'] as const);
+  const badness = oneOf(random, [0, 0.2, 0.5]);
+  let isOver = false;
+  connectPlatform(walk.world, () => {
+    settlePlatform(walk);
+    return !isOver && random() < badness ? oneOf(random, fates) : 'fine';
+  });
+  openApp(walk, flow);
+  walk.log.push(`${flow}, ${badness * 100} % of the requests fail`);
+
+  const look = () => {
+    const faults = faultsOf(walk);
+    if (faults.length > 0) throw new Error([`Seed ${seed}:`, ...walk.log, ...faults].join('\n'));
+  };
+  for (let step = 0; step < 25; step += 1) {
+    let move: string | undefined;
+    await act(async () => void (move = nextMove(walk, flow)));
+    if (move) walk.log.push(move);
+    look();
+    await later(oneOf(random, [500, 3500, 9000, 30_000]));
+    look();
+  }
+
+  // The network is back, and everybody has had their minute.
+  isOver = true;
+  await later(120_000);
+  catchUp(walk.world);
+  await later(10_000);
+  await act(async () => void dispatch(fetchActiveOrders()));
+  await later(1000);
+  look();
+  const { lines } = booksOf(walk.world);
+  const lost = lines.filter(
+    ({ thing, taken, orders }) => thing.startsWith('cart') && taken.length > 0 && orders.length !== 1,
+  );
+  if (lost.length > 0)
+    throw new Error([`Seed ${seed}:`, ...walk.log, `${lost[0]?.thing} is paid without an order`].join('\n'));
+  return walk;
+};
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2027-03-05T13:00:00+05:30') }));
+afterEach(() => {
+  cleanup();
+  jest.useRealTimers();
+});
+
+test('whatever guest, network and gateway do: charged once, never told "failed" after paying, an order for each paid cart', async () => {
+  for (let seed = firstSeed; seed <= lastSeed; seed += 1) {
+    const walk = await walkOn(seed);
+    if (process.env.WALK) process.stdout.write(`${walk.log.join('\n')}\n${JSON.stringify(booksOf(walk.world))}\n`);
+    cleanup();
+  }
+}, 600_000);

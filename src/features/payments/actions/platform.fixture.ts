@@ -1,0 +1,95 @@
+import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { cloneDeep } from 'es-toolkit/object/cloneDeep';
+import { AppHttpClient } from '@/api/client';
+import { findEndpoints } from '../../../../stand-in/endpointPaths';
+import { Refusal, type Route } from '../../../../stand-in/route';
+import { cartRoutes } from '../../../../stand-in/routes/carts';
+import { orderRoutes } from '../../../../stand-in/routes/orders';
+import { paymentRoutes } from '../../../../stand-in/routes/payments';
+import { readShape } from '../../../../stand-in/shapes';
+import { everydayState } from '../../../../stand-in/state';
+import type { World } from '../../../../stand-in/worlds';
+
+// The browser of these tests has none.
+globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
+
+const routes: Route[] = [...cartRoutes, ...orderRoutes, ...paymentRoutes];
+
+/** What becomes of a request: some arrive, some answers do. */
+export type Fate = 'fine' | 'lost' | 'reply lost' | 'hangs' | 'reply hangs' | 'gateway page' | 'breaks';
+
+export const openWorld = (): World => ({
+  name: 'test',
+  isLively: false,
+  state: everydayState({ isLoggedIn: true }),
+  requests: [],
+  faults: [],
+  held: [],
+  analytics: [],
+  crashes: [],
+  phones: new Set(),
+  lastUse: 0,
+});
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+const queryOf = ({ url = '', params }: InternalAxiosRequestConfig) => {
+  const given = Object.entries((params ?? {}) as object).filter(([, value]) => value !== null && value !== undefined);
+  return { ...Object.fromEntries(new URL(url, 'http://x').searchParams), ...Object.fromEntries(given) };
+};
+
+const act = (world: World, config: InternalAxiosRequestConfig) => {
+  const path = new URL(config.url ?? '', 'http://x').pathname.replace('restaurants//', 'restaurants/1/');
+  const { matches } = findEndpoints(config.method?.toUpperCase() ?? 'GET', path);
+  const match = matches.find(({ key }) => routes.some((route) => route.key === key));
+  const route = routes.find(({ key }) => key === match?.key);
+  if (!match || !route) throw new Error(`No route for ${path}`);
+  const query = readShape(route.query ?? {}, queryOf(config), true);
+  const body = readShape(
+    route.body ?? {},
+    JSON.parse((config.data as string | undefined) ?? '{}') as Record<string, unknown>,
+  );
+  const problems = [...query.problems, ...body.problems];
+  if (problems.length > 0) throw new Error(`${match.key}: ${problems.join('; ')}`);
+  return route.answer(world, {
+    ids: match.ids,
+    query: query.values,
+    body: body.values,
+    language: 'en',
+    isLoggedIn: true,
+    origin: 'http://x',
+  });
+};
+
+const answer = (world: World, config: InternalAxiosRequestConfig) => {
+  try {
+    return { status: 200, data: { success: true, message: 'Done', ...act(world, config) } };
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    const { status, message, errors, details } = error;
+    return { status, data: { success: false, message, errors, ...details } };
+  }
+};
+
+/** The platform's server without a line in between: `fateOf` says how bad that would be. */
+export const connectPlatform = (world: World, fateOf: () => Fate) => {
+  AppHttpClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
+    const fate = fateOf();
+    await wait(40);
+    const respond = ({ status, data }: { status: number; data: unknown }) => {
+      const response = { status, data: cloneDeep(data), statusText: '', headers: {}, config };
+      if (status === 200) return response;
+      throw new AxiosError(`Status ${status}`, 'ERR_BAD_RESPONSE', config, undefined, response);
+    };
+    const isHeard = ['fine', 'reply lost', 'reply hangs'].includes(fate);
+    const reply = isHeard ? answer(world, config) : undefined;
+    if (fate === 'fine' && reply) return respond(reply);
+    if (fate === 'gateway page') return respond({ status: 504, data: '<h1>Gateway Time-out</h1>' });
+    if (fate === 'breaks') return respond({ status: 500, data: { success: false, message: 'Server Error' } });
+    if (fate.endsWith('hangs')) {
+      await wait(config.timeout ?? 0);
+      throw new AxiosError('timeout', 'ECONNABORTED', config);
+    }
+    throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+  };
+};

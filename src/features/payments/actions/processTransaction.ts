@@ -1,0 +1,103 @@
+import { type ApiResult, appPostRequest } from '@/api/client';
+import type { ProcessTransactionSuccessData } from '@/constants/records/payment';
+import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
+import { appLinks } from '@/platform/appLinks';
+import { label } from '@/shell/label';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { togglePaymentWebViewModal } from '@/store/setters/modals';
+import {
+  setCheckingUpiPaymentState,
+  upiAppPaymentCompleted,
+  upiAppPaymentFailed,
+  upiAppPaymentStarted,
+  webViewPaymentStarted,
+} from '@/store/setters/payments';
+import type { OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
+import type { AppThunk } from '@/store/thunk';
+import { flowOf, flows } from '../rules/flows';
+import { getApiUrl } from '../rules/getApiUrl';
+import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { isSilence } from '../rules/outcome';
+import { isUnderWay, pressedState } from '../rules/startedPayment';
+import { onPaymentError, onPaymentException } from './onPaymentError';
+
+interface ProcessReply {
+  process_transaction?: {
+    body?: {
+      bankForm?: { redirectForm?: object };
+      deepLinkInfo?: { deepLink?: string };
+      /** Of the wallet. */
+      callBackUrl?: string;
+    };
+  };
+}
+
+/** A charge has failed. Without a word from the server, money may have moved all the same. */
+export const failCharge =
+  (result: ApiResult, whoKnows: OutcomeSource): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
+    if (isSilence(result)) dispatch(showUnconfirmed(whoKnows));
+    else await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
+  };
+
+/** The guest goes on at the gateway: on its page, unless another app is opened. */
+export const goToGateway =
+  (page: ProcessTransactionSuccessData, hasPage = true): AppThunk =>
+  (dispatch) => {
+    dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_SUCCESS, page));
+    dispatch(webViewPaymentStarted());
+    if (hasPage) dispatch(togglePaymentWebViewModal(true));
+  };
+
+const openUpiApp =
+  (link: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(upiAppPaymentStarted());
+    try {
+      await appLinks.open(link);
+      dispatch(setCheckingUpiPaymentState(true));
+      dispatch(upiAppPaymentCompleted());
+    } catch (error) {
+      dispatch(upiAppPaymentFailed());
+      dispatch(onPaymentException(error, label('unable_to_open_upi_app', 'Unable to open UPI app')));
+      dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
+    }
+  };
+
+const sendMethod =
+  (method: object): AppThunk<Promise<ApiResult<ProcessReply>>> =>
+  (_, getState) => {
+    const state = pressedState(getState());
+    const { isVoucherFlow, cart_token } = state.paymentState;
+    const fields = {
+      ...method,
+      ...flows[flowOf(state.paymentState)].processFields(state),
+      ...(isVoucherFlow && { paytm_order_id: cart_token }),
+    };
+    return appPostRequest(
+      getApiUrl('process_paytm_transaction', state),
+      getPaymentAPIRequestData('process_paytm_transaction', state, fields),
+    );
+  };
+
+/** Pays the open transaction with the chosen method. Rejects when the guest has been told of a failure, or has left. */
+export const processTransaction =
+  (method: object, payment: StartedPayment): AppThunk<Promise<ProcessTransactionSuccessData>> =>
+  async (dispatch, getState) => {
+    dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START));
+    const result = await dispatch(sendMethod(method));
+    if (!isUnderWay(getState(), payment)) return Promise.reject(result);
+    if (!result.success) {
+      await dispatch(failCharge(result, 'gateway'));
+      return Promise.reject(result);
+    }
+
+    const { bankForm, deepLinkInfo, callBackUrl } = result.data.process_transaction?.body ?? {};
+    const webUrl = callBackUrl ?? { ...bankForm?.redirectForm };
+    const page = { webUrl, isPaytmPayment: true, isHdfcPayment: false };
+    dispatch(goToGateway(page, !deepLinkInfo?.deepLink));
+    if (deepLinkInfo?.deepLink) void dispatch(openUpiApp(deepLinkInfo.deepLink));
+    return page;
+  };

@@ -1,0 +1,137 @@
+import type { ServerId } from '@/constants/records/values';
+import { pick } from 'es-toolkit/object/pick';
+import { takeOrder } from '@/features/orders/actions/checkOrderStatus';
+import { createOrder } from '@/features/orders/actions/createOrder';
+import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
+import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
+import { navigationRef } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/store/setters/modals';
+import { setPaymentMethodData } from '@/store/setters/payments';
+import type { LastPaymentStep, OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
+import type { AppThunk } from '@/store/thunk';
+import { flowOf } from '../rules/flows';
+import { hasOptions } from '../rules/optionList';
+import type { Outcome } from '../rules/outcome';
+import { isUnderWay, longestWait, pressedState } from '../rules/startedPayment';
+import { fetchPaymentConfigurations } from './fetchPaymentConfigurations';
+import { askFlow, flowOutcome } from './flowQuestions';
+import { leavePayment } from './leavePayment';
+import { setSelectedPaymentOption } from './setSelectedPaymentOption';
+import { askTransactionStatus, isOnPaymentRoute } from './transactionStatus';
+import { confirmPayment } from './webViewPaymentComplete';
+
+const loadOptionsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!hasOptions(getState().paymentState.paymentOptions)) await dispatch(fetchPaymentConfigurations());
+};
+
+/** Clears what is left of a failed try. What is paid, and its transaction, stay. */
+export const retryAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(actionDispatcher(ActionTypes.RETRY_CLEAR_PAYMENT_STATE));
+  await dispatch(loadOptionsAgain());
+};
+
+/** The same for another method: the transaction goes too. */
+export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(actionDispatcher(ActionTypes.TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE));
+  await dispatch(loadOptionsAgain());
+};
+
+const takeStep =
+  ({ actionName, data, payment }: LastPaymentStep): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!actionName) return;
+    await dispatch(actionName(data as never, payment));
+    // It navigates nowhere by itself, and its callers are not there any more.
+    if (actionName === createOrder) dispatch(showPlacedOrder());
+  };
+
+/** Clears a failed try like any reset, but keeps the payment going with all that names it. */
+const resume =
+  (step: LastPaymentStep): AppThunk =>
+  (dispatch, getState) => {
+    const transaction = pick(getState().paymentState, ['transactionId', 'cart_token', 'customerBillPaymentDetail']);
+    dispatch(actionDispatcher(ActionTypes.RETRY_CLEAR_PAYMENT_STATE));
+    dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_SUCCESS, transaction));
+    dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
+  };
+
+/** Asks once whether money has moved. */
+const askWhoKnows =
+  (source: OutcomeSource): AppThunk<Promise<{ outcome: Outcome; orderId?: ServerId | null }>> =>
+  async (dispatch, getState) => {
+    if (source === 'gateway') return dispatch(askTransactionStatus());
+    const state = pressedState(getState());
+    const flow = flowOf(state.paymentState);
+    const answer = await askFlow[flow](state);
+    return { outcome: flowOutcome(flow, answer), orderId: answer.data?.order_id };
+  };
+
+/** An order is made at once or never; a payment may still be on its way for a while. */
+const isNo = (outcome: Outcome, { whoKnows, payment }: LastPaymentStep) => {
+  // The hosted page's gateway has but one word for "no" and "not yet".
+  const isNotYet = outcome === 'pending' || (outcome === 'refused' && payment?.hostedToken);
+  if (!isNotYet) return outcome === 'refused';
+  return whoKnows === 'order' || Date.now() - (payment?.chargedAt ?? Date.now()) >= longestWait;
+};
+
+const followPayment =
+  (source: OutcomeSource, orderId?: ServerId | null): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    if (source !== 'order' || !orderId) return dispatch(confirmPayment());
+    const taken = dispatch(takeOrder(orderId, pressedState(getState())));
+    dispatch(showPlacedOrder());
+    return taken;
+  };
+
+/** Charges again only after somebody who knows has said that nothing was taken. */
+const askFirst =
+  (step: LastPaymentStep & { whoKnows: OutcomeSource; payment: StartedPayment }): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_REQUEST));
+    const { outcome, orderId } = await dispatch(askWhoKnows(step.whoKnows));
+    if (!isUnderWay(getState(), step.payment)) return undefined;
+    dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_SUCCESS));
+    if (outcome === 'paid') return dispatch(followPayment(step.whoKnows, orderId));
+    if (isNo(outcome, step)) return dispatch(takeStep(step));
+    return dispatch(showUnconfirmed(step.whoKnows));
+  };
+
+const goOn = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+  const step = getState().paymentState.paymentMethodData;
+  const { whoKnows, payment } = step;
+  if (whoKnows && payment) {
+    dispatch(resume(step));
+    return whoKnows === 'step' ? dispatch(takeStep(step)) : dispatch(askFirst({ ...step, whoKnows, payment }));
+  }
+  const ready = dispatch(retryAndInitPaymentAgain());
+  // Who leaves while the methods are loaded again wants no payment any more.
+  dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
+  await ready;
+  const isWanted = !payment || isUnderWay(getState(), payment);
+  return isWanted ? dispatch(takeStep(step)) : undefined;
+};
+
+/** "Retry" on the failed sheet. Whatever it starts tells the guest itself when it fails. */
+export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (getState().paymentState.isInitiatingTransaction) return;
+  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+  // The payment screens show by themselves that something goes on; the cart does not.
+  const isOnCart = !isOnPaymentRoute();
+  if (isOnCart) dispatch(toggleCreateOrderLoaderModal(true));
+  await dispatch(goOn()).catch(() => {});
+  if (isOnCart) dispatch(toggleCreateOrderLoaderModal(false));
+};
+
+/** "Try others" on the failed sheet. While nobody knows whether money has moved, no other way to pay is offered. */
+export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { isInitiatingTransaction, paymentMethodData } = getState().paymentState;
+  if (isInitiatingTransaction) return;
+  if (paymentMethodData.whoKnows) return dispatch(leavePayment());
+  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+  if (navigationRef.isReady()) navigationRef.navigate('payment-option-screen');
+  await dispatch(clearPaymentStateAndInitPaymentAgain()).catch(() => {});
+  dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
+  dispatch(setPaymentMethodData({}));
+};

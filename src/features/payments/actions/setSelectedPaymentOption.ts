@@ -1,0 +1,18 @@
+import type { ServerId } from '@/constants/records/values';
+import { logPaymentInfoEvent } from '@/engage/analyticsEvents';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
+
+interface Choice {
+  paymentMethodId: ServerId | null;
+  payment_type?: string;
+}
+
+/** Takes the method that the guest chose; null takes the choice back. */
+export const setSelectedPaymentOption =
+  ({ paymentMethodId, payment_type = '' }: Choice): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_PAYMENT_OPTION, paymentMethodId));
+    if (paymentMethodId) void logPaymentInfoEvent({ success: true, payment_type, cartState: getState().cartState });
+  };

@@ -1,0 +1,139 @@
+import throttle from 'es-toolkit/compat/throttle';
+import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { report } from '@/api/report';
+import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
+import { navigationRef } from '@/shell/navigationRef';
+import type { RouteName } from '@/shell/routes';
+import { TransactionStatusRef } from '@/shell/sharedRefs';
+import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
+import { webViewPaymentFailed } from '@/store/setters/payments';
+import type { RootState } from '@/store/state';
+import type { AppThunk } from '@/store/thunk';
+import { getApiUrl } from '../rules/getApiUrl';
+import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { isSilence, type Outcome } from '../rules/outcome';
+import { isUnderWay, pressedState } from '../rules/startedPayment';
+import { onPaymentError, onPaymentException } from './onPaymentError';
+
+interface StatusAnswer {
+  transaction_status?: { STATUS?: string };
+}
+
+interface StatusRequest {
+  state: RootState;
+  /** The hosted page's gateway knows the payment by its own token, the other one by its transaction. */
+  hostedToken?: string;
+}
+
+const transactionOf = ({ state, hostedToken }: StatusRequest) => hostedToken ?? state.paymentState.transactionId;
+
+const fetchTransactionStatus = ({ state, hostedToken }: StatusRequest) => {
+  if (hostedToken) return appGetRequest<StatusAnswer>(ApiEndpoints.hdfc_payment_status(hostedToken));
+  const { isVoucherFlow, cart_token } = state.paymentState;
+  return appPostRequest<StatusAnswer>(
+    getApiUrl('fetch_paytm_transaction_status', state),
+    getPaymentAPIRequestData(
+      'fetch_paytm_transaction_status',
+      state,
+      isVoucherFlow ? { paytm_order_id: cart_token } : {},
+    ),
+  );
+};
+
+const questionInterval = 5000;
+
+/** One question in five seconds for the whole app. Whoever asks sooner gets the answer to the last one. */
+const askGateway = throttle(
+  (request: StatusRequest) => ({ transaction: transactionOf(request), answer: fetchTransactionStatus(request) }),
+  questionInterval,
+);
+
+const outcomeOf = (answer: ApiResult<StatusAnswer>, { hostedToken }: StatusRequest): Outcome => {
+  if (isSilence(answer)) return 'silence';
+  if (hostedToken) return answer.success ? 'paid' : 'refused';
+  const status = answer.data?.transaction_status?.STATUS;
+  if (status === STATUS_SUCCESS) return 'paid';
+  if (status === STATUS_FAILURE) return 'refused';
+  return status ? 'pending' : 'unclear';
+};
+
+const requestOf = (state: RootState): StatusRequest => ({
+  state: pressedState(state),
+  hostedToken: state.paymentState.paymentMethodData.payment?.hostedToken,
+});
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Asks the gateway once. The last question may have been about another payment: then this one waits for its turn. */
+export const askTransactionStatus =
+  (): AppThunk<Promise<{ outcome: Outcome; answer?: ApiResult }>> => async (dispatch, getState) => {
+    const request = requestOf(getState());
+    const asked = askGateway(request);
+    if (asked?.transaction !== transactionOf(request)) {
+      await wait(questionInterval);
+      return dispatch(askTransactionStatus());
+    }
+    const answer = await asked.answer;
+    return { outcome: outcomeOf(answer, request), answer };
+  };
+
+/** The screens from which a payment is started. Elsewhere nobody waits for its outcome. */
+const paymentRoutes: RouteName[] = [
+  'payment-option-screen',
+  'add-new-upi-id-screen',
+  'add-new-payment-card',
+  'net-banking-screen',
+];
+export const isOnPaymentRoute = () =>
+  navigationRef.isReady() && paymentRoutes.includes(navigationRef.getCurrentRoute()?.name as RouteName);
+
+const interval = 3000;
+
+/**
+ * Waits for the gateway's word: true, it has the money; false, it has refused, and the guest has been told. Undefined
+ * when nobody knows or the guest has left.
+ */
+export const getTransactionStatus = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
+  const { payment } = getState().paymentState.paymentMethodData;
+  if (!payment || !isOnPaymentRoute()) return undefined;
+
+  return new Promise((resolve) => {
+    let latest: Awaited<ReturnType<typeof ask>> | undefined;
+    const ask = () => dispatch(askTransactionStatus());
+    const update = () =>
+      ask().then(
+        (next) => void (latest = next),
+        (error) => {
+          end(undefined);
+          report('transactionStatusException', error);
+          dispatch(onPaymentException(error));
+        },
+      );
+    const end = (isPaid: boolean | undefined) => {
+      clearInterval(timer);
+      resolve(isPaid);
+    };
+
+    const judge = () => {
+      if (!isUnderWay(getState(), payment)) return end(undefined);
+      const { outcome, answer } = latest ?? {};
+      if (outcome === 'paid') return end(true);
+      if (outcome === 'refused' && answer) {
+        end(false);
+        dispatch(webViewPaymentFailed());
+        return void dispatch(onPaymentError({ api_response: answer, isShowTransactionFailedError: true }));
+      }
+      if (outcome === 'unclear') {
+        end(undefined);
+        report('paymentError', answer);
+        dispatch(webViewPaymentFailed());
+        return dispatch(showUnconfirmed('gateway'));
+      }
+      void update();
+    };
+    void update();
+    const timer = setInterval(judge, interval);
+    TransactionStatusRef.current = timer;
+  });
+};

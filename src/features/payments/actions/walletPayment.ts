@@ -1,0 +1,64 @@
+import { appPostRequest } from '@/api/client';
+import type { PaytmBalance } from '@/constants/records/payment';
+import type { ServerId } from '@/constants/records/values';
+import { startPayment } from '@/features/orders/actions/startPayment';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import type { StartedPayment } from '@/store/slices/paymentState';
+import type { AppThunk } from '@/store/thunk';
+import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
+import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { onPaymentError } from './onPaymentError';
+import { processTransaction } from './processTransaction';
+
+const ask =
+  <Body>(operation: PaymentOperation, fields = {}): AppThunk<ReturnType<typeof appPostRequest<Body>>> =>
+  (_, getState) =>
+    appPostRequest<Body>(getApiUrl(operation, getState()), getPaymentAPIRequestData(operation, getState(), fields));
+
+/** Has a code sent to the owner of the wallet. */
+export const getPaytmOtp =
+  (owner: {
+    mobileNumber: string;
+    countryCallingCode: string;
+  }): AppThunk<Promise<{ apiResponse: boolean; message?: string }>> =>
+  async (dispatch) => {
+    const fields = { mobile_number: owner.mobileNumber, country_code: owner.countryCallingCode };
+    const result = await dispatch(ask('send_paytm_otp', fields));
+    if (result.success) return { apiResponse: true };
+    await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
+    return { apiResponse: false, message: result.error?.data?.message };
+  };
+
+/** True, or why the code was not taken. */
+export const validatePaytmOTP =
+  (otp: string): AppThunk<Promise<string | undefined | true>> =>
+  async (dispatch) => {
+    const result = await dispatch(ask('validate_paytm_otp', { otp }));
+    if (result.success) return true;
+    await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
+    return result.error?.data?.message;
+  };
+
+/** Reads what is in the linked wallet. */
+export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(actionDispatcher(ActionTypes.FETCH_PAYTM_BALANCE_REQUEST));
+  const result = await dispatch(
+    ask<{ paytm_response?: { body?: { balanceInfo?: PaytmBalance } } }>('fetch_paytm_wallet_balance'),
+  );
+  if (result.success) {
+    const balance = result.data.paytm_response?.body?.balanceInfo ?? {};
+    dispatch(actionDispatcher(ActionTypes.FETCH_PAYTM_BALANCE_SUCCESS, balance));
+    return;
+  }
+  await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
+  dispatch(actionDispatcher(ActionTypes.FETCH_PAYTM_BALANCE_FAILURE));
+};
+
+/** Pays from the wallet, with the transaction that linked it. */
+export const processPaytmWalletTransaction =
+  (data: { payment_method_id: ServerId | null }, earlier?: StartedPayment): AppThunk<Promise<unknown>> =>
+  (dispatch) => {
+    const payment = dispatch(startPayment({ actionName: processPaytmWalletTransaction, data }, earlier));
+    return dispatch(processTransaction(data, payment));
+  };

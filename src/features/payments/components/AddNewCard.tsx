@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch } from '@/store/hooks';
+import { setPaymentMethodData } from '@/store/setters/payments';
+import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
+import { ChevronEnd } from './ChevronEnd';
+import { getPaymentCardByType } from './getPaymentCardByType';
+import { MethodRow, type OptionRowProps } from './MethodRow';
+import { CardSvg } from './paymentIcons';
+
+/** The brands that nearly every gateway takes. */
+export const CardBrands = () => (
+  <View style={styles.brands}>
+    {getPaymentCardByType('visa')}
+    {getPaymentCardByType('mastercard')}
+    {getPaymentCardByType('amex')}
+  </View>
+);
+
+/** Leads to the form for a card that is not saved. */
+export const AddNewCard = ({ isActive = false, disableMessage }: OptionRowProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const navigation = useNavigation();
+
+  const open = () => {
+    dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
+    dispatch(setPaymentMethodData({}));
+    navigation.navigate('add-new-payment-card');
+  };
+  return (
+    <MethodRow
+      picture={<CardSvg />}
+      title={label('add_new_card')}
+      description={isActive ? label('save_and_pay') : (disableMessage ?? 'save_and_pay_is_off')}
+      isActive={isActive}
+      onPress={open}
+      end={isActive && <ChevronEnd />}
+    >
+      <CardBrands />
+    </MethodRow>
+  );
+};
+
+const styles = StyleSheet.create({ brands: { flexDirection: 'row', gap: 8 } });

@@ -1,0 +1,129 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PaymentOptionEntry } from '@/constants/records/payment';
+import { SectionSeparator } from '@/ui/items/SectionSeparator';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+/** What the payment screen hands to each of its rows. */
+export interface OptionRowProps {
+  optionItem: PaymentOptionEntry;
+  isActive?: boolean;
+  /** Why it can't be used now. */
+  disableMessage?: string | null;
+}
+
+interface HeadingProps {
+  picture: ReactNode;
+  title: string;
+  /** The title is a number. */
+  isNumber?: boolean;
+  description?: string;
+  isActive?: boolean;
+  /** At the right end. */
+  end?: ReactNode;
+}
+
+interface MethodRowProps extends HeadingProps {
+  /** Rows that are chosen say whether they are; those that lead to a screen don't. */
+  isSelected?: boolean;
+  /** Without it only what stands below the words can be pressed. */
+  onPress?: () => void;
+  /** Below the words, in line with them. */
+  children?: ReactNode;
+  /** Off where another row of the same method follows. */
+  hasSeparator?: boolean;
+}
+
+const Heading = ({ picture, title, isNumber, description, isActive, end }: HeadingProps) => (
+  <>
+    <View style={[styles.picture, !isActive && styles.faded]}>{picture}</View>
+    <View style={styles.words}>
+      <AppText
+        size={isNumber ? 14 : 16}
+        isNumericValue={isNumber}
+        numberOfLines={isNumber ? 1 : undefined}
+        adjustsFontSizeToFit={isNumber}
+        color={isActive ? appColors.crgba087 : appColors.crgba062}
+      >
+        {title}
+      </AppText>
+      {!!description && <AppText color={isActive ? appColors.crgba062 : appColors.cdb2323}>{description}</AppText>}
+    </View>
+    {end}
+  </>
+);
+
+/** One payment method. */
+export const MethodRow = ({
+  isSelected,
+  onPress,
+  children,
+  hasSeparator = true,
+  isActive = true,
+  ...heading
+}: MethodRowProps) => {
+  const words = <Heading isActive={isActive} {...heading} />;
+  return (
+    <>
+      {onPress ? (
+        <AppTouchable
+          role={isSelected === undefined ? 'button' : 'radio'}
+          aria-checked={isSelected}
+          isDimming
+          hitSlop={0}
+          disabled={!isActive}
+          onPress={onPress}
+          style={styles.row}
+        >
+          {words}
+        </AppTouchable>
+      ) : (
+        <View style={styles.row}>{words}</View>
+      )}
+      {!!children && (
+        <View style={styles.below}>
+          {!onPress && <View style={styles.rule} />}
+          {children}
+        </View>
+      )}
+      {hasSeparator && <SectionSeparator />}
+    </>
+  );
+};
+
+const PICTURE = 40;
+const GAP = 14;
+const EDGE = 20;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GAP,
+    minHeight: 68,
+    paddingVertical: 14,
+    paddingHorizontal: EDGE,
+    backgroundColor: appColors.cfff,
+  },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cf3f3f3,
+  },
+  faded: { opacity: 0.5 },
+  words: { flex: 1, gap: 4 },
+  below: {
+    marginTop: -2,
+    paddingBottom: 16,
+    paddingLeft: EDGE + PICTURE + GAP,
+    paddingRight: EDGE,
+    backgroundColor: appColors.cfff,
+  },
+  rule: { height: StyleSheet.hairlineWidth, marginBottom: 14, backgroundColor: appColors.cc9c9c9 },
+});

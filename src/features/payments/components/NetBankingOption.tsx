@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { MethodRow, type OptionRowProps } from './MethodRow';
+import { BankSvg } from './paymentIcons';
+
+/** Leads to the list of banks. */
+export const NetBankingOption = ({ isActive = false, disableMessage }: OptionRowProps) => {
+  const label = useLabel();
+  const navigation = useNavigation();
+  const brandColor = useAppSelector(selectBrandColor);
+  return (
+    <MethodRow
+      picture={<BankSvg />}
+      title={label('net_banking')}
+      description={
+        isActive ? label('pay_directly_from_your_bank') : (disableMessage ?? 'pay_directly_from_your_bank_is_off')
+      }
+      isActive={isActive}
+    >
+      {isActive && (
+        <AppTouchable
+          role="link"
+          isDimming
+          hitSlop={20}
+          style={styles.link}
+          onPress={() => navigation.navigate('net-banking-screen')}
+        >
+          <AppText color={brandColor} style={styles.underlined}>
+            {label('more_banks')}
+          </AppText>
+        </AppTouchable>
+      )}
+    </MethodRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start' },
+  underlined: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/state';
+import { appColors } from '@/ui/tokens/colors';
+import { LoaderWithTitle } from './LoaderWithTitle';
+
+const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
+const selectIsCheckingOrder = (state: RootState) => state.orderState.isCheckingOrderCreated;
+const selectIsAtGateway = ({ paymentState: payment, orderState: order }: RootState) =>
+  order.isOrderDetailLoading || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
+const selectIsLoading = ({ paymentState: payment }: RootState) =>
+  payment.isSavedPaymentCardsLoading || payment.isFetchingPaymentConfiguration;
+const selectIsInitiating = (state: RootState) => state.paymentState.isInitiatingTransaction;
+const selectIsProcessing = (state: RootState) => state.paymentState.isProcessingTransaction;
+const selectIsListLoading = (state: RootState) => state.paymentState.isPaymentOptionsLoading;
+
+/** Says on the payment options what is going on. While the methods load, it hides them altogether. */
+export const PaymentOptionsOverlay = ({ isLoadingConfig = false }: { isLoadingConfig?: boolean }) => {
+  const label = useLabel();
+  const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
+  const isCheckingOrder = useAppSelector(selectIsCheckingOrder);
+  const isAtGateway = useAppSelector(selectIsAtGateway);
+  const isProcessing = useAppSelector(selectIsProcessing);
+  const isInitiating = useAppSelector(selectIsInitiating);
+  const isListLoading = useAppSelector(selectIsListLoading);
+  const isLoading = useAppSelector(selectIsLoading);
+  // On the first frame nothing has begun to load yet.
+  const [isFirst, setIsFirst] = useState(true);
+  if (isFirst && !isInitiating && !isLoading) setIsFirst(false);
+
+  if (isCheckingStatus)
+    return (
+      <LoaderWithTitle
+        indicatorAvailable
+        loadingTitle={label('checking_payment_status', 'checking your payment status....')}
+      />
+    );
+  if (isCheckingOrder) return <LoaderWithTitle loadingTitle={label('creating_order')} />;
+  if (isAtGateway || isProcessing || isInitiating) return <LoaderWithTitle loadingTitle={label('pleasewait')} />;
+  if (!isFirst && !isLoading && !isListLoading && !isLoadingConfig) return null;
+  return (
+    <View style={styles.cover}>
+      <LoaderWithTitle
+        indicatorAvailable
+        loadingTitle={label('transactionInitiated')}
+        loadingSubTitle={label('loadingpaymentoption')}
+      />
+    </View>
+  );
+};
+
+/** The same for the screens of new cards and UPI ids, whose buttons show by themselves that they are at work. */
+export const PaymentProgressOverlay = () => {
+  const label = useLabel();
+  const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
+  const isCheckingOrder = useAppSelector(selectIsCheckingOrder);
+  const isAtGateway = useAppSelector(selectIsAtGateway);
+  const isInitiating = useAppSelector(selectIsInitiating);
+  const isLoading = useAppSelector(selectIsLoading);
+
+  const title =
+    (isCheckingStatus && label('checking_payment_status', 'checking your payment status....')) ||
+    (isCheckingOrder && label('creating_order')) ||
+    (isAtGateway && label('pleasewait'));
+  if (title) return <LoaderWithTitle indicatorAvailable loadingTitle={title} />;
+  if (!isInitiating && !isLoading) return null;
+  return (
+    <LoaderWithTitle
+      indicatorAvailable
+      loadingTitle={label('transactionInitiated')}
+      loadingSubTitle={label('loadingpaymentoption')}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: 10, backgroundColor: appColors.cfff },
+});

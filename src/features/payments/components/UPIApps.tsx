@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { PAYTM_OPTION, UPI_INTENT_METHOD } from '@/constants/appConstants';
+import type { UPIApp } from '@/constants/records/payment';
+import { system } from '@/platform/system';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { paymentWithUpiApp } from '../actions/paytmPayments';
+import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
+import { methodIdOf } from '../rules/methodIdOf';
+import { MethodRow, type OptionRowProps } from './MethodRow';
+import { UPISvg } from './upiPictures';
+
+/** Five fit across the screen. */
+const diameter = (dimensions.fullWidth - 152) / 5;
+
+/** Pays with a UPI app of this phone: a press on its picture opens it. */
+export const UPIApps = ({ isActive = false, disableMessage }: OptionRowProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const apps = useAppSelector((state) => state.paymentState.upiApps);
+  const paymentMethodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, UPI_INTENT_METHOD);
+  const hasSelection = useAppSelector(selectSelectedPaymentOption) !== null;
+  const [chosen, setChosen] = useState<string>();
+  const [isBusy, setIsBusy] = useState(false);
+  if (chosen && !hasSelection && !isBusy) setChosen(undefined);
+
+  const pay = async ({ name }: UPIApp) => {
+    if (isBusy) return;
+    setIsBusy(true);
+    setChosen(name);
+    dispatch(setSelectedPaymentOption({ paymentMethodId, payment_type: UPI_INTENT_METHOD }));
+    await dispatch(paymentWithUpiApp({ paymentMethodId, pspApp: name, osType: system }));
+    setIsBusy(false);
+  };
+  if (apps.length === 0) return null;
+  return (
+    <MethodRow
+      picture={<UPISvg />}
+      title={label('upi_intent_heading', 'BHIM UPI')}
+      description={
+        isActive ? label('select_your_upi_app', 'Select your UPI app') : (disableMessage ?? 'upi_payment_is_off')
+      }
+      isActive={isActive}
+    >
+      {isActive && (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.apps}>
+          {apps.map((app) => (
+            <AppTouchable
+              key={app.name}
+              isDimming
+              hitSlop={0}
+              aria-label={app.name}
+              style={[styles.app, app.name === chosen && styles.chosen]}
+              onPress={() => void pay(app)}
+            >
+              <AppFastImage
+                source={{ uri: app.iconUrl }}
+                contentFit="contain"
+                showBackgroundColor
+                style={styles.picture}
+              />
+            </AppTouchable>
+          ))}
+        </ScrollView>
+      )}
+    </MethodRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  apps: { gap: 15 },
+  app: {
+    width: diameter,
+    height: diameter,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: appColors.cc9c9c9,
+    borderRadius: diameter / 2,
+  },
+  chosen: { borderWidth: 2, borderColor: appColors.c00a03e },
+  picture: { width: diameter - 10, height: diameter - 10, borderRadius: diameter / 2 },
+});

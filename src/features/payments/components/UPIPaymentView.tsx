@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { PAYTM_OPTION, UPI_METHOD } from '@/constants/appConstants';
+import type { SavedUPIId } from '@/constants/records/payment';
+import type { ServerId } from '@/constants/records/values';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setPaymentMethodData } from '@/store/setters/payments';
+import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { proceedUPIPayment } from '../actions/paytmPayments';
+import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
+import { flowOf } from '../rules/flows';
+import { methodIdOf } from '../rules/methodIdOf';
+import { ChevronEnd } from './ChevronEnd';
+import { MethodRow, type OptionRowProps } from './MethodRow';
+import { SelectedOptionMark } from './SelectedOptionMark';
+import { UPILogos, UPISvg } from './upiPictures';
+
+const SavedUPIIdList = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const [chosenId, setChosenId] = useState<ServerId>('');
+  const [isBusy, setIsBusy] = useState(false);
+  const ids = useAppSelector((state) => state.paymentState.savedUPIIds);
+  const flow = useAppSelector((state) => flowOf(state.paymentState));
+  const isProcessing = useAppSelector((state) => state.paymentState.isProcessingTransaction);
+  const methodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, UPI_METHOD);
+  const isMethodSelected = useAppSelector(selectSelectedPaymentOption) === methodId && !!methodId;
+
+  const choose = ({ id }: SavedUPIId) => {
+    setChosenId(id);
+    dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: UPI_METHOD }));
+  };
+  const pay = async ({ payer_account }: SavedUPIId) => {
+    setIsBusy(true);
+    await dispatch(
+      proceedUPIPayment({
+        payer_account: payer_account.trim(),
+        ...(flow !== 'club' && { payment_method_id: methodId }),
+        ...((flow === 'club' || flow === 'voucher') && { payment_method: UPI_METHOD }),
+      }),
+    );
+    setIsBusy(false);
+  };
+
+  return ids.map((entry, place) => {
+    const isSelected = isMethodSelected && entry.id === chosenId;
+    return (
+      <MethodRow
+        key={entry.id}
+        picture={<UPISvg />}
+        title={entry.payer_account}
+        isSelected={isSelected}
+        onPress={() => choose(entry)}
+        end={<SelectedOptionMark isVisible={isSelected} />}
+        hasSeparator={place === ids.length - 1}
+      >
+        {isSelected && (
+          <AppButton title={label('pay')} disabled={isProcessing || isBusy} onPress={() => void pay(entry)} />
+        )}
+      </MethodRow>
+    );
+  });
+};
+
+/** Pays by a UPI id: a new one, or one that the server knows of the guest. */
+export const UPIPaymentView = ({ isActive = false, disableMessage }: OptionRowProps) => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const navigation = useNavigation();
+
+  const open = () => {
+    dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
+    dispatch(setPaymentMethodData({}));
+    navigation.navigate('add-new-upi-id-screen');
+  };
+  return (
+    <>
+      <MethodRow
+        picture={<UPISvg />}
+        title={label('add_new_upi', 'Add a new UPI')}
+        description={
+          isActive
+            ? label('register_upi_note', 'You need to have a registered UPI ID')
+            : (disableMessage ?? 'register_upi_note_is_off')
+        }
+        isActive={isActive}
+        onPress={open}
+        end={isActive && <ChevronEnd />}
+      >
+        <UPILogos />
+      </MethodRow>
+      {isActive && <SavedUPIIdList />}
+    </>
+  );
+};

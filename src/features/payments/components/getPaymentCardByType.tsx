@@ -1,0 +1,67 @@
+import type { FC } from 'react';
+import Svg, { Circle, Path, Rect, Text } from 'react-native-svg';
+
+const edge = '#d5d9e0';
+
+/** A word in the middle of the card. */
+const word = (text: string, fill: string, size: number, ground = '#fff') => {
+  const WordCard = () => (
+    <>
+      <Rect x={0.5} y={0.5} width={47} height={31} rx={4} fill={ground} stroke={edge} />
+      <Text
+        x={24}
+        y={16 + size * 0.36}
+        fill={fill}
+        fontSize={size}
+        fontFamily="sans-serif"
+        fontWeight="800"
+        fontStyle="italic"
+        textAnchor="middle"
+      >
+        {text}
+      </Text>
+    </>
+  );
+  return WordCard;
+};
+
+/** Two discs that meet in the middle. */
+const discs = (left: string, right: string, middle: string) => {
+  const DiscCard = () => (
+    <>
+      <Rect x={0.5} y={0.5} width={47} height={31} rx={4} fill="#fff" stroke={edge} />
+      <Circle cx={18.5} cy={16} r={9} fill={left} />
+      <Circle cx={29.5} cy={16} r={9} fill={right} />
+      <Path d="M24 8.9a9 9 0 0 1 0 14.2a9 9 0 0 1 0-14.2Z" fill={middle} />
+    </>
+  );
+  return DiscCard;
+};
+
+const Plain = () => (
+  <>
+    <Rect x={0.5} y={0.5} width={47} height={31} rx={4} fill="#eef1f5" stroke={edge} />
+    <Path d="M0 8h48v6H0Z" fill="#8b97a8" />
+    <Path d="M7 21h14v3H7Z" fill="#b6c0cd" />
+  </>
+);
+
+const brands: { [brand: string]: FC } = {
+  visa: word('VISA', '#1a3f8f', 15),
+  mastercard: discs('#e0342b', '#f2a33c', '#ee6c2f'),
+  amex: word('AMEX', '#fff', 13, '#2f6fb7'),
+  discover: word('DISC', '#e0762c', 13),
+  jcb: word('JCB', '#1f7a46', 15),
+  unionpay: word('UP', '#b3262e', 15),
+  dinersclub: discs('#2a5d9c', '#2a5d9c', '#fff'),
+};
+
+/** The mark of a card's brand; a plain card for brands that the app does not know. */
+export const getPaymentCardByType = (brand = '') => {
+  const Mark = brands[brand.toLowerCase().trim()] ?? Plain;
+  return (
+    <Svg width={30} height={25} viewBox="0 0 48 32" aria-hidden>
+      <Mark />
+    </Svg>
+  );
+};

@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setPaymentMethodData } from '@/store/setters/payments';
+import type { RootState } from '@/store/state';
+import { leavePayment } from '../actions/leavePayment';
+import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
+import { useBackBlocking } from './useBackBlocking';
+import { selectIsPaying, useIsPaymentLate } from './usePaymentWait';
+
+/** Money is on its way: the form can't be changed any more. */
+export const selectIsPaymentRunning = ({ paymentState: payment }: RootState) =>
+  payment.isProcessingTransaction || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
+
+const selectIsLoading = ({ paymentState: payment }: RootState) =>
+  payment.isInitiatingTransaction || payment.isSavedPaymentCardsLoading || payment.isFetchingPaymentConfiguration;
+
+/** The ways back from the forms of new cards and UPI ids: closed while a payment runs, but not for ever. */
+export const useFormBack = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const isLate = useIsPaymentLate();
+  const isPaying = useAppSelector(selectIsPaying);
+  const isLoading = useAppSelector(selectIsLoading);
+
+  const leave = () => {
+    if (isLate) {
+      dispatch(leavePayment());
+      return true;
+    }
+    dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
+    dispatch(setPaymentMethodData({}));
+    return !navigation.canGoBack();
+  };
+  useBackBlocking({ isBlocked: (isPaying || isLoading) && !isLate, onBack: leave });
+  const onBack = () => {
+    if (isPaying && !isLate) return;
+    if (!leave()) goBack();
+  };
+  return { isLate, onBack };
+};

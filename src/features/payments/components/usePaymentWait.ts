@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/state';
+import { longestWait } from '../rules/startedPayment';
+
+/** Something is under way that the guest must not interrupt. */
+export const selectIsPaying = ({ paymentState: payment, orderState: order }: RootState) =>
+  payment.isProcessingTransaction ||
+  payment.isWebviewPaymentProcess ||
+  payment.isUpiAppIntentPaymentProcess ||
+  payment.isCheckingPaymentStatus ||
+  order.isOrderDetailLoading ||
+  order.isCheckingOrderCreated;
+
+/** Nobody can say yet whether the payment that has begun went through. */
+export const selectIsOutcomeOpen = (state: RootState) => {
+  const { paymentMethodData, isInitiatingTransaction, isCheckingUpiIntentPaymentState } = state.paymentState;
+  if (!paymentMethodData.payment) return false;
+  return (
+    Boolean(paymentMethodData.whoKnows) ||
+    isInitiatingTransaction ||
+    isCheckingUpiIntentPaymentState ||
+    selectIsPaying(state)
+  );
+};
+
+/** At the gateway the guest sees for themselves what goes on. Each return from there begins a new wait. */
+const selectStage = (state: RootState) => {
+  if (!selectIsPaying(state) || state.uiModalsState.isShowPaymentWebViewModal) return null;
+  return state.paymentState.isCheckingUpiIntentPaymentState ? 'in another app' : 'waiting';
+};
+
+/** True once the guest has waited for a payment so long that there has to be a way out. */
+export const useIsPaymentLate = () => {
+  const stage = useAppSelector(selectStage);
+  const [lateStage, setLateStage] = useState<typeof stage>(null);
+
+  useEffect(() => {
+    if (!stage) return;
+    const timer = setTimeout(() => setLateStage(stage), longestWait);
+    return () => {
+      clearTimeout(timer);
+      setLateStage(null);
+    };
+  }, [stage]);
+  return stage !== null && lateStage === stage;
+};

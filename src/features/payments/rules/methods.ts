@@ -1,0 +1,63 @@
+import { CHANNEL_CODE_FOR_UPI_PAYMENT, NET_BANKING_METHOD, UPI_INTENT_METHOD } from '@/constants/appConstants';
+import type { BankChannel } from '@/constants/records/payment';
+import type { ServerId } from '@/constants/records/values';
+import type { FlowName } from './flows';
+
+export interface UPIPayment {
+  payer_account: string;
+  /** Rows and screen name it differently. */
+  payment_method_id?: ServerId | null;
+  paymentMethodId?: ServerId | null;
+  payment_method?: string;
+}
+
+export interface UPIAppPayment {
+  paymentMethodId: ServerId | null;
+  /** The app's name, as the gateway knows it. */
+  pspApp: string;
+  osType: string;
+}
+
+export interface BankPayment extends BankChannel {
+  paymentMethodId: ServerId | null;
+  payment_method?: string;
+}
+
+export interface CardPayment {
+  cardNo: string;
+  expMonth: string;
+  expYear: string;
+  cvc: string;
+  paymentMethodId: ServerId | null;
+  payment_method?: string;
+}
+
+const passes: FlowName[] = ['club', 'voucher'];
+
+/** What the gateway is told of each method, beside what is being paid. */
+export const methodFields = {
+  upiId: ({ paymentMethodId, ...payment }: UPIPayment) => ({
+    ...payment,
+    payment_method_id: payment.payment_method_id ?? paymentMethodId,
+    channel_code: CHANNEL_CODE_FOR_UPI_PAYMENT,
+  }),
+  upiApp: ({ paymentMethodId, pspApp, osType }: UPIAppPayment, flow: FlowName) => ({
+    payment_method_id: paymentMethodId,
+    pspApp,
+    osType,
+    ...(flow === 'club' && { payment_method: UPI_INTENT_METHOD }),
+  }),
+  bank: ({ paymentMethodId, channelCode }: BankPayment, flow: FlowName) => ({
+    payment_method_id: paymentMethodId,
+    channel_code: channelCode,
+    ...(passes.includes(flow) && { payment_method: NET_BANKING_METHOD }),
+  }),
+  /** The guest types two digits of the year: the century is that of the phone's clock. */
+  card: ({ cardNo, cvc, expMonth, expYear, payment_method, paymentMethodId }: CardPayment, now = new Date()) => ({
+    payment_method: payment_method ?? 'card',
+    card_number: cardNo,
+    cvv: cvc,
+    expiry_date: `${expMonth}${String(now.getFullYear()).slice(0, 2)}${expYear}`,
+    payment_method_id: paymentMethodId,
+  }),
+};

@@ -1,0 +1,2 @@
+/** The way to use cashback on the cart. */
+export const ApplyCashbackView = () => null;

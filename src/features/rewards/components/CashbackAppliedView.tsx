@@ -1,0 +1,2 @@
+/** The cashback used on the cart, with its way to remove it. */
+export const CashbackAppliedView = () => null;

@@ -1,0 +1,2 @@
+/** How much cashback the order will bring. */
+export const CashbackEarnBanner = () => null;

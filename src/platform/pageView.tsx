@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+import WebView, { type WebViewProps } from 'react-native-webview';
+import type { PageViewProps } from './pageView.types';
+
+const sendAnswer = `(function () {
+  var answer = document.getElementsByName('encResp')[0];
+  if (answer) window.ReactNativeWebView.postMessage(answer.value);
+})(); true;`;
+const sendSource = `setTimeout(function () {
+  window.ReactNativeWebView.postMessage(document.documentElement.outerHTML);
+}, 1000); true;`;
+
+const roaming: WebViewProps = {
+  javaScriptEnabled: true,
+  domStorageEnabled: true,
+  cacheEnabled: true,
+  originWhitelist: ['*'],
+  scrollEnabled: true,
+  automaticallyAdjustContentInsets: false,
+  scalesPageToFit: false,
+  setSupportMultipleWindows: true,
+  injectedJavaScriptBeforeContentLoaded: sendAnswer,
+  injectedJavaScript: sendSource,
+};
+
+const formHeaders = {
+  Accept: 'application/json',
+  'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8',
+};
+
+/** A page from the web inside the app. */
+export const PageView = ({
+  address,
+  form,
+  isRoaming = false,
+  mayOpen,
+  onMessage,
+  onHttpError,
+  onLoadError,
+  onAddress,
+}: PageViewProps) => (
+  <WebView
+    {...(isRoaming && {
+      ...roaming,
+      onShouldStartLoadWithRequest: ({ url }: { url: string }) => mayOpen?.(url) ?? true,
+    })}
+    source={form === undefined ? { uri: address } : { uri: address, method: 'POST', headers: formHeaders, body: form }}
+    startInLoadingState
+    onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+    onHttpError={onHttpError}
+    onError={onLoadError}
+    onNavigationStateChange={({ url }) => onAddress(url)}
+    style={styles.page}
+  />
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,54 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { system } from '@/platform/system';
+import { CentredModal } from '@/ui/layout/CentredModal';
+import type { DatePickerProps } from './DatePicker.types';
+import { DatePickerCard } from './DatePickerCard';
+
+type ChosenProps = Omit<DatePickerProps, 'isVisible'>;
+
+/** Lives as long as the picker is open, so every opening starts with the given day. */
+const Wheels = ({ label, date, onConfirm, onClose, ...limits }: ChosenProps) => {
+  const [chosen, setChosen] = useState(date);
+  return (
+    <DatePickerCard title={label} onCancel={onClose} onConfirm={() => onConfirm(chosen)}>
+      <DateTimePicker
+        {...limits}
+        mode="date"
+        display="spinner"
+        themeVariant="light"
+        value={chosen}
+        onValueChange={(_, next) => setChosen(next)}
+      />
+    </DatePickerCard>
+  );
+};
+
+const IosDatePicker = ({ isVisible, ...picker }: DatePickerProps) => (
+  <CentredModal isVisible={isVisible} onClose={picker.onClose} label={picker.label}>
+    <Wheels {...picker} />
+  </CentredModal>
+);
+
+/** Android has a window of its own for it. */
+const AndroidDatePicker = ({ isVisible, label, date, onConfirm, onClose, ...limits }: DatePickerProps) => {
+  const open = useEffectEvent(() =>
+    DateTimePickerAndroid.open({
+      ...limits,
+      title: label,
+      mode: 'date',
+      value: date,
+      onValueChange: (_, chosen) => onConfirm(chosen),
+      onDismiss: onClose,
+    }),
+  );
+  useEffect(() => {
+    if (!isVisible) return;
+    open();
+    return () => void DateTimePickerAndroid.dismiss('date');
+  }, [isVisible]);
+  return null;
+};
+
+/** The phone's own way to choose a day. */
+export const DatePicker = system === 'ios' ? IosDatePicker : AndroidDatePicker;

@@ -1,0 +1,22 @@
+import type { ComponentType, ReactNode } from 'react';
+import Loader, { type IContentLoaderProps } from 'react-content-loader/native';
+import { useReducedMotion } from 'react-native-reanimated';
+
+export { Circle, Rect } from 'react-content-loader/native';
+
+interface ContentLoaderProps extends IContentLoaderProps {
+  width: number;
+  height: number;
+  viewBox?: string;
+  'aria-hidden'?: boolean;
+  children: ReactNode;
+}
+
+/** The library's types differ between phone and browser. */
+const Sketch = Loader as ComponentType<ContentLoaderProps>;
+
+/** A sketch of what is about to arrive. It shimmers, but for guests who want no movement. */
+export const ContentLoader = ({ animate = true, ...sketch }: ContentLoaderProps) => {
+  const isCalm = useReducedMotion();
+  return <Sketch animate={animate && !isCalm} {...sketch} />;
+};

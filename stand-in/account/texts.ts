@@ -1,0 +1,29 @@
+import type { Texts } from '../restaurant/texts.ts';
+
+/** What guests read when the server refuses a login or a change of their profile. */
+export const accountTexts = {
+  notSent: ['No code was sent', 'कोड नहीं भेजा गया', 'કોડ મોકલ્યો નથી'],
+  wrongNumber: ['Please enter a valid phone number.', 'कृपया सही फ़ोन नंबर लिखें।', 'કૃપા કરીને સાચો ફોન નંબર લખો.'],
+  wrongCode: [
+    'This code is not right. Please try again.',
+    'यह कोड सही नहीं है। कृपया फिर कोशिश करें।',
+    'આ કોડ સાચો નથી. કૃપા કરીને ફરી પ્રયત્ન કરો.',
+  ],
+  lateCode: [
+    'This code has expired. Please ask for a new one.',
+    'इस कोड का समय समाप्त हो गया है। कृपया नया कोड मँगाएँ।',
+    'આ કોડનો સમય પૂરો થયો છે. કૃપા કરીને નવો કોડ મેળવો.',
+  ],
+  wrongEmail: ['Please enter a valid e-mail address.', 'कृपया सही ई-मेल पता लिखें।', 'કૃપા કરીને સાચું ઈ-મેલ સરનામું લખો.'],
+  noName: ['Please tell us your name.', 'कृपया अपना नाम बताएँ।', 'કૃપા કરીને તમારું નામ જણાવો.'],
+  notBornYet: [
+    'Your date of birth lies in the future.',
+    'आपकी जन्म की तारीख अभी आई नहीं है।',
+    'તમારી જન્મ તારીખ હજી આવી નથી.',
+  ],
+  takenNumber: [
+    'This number has an account of its own. Please log in with it.',
+    'इस नंबर का अपना खाता है। कृपया उसी से लॉगिन करें।',
+    'આ નંબરનું પોતાનું ખાતું છે. કૃપા કરીને તેનાથી લૉગિન કરો.',
+  ],
+} satisfies Record<string, Texts>;

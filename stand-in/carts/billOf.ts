@@ -1,0 +1,120 @@
+import type { ServerCart } from '../../src/constants/records/cart.ts';
+import type { LatLong } from '../../src/constants/records/address.ts';
+import { modeIds } from '../restaurant/outlets.ts';
+import { kilometresBetween } from '../restaurant/places.ts';
+import type { World } from '../worlds.ts';
+import type { StoredCart } from './carts.ts';
+import type { CartOffers } from './offersOn.ts';
+import type { PricedLine } from './priceLines.ts';
+import { allLines, amount, round, sum, usualPrice, worth } from './worth.ts';
+
+export type Bill = Omit<ServerCart, 'cart_id' | 'token' | 'cart_items' | 'offers'>;
+
+/** The tax on a delivery is part of its charge. */
+const deliveryGst = 18;
+
+const dishes = (lines: PricedLine[], isMember: boolean) => {
+  const forMembers = (line: PricedLine) => (isMember && amount(line.membership_price)) || usualPrice(line);
+  const gross = sum(lines.map((line) => worth(line, usualPrice(line))));
+  const paid = lines.map((line) => worth(line, forMembers(line)));
+  return {
+    gross,
+    compared: sum(lines.map((line) => worth(line, Math.max(amount(line.compare_price), amount(line.price))))),
+    memberDiscount: round(gross - sum(paid)),
+    tax: lines.reduce((total, line, place) => total + ((paid[place] ?? 0) * line.gst_slab) / 100, 0),
+  };
+};
+
+/** From the outlet to the guest's address. Unknown while they have chosen none. */
+const distanceOf = ({ state }: World, cart: StoredCart) => {
+  const outlet = state.outlets[cart.outlet_id]?.outlet_address;
+  const address: LatLong | undefined = state.guest.addresses.find(
+    ({ customer_address_id }) => customer_address_id === cart.customer_address_id,
+  );
+  if (!outlet || !address) return 0;
+  const place = { latitude: Number(outlet.latitude), longitude: Number(outlet.longitude) };
+  return round(kilometresBetween(place, address));
+};
+
+const deliveryOf = (world: World, cart: StoredCart, gross: number) => {
+  const settings = world.state.outlets[cart.outlet_id]?.settings;
+  const { longWay } = world.state.charges;
+  const distance = distanceOf(world, cart);
+  const isAbove = gross > amount(settings?.delivery_charge_threshold);
+  const usual = amount(isAbove ? settings?.delivery_charge_above_threshold : settings?.delivery_charge_below_threshold);
+  const extra = distance >= longWay.from ? longWay.charge : 0;
+  const tax = settings?.gst_applicable ? round((usual * deliveryGst) / (100 + deliveryGst)) : 0;
+  return { charge: round(usual - tax + extra), tax, extra, distance };
+};
+
+const nothing = { charge: 0, tax: 0, extra: 0, distance: 0 };
+
+const cashbackOf = ({ state }: World, cart: StoredCart, toPay: number) => {
+  const { enable_reward_points_functionality: isOffered, cashback_settings: settings } = state.restaurant;
+  const current = state.guest.token && isOffered ? amount(state.guest.customer.reward_points) : 0;
+  const part = settings?.ordering_mode_wise_redeemption_percentage?.find(
+    ({ restaurant_ordering_mode_id }) => Number(restaurant_ordering_mode_id) === cart.ordering_mode_id,
+  );
+  return {
+    current_cashback: current,
+    usable_customer_cashback: round(Math.min(current, (toPay * amount(part?.cashback_redeem_percentage)) / 100)),
+    can_earn_cashback: isOffered ? round((toPay * amount(settings?.earning_percentage)) / 100) : 0,
+  };
+};
+
+/** Works out what a cart costs, as a guest would find it on the paper bill. */
+export const billOf = (world: World, cart: StoredCart, { offers, discount, freeLines }: CartOffers): Bill => {
+  const { guest, charges } = world.state;
+  const isMember = Boolean(guest.token && guest.isClubMember);
+  const lines = allLines([...cart.cart_items, ...freeLines]);
+  const { gross, compared, memberDiscount, tax } = dishes(lines, isMember);
+  const toPay = Math.max(0, round(gross - memberDiscount - discount));
+  // Both halves of the tax are whole cents.
+  const gst = 2 * round((tax * (toPay / (gross - memberDiscount || 1))) / 2);
+
+  const isDelivered = cart.ordering_mode_id === modeIds.delivery && lines.length > 0;
+  const isPacked = (isDelivered || cart.ordering_mode_id === modeIds.takeaway) && lines.length > 0;
+  const delivery = isDelivered ? deliveryOf(world, cart, gross) : nothing;
+  const isFree = offers.some(({ offer_type }) => offer_type === 'free_delivery');
+  // One bag holds it all.
+  const packaging = isPacked ? Math.max(...lines.map((line) => line.packaging_charge)) : 0;
+  const convenience = isPacked ? charges.convenience : 0;
+
+  const spared = (charge: number, part: number) => (isMember ? round(charge * part) : 0);
+  const sparedDelivery = spared(delivery.charge, charges.sparedForMembers.delivery);
+  const sparedPackaging = spared(packaging, charges.sparedForMembers.packaging);
+  const sparedConvenience = spared(convenience, charges.sparedForMembers.convenience);
+  const paidDelivery = round(delivery.charge - sparedDelivery);
+
+  const cashback = cashbackOf(world, cart, toPay);
+  return {
+    net_total: sum([
+      toPay,
+      cart.use_reward_points ? -cashback.usable_customer_cashback : 0,
+      gst,
+      isFree ? 0 : paidDelivery,
+      paidDelivery > 0 ? delivery.tax : 0,
+      packaging - sparedPackaging,
+      convenience - sparedConvenience,
+    ]),
+    gross_total: gross,
+    compare_price: compared,
+    gst_amount: gst,
+    delivery_charge: delivery.charge,
+    delivery_charge_gst_amount: delivery.tax,
+    extra_delivery_charge: delivery.extra,
+    outlet_customer_address_distance: delivery.distance,
+    packaging_charge: packaging,
+    convenience_charge: convenience,
+    discount_amount: discount,
+    minimum_amount_to_pay_online: charges.minimumToPayOnline,
+    membership_discount: memberDiscount,
+    membership_delivery_charge_discount: sparedDelivery,
+    membership_packaging_charge_discount: sparedPackaging,
+    membership_convenience_charge_discount: sparedConvenience,
+    reward_points: {
+      can_earn_reward_points: { points: cashback.can_earn_cashback, value: cashback.can_earn_cashback },
+    },
+    cashback,
+  };
+};

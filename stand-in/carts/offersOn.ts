@@ -1,0 +1,116 @@
+import type { OutletOffer } from '../../src/constants/records/offer.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { benefitOf } from '../offers/benefits.ts';
+import { type Basket, refusalOf } from '../offers/conditions.ts';
+import { offersWithIds, offerWithCode, sentOffer, type StoredOffer } from '../offers/offers.ts';
+import { languages, textIn, type Texts } from '../restaurant/texts.ts';
+import { Refusal } from '../route.ts';
+import type { World } from '../worlds.ts';
+import type { StoredCart } from './carts.ts';
+import type { PricedLine } from './priceLines.ts';
+
+export interface CartOffers {
+  /** Each with its `offer_discount_amount`. */
+  offers: OutletOffer[];
+  /** What they take off the dishes. */
+  discount: number;
+  /** What they add: lines with quantity 0 and the free units in `promotional_quantity`. */
+  freeLines: PricedLine[];
+}
+
+const basketOf = ({ state }: World, cart: StoredCart): Basket => ({
+  menu: state.menus[cart.outlet_id],
+  lines: cart.cart_items,
+  modeId: cart.ordering_mode_id,
+  cartId: cart.cart_id,
+});
+
+const isOffThePrice = ({ offer_type }: StoredOffer) => ['percentage_discount', 'flat_discount'].includes(offer_type);
+
+/** A cart has one discount on the whole; gifts, pairs and free delivery may stand beside it. */
+const excludes = (one: StoredOffer, other: StoredOffer) =>
+  Boolean(one.isExclusive || other.isExclusive) || (isOffThePrice(one) && isOffThePrice(other));
+
+const isIn = (ids: ServerId[] = [], { offer_id }: StoredOffer) => ids.some((id) => String(id) === String(offer_id));
+
+const nothingToGain: Texts = [
+  'This code brings nothing on this cart.',
+  'इस कार्ट पर इस कोड से कोई लाभ नहीं होगा।',
+  'આ કાર્ટ પર આ કોડથી કોઈ લાભ નહીં થાય.',
+];
+
+const reasonAgainst = (world: World, offer: StoredOffer, basket: Basket): Texts | undefined => {
+  const reason = refusalOf(world, offer, basket);
+  if (reason || offer.offer_type === 'free_delivery') return reason;
+  return benefitOf(offer, basket, 1).discount > 0 ? undefined : nothingToGain;
+};
+
+/** Those that the guest chose come first; what applies by itself joins where it may. */
+const appliedTo = (world: World, cart: StoredCart, basket: Basket) => {
+  const fits = (offer: StoredOffer) => !reasonAgainst(world, offer, basket);
+  const byItself = world.state.offers.filter(
+    (offer) =>
+      offer.auto_apply && !isIn(cart.offer_ids, offer) && !isIn(cart.user_removed_offer_ids, offer) && fits(offer),
+  );
+  return byItself.reduce(
+    (applied, offer) => (applied.some((other) => excludes(offer, other)) ? applied : [...applied, offer]),
+    offersWithIds(world, cart.offer_ids).filter(fits),
+  );
+};
+
+/** Offers on this cart: those that the guest applied, and those that apply by themselves. */
+export const offersOn = (world: World, cart: StoredCart): CartOffers => {
+  const basket = basketOf(world, cart);
+  const languageId = languages.find(({ language }) => language === cart.language)?.language_id ?? 1;
+  const applied = appliedTo(world, cart, basket).map((offer) => ({
+    offer,
+    ...benefitOf(offer, basket, languageId),
+  }));
+  return {
+    offers: applied.map(({ offer, discount }) => ({
+      ...sentOffer(world, offer, cart.language),
+      offer_discount_amount: discount,
+    })),
+    discount: applied.reduce((total, { discount }) => total + discount, 0),
+    freeLines: applied
+      .flatMap(({ freeLines }) => freeLines)
+      .map((line, place) => ({ ...line, cart_item_id: cart.cart_id * 100 + 90 + place })),
+  };
+};
+
+const unknownCode: Texts = [
+  'We know no such code. Is it spelled right?',
+  'ऐसा कोई कोड नहीं है। क्या यह सही लिखा है?',
+  'આવો કોઈ કોડ નથી. શું તે બરાબર લખ્યો છે?',
+];
+const appliedAlready: Texts = [
+  'This code is on your cart already.',
+  'यह कोड आपकी कार्ट पर लगा हुआ है।',
+  'આ કોડ તમારા કાર્ટ પર લાગેલો જ છે.',
+];
+
+/** Takes a code, and takes off what can't stand beside it. */
+export const applyCode = (world: World, cart: StoredCart, code: string, language: string) => {
+  const refuse = (texts: Texts) => new Refusal(textIn(language, texts));
+  const offer = offerWithCode(world, code);
+  if (!offer) throw refuse(unknownCode);
+  const basket = basketOf(world, cart);
+  const reason = reasonAgainst(world, offer, basket);
+  if (reason) throw refuse(reason);
+  const applied = appliedTo(world, cart, basket);
+  if (applied.includes(offer)) throw refuse(appliedAlready);
+  cart.offer_ids = [...applied.filter((other) => !excludes(offer, other)), offer].map(({ offer_id }) => offer_id);
+  cart.user_removed_offer_ids = cart.user_removed_offer_ids?.filter((id) => !isIn([id], offer));
+};
+
+/** Tells which of the guest's offers a changed cart has lost, and why. What applies by itself goes without a word. */
+export const dropLostOffers = (world: World, cart: StoredCart): string[] => {
+  const basket = basketOf(world, cart);
+  const lost = offersWithIds(world, cart.offer_ids).flatMap((offer) => {
+    const reason = reasonAgainst(world, offer, basket);
+    return reason ? [{ offer, reason }] : [];
+  });
+  cart.offer_ids = cart.offer_ids?.filter((id) => !lost.some(({ offer }) => isIn([id], offer)));
+  if (cart.cart_items.length === 0) return [];
+  return lost.filter(({ offer }) => !offer.auto_apply).map(({ reason }) => textIn(cart.language, reason));
+};

@@ -1,0 +1,76 @@
+import type { CartItemEntry } from '../../src/constants/records/cart.ts';
+import { type PricedLine, priceLines } from '../carts/priceLines.ts';
+import { allLines, amount, grossOf, round, sum, usualPrice } from '../carts/worth.ts';
+import { type Basket, isOf } from './conditions.ts';
+import type { StoredOffer } from './offers.ts';
+
+export interface Benefit {
+  /** What it takes off the dishes. */
+  discount: number;
+  /** What it adds: free units only. */
+  freeLines: PricedLine[];
+}
+
+/** Of each so many dishes the cheapest is free. */
+const cheapestOf = (group: number, offer: StoredOffer, basket: Basket) => {
+  const prices = allLines(basket.lines)
+    .filter(({ item_id }) => isOf(basket, item_id, offer.categories ?? []))
+    .flatMap((line) => Array<number>(line.quantity).fill(usualPrice(line)))
+    .sort((one, other) => one - other);
+  return sum(prices.slice(0, Math.floor(prices.length / group)));
+};
+
+/** Of two dishes sold as a pair the cheaper one is free, without its extras. */
+const cheaperOfPairs = (offer: StoredOffer, basket: Basket) =>
+  sum(
+    basket.lines
+      .filter(({ item_id }) => isOf(basket, item_id, offer.categories ?? []))
+      .flatMap((line) =>
+        (line.children ?? []).map((partner) => partner.quantity * Math.min(usualPrice(line), usualPrice(partner))),
+      ),
+  );
+
+const plainUnit: CartItemEntry = {
+  title: '',
+  price: 0,
+  membership_price: null,
+  quantity: 1,
+  total_quantity: 1,
+  total_amount: 0,
+};
+
+/** Nothing where the outlet doesn't sell the dish. */
+const giftOf = ({ freeItemId }: StoredOffer, { menu, modeId }: Basket, languageId: number): PricedLine[] =>
+  menu && freeItemId
+    ? priceLines({ menu, modeId, languageId }, { [` ${freeItemId}`]: plainUnit }).lines.map((line) => ({
+        ...line,
+        quantity: 0,
+        promotional_quantity: 1,
+      }))
+    : [];
+
+/** What an offer brings on a cart that meets its conditions. */
+export const benefitOf = (offer: StoredOffer, basket: Basket, languageId: number): Benefit => {
+  const gross = grossOf(basket.lines);
+  const off = (discount: number): Benefit => ({
+    discount: round(Math.min(discount, offer.max_discount_amount ?? Infinity, gross)),
+    freeLines: [],
+  });
+  switch (offer.offer_type) {
+    case 'percentage_discount':
+      return off((gross * amount(offer.percentage)) / 100);
+    case 'flat_discount':
+      return off(amount(offer.amount));
+    case 'buy_x_get_y':
+      return off(cheapestOf(offer.minimum_required_item_count ?? 2, offer, basket));
+    case 'bogo_with_view':
+      return off(cheaperOfPairs(offer, basket));
+    case 'free_items': {
+      const freeLines = giftOf(offer, basket, languageId);
+      return { discount: grossOf(freeLines), freeLines };
+    }
+    // The bill leaves the charge out.
+    case 'free_delivery':
+      return off(0);
+  }
+};

@@ -1,0 +1,87 @@
+import type { CachedMenu } from '../../src/constants/records/menu.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import type { PricedLine } from '../carts/priceLines.ts';
+import { allLines, grossOf, round } from '../carts/worth.ts';
+import { languages, type Texts } from '../restaurant/texts.ts';
+import type { World } from '../worlds.ts';
+import { hasEnded, type StoredOffer, usesOf } from './offers.ts';
+
+/** What an offer looks at. */
+export interface Basket {
+  menu: CachedMenu | undefined;
+  lines: PricedLine[];
+  modeId: number;
+  cartId?: number;
+}
+
+export const isOf = ({ menu }: Basket, itemId: ServerId, categories: number[]) =>
+  menu?.items
+    ?.find(({ id }) => String(id) === String(itemId))
+    ?.categories?.some(
+      ({ category_id, parent_id }) =>
+        categories.includes(Number(category_id)) || categories.includes(Number(parent_id ?? 0)),
+    ) ?? false;
+
+export const amountMissing = (offer: StoredOffer, { lines }: Basket) =>
+  Math.max(0, round((offer.min_cart_amount ?? 0) - grossOf(lines)));
+
+export const dishesMissing = (offer: StoredOffer, basket: Basket) => {
+  const { categories, minimum_required_item_count: least = categories ? 1 : 0 } = offer;
+  const count = allLines(basket.lines)
+    .filter(({ item_id }) => !categories || isOf(basket, item_id, categories))
+    .reduce((total, { quantity }) => total + quantity, 0);
+  return Math.max(0, least - count);
+};
+
+/** The names of the categories that it is about, in each language. */
+const namesOf = ({ menu }: Basket, { categories = [] }: StoredOffer): Texts => {
+  const [english = '', hindi = '', gujarati = ''] = languages.map(({ language_id }) =>
+    categories
+      .map(
+        (id) =>
+          menu?.categories
+            ?.find((category) => String(category.id) === String(id))
+            ?.category_translations?.find((entry) => entry.language_id === language_id)?.translation_value ?? '',
+      )
+      .join(' / '),
+  );
+  return [english, hindi, gujarati];
+};
+
+/** What the cart lacks, in words that fit beside the offer's progress. */
+export const missingFor = (offer: StoredOffer, basket: Basket): Texts | undefined => {
+  const dishes = dishesMissing(offer, basket);
+  const amount = amountMissing(offer, basket);
+  if (dishes > 0) {
+    const [english, hindi, gujarati] = namesOf(basket, offer);
+    return [
+      `Add ${dishes} more from ${english || 'the menu'}`,
+      `${hindi || 'मेन्यू'} से ${dishes} और चुनें`,
+      `${gujarati || 'મેનુ'}માંથી ${dishes} વધુ ઉમેરો`,
+    ];
+  }
+  if (amount > 0) return [`Add dishes for ₹${amount} more`, `₹${amount} के व्यंजन और जोड़ें`, `₹${amount}ની વાનગીઓ વધુ ઉમેરો`];
+  return undefined;
+};
+
+/** Why a cart can't have an offer, in the guest's words; nothing if it can. */
+export const refusalOf = (world: World, offer: StoredOffer, basket: Basket): Texts | undefined => {
+  const { coupon_code: code, max_usage_count, max_usage_count_per_user } = offer;
+  const { guest } = world.state;
+  const uses = usesOf(world, offer, basket.cartId);
+  if (hasEnded(offer)) return [`${code} has expired.`, `${code} की अवधि समाप्त हो गई है।`, `${code}ની મુદત પૂરી થઈ છે.`];
+  if (offer.passId !== undefined && !(guest.token && guest.hasVoucherPass))
+    return [`${code} comes with the voucher pass.`, `${code} वाउचर पास के साथ मिलता है।`, `${code} વાઉચર પાસ સાથે મળે છે.`];
+  if (max_usage_count_per_user && uses.byGuest >= max_usage_count_per_user)
+    return [`You have already used ${code}.`, `आप ${code} का उपयोग कर चुके हैं।`, `તમે ${code} વાપરી ચૂક્યા છો.`];
+  if (max_usage_count && uses.inAll >= max_usage_count)
+    return [`${code} is used up.`, `${code} अब उपलब्ध नहीं है।`, `${code} હવે ઉપલબ્ધ નથી.`];
+  if (!offer.modes.includes(basket.modeId))
+    return [
+      `${code} is not for this kind of order.`,
+      `${code} इस तरह के ऑर्डर के लिए नहीं है।`,
+      `${code} આ પ્રકારના ઓર્ડર માટે નથી.`,
+    ];
+  const missing = missingFor(offer, basket);
+  return missing && [`${missing[0]} to use ${code}.`, `${code} के लिए ${missing[1]}।`, `${code} માટે ${missing[2]}.`];
+};

@@ -1,0 +1,248 @@
+import { modeIds } from '../restaurant/outlets.ts';
+import type { Texts } from '../restaurant/texts.ts';
+import { demoPass } from './demoPass.ts';
+import type { OfferPlace, StoredOffer } from './offers.ts';
+
+const everywhere: OfferPlace[] = ['display_in_cart_tab', 'display_in_offers_tab'];
+const inCart: OfferPlace[] = ['display_in_cart_tab'];
+const atTables = [modeIds.fine_dine, modeIds.qsr, modeIds.self_serve];
+const everyMode = Object.values(modeIds);
+
+/** Categories of the menu. */
+const [burgers, pizza, street, pairs] = [11, 12, 14, 21];
+
+const oneDiscount: Texts = [
+  'One discount on each order; gifts and free delivery may join it',
+  'हर ऑर्डर पर एक छूट; उपहार और मुफ़्त डिलीवरी साथ चलते हैं',
+  'દરેક ઓર્ડર પર એક છૂટ; ભેટ અને મફત ડિલિવરી સાથે ચાલે',
+];
+const beforeTaxes: Texts = [
+  'Counts on the dishes, before taxes and charges',
+  'करों और शुल्कों से पहले, व्यंजनों पर लागू',
+  'કર અને ચાર્જ પહેલાં, વાનગીઓ પર લાગુ',
+];
+const notAlone: Texts = ["Can't be combined with other offers", 'अन्य ऑफ़र के साथ नहीं चलेगा', 'અન્ય ઑફર સાથે ચાલશે નહીં'];
+const oncePerVoucher: Texts = ['One voucher for each order', 'हर ऑर्डर पर एक वाउचर', 'દરેક ઓર્ડર પર એક વાઉચર'];
+
+const dayFromNow = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+
+/** One of each kind, and some that a guest comes too late for. */
+const offers = (): StoredOffer[] => [
+  {
+    offer_id: 501,
+    coupon_code: 'WELCOME20',
+    offer_type: 'percentage_discount',
+    title: ['20% off your first feast', 'पहली दावत पर 20% की छूट', 'પહેલી મિજબાની પર 20% છૂટ'],
+    description: [
+      'Up to ₹100 off from ₹199\nFor your first order with this code',
+      '₹199 से ऊपर ₹100 तक की छूट\nइस कोड के साथ आपके पहले ऑर्डर पर',
+      '₹199થી ઉપર ₹100 સુધીની છૂટ\nઆ કોડ સાથેના પહેલા ઓર્ડર પર',
+    ],
+    terms: [['Once for each guest', 'हर मेहमान के लिए एक बार', 'દરેક મહેમાન માટે એક વાર'], oneDiscount, beforeTaxes],
+    modes: everyMode,
+    places: everywhere,
+    endsOn: dayFromNow(60),
+    max_usage_count_per_user: 1,
+    min_cart_amount: 199,
+    percentage: 20,
+    max_discount_amount: 100,
+  },
+  {
+    offer_id: 502,
+    coupon_code: 'BITE75',
+    offer_type: 'flat_discount',
+    title: ['₹75 off burgers and pizza', 'बर्गर और पिज़्ज़ा पर ₹75 की छूट', 'બર્ગર અને પિઝા પર ₹75 છૂટ'],
+    description: ['From ₹399, with a burger or a pizza', '₹399 से, बर्गर या पिज़्ज़ा के साथ', '₹399થી, બર્ગર અથવા પિઝા સાથે'],
+    terms: [oneDiscount, beforeTaxes],
+    modes: everyMode,
+    places: everywhere,
+    min_cart_amount: 399,
+    categories: [burgers, pizza],
+    amount: 75,
+    isSuggested: true,
+  },
+  {
+    offer_id: 503,
+    coupon_code: 'FEAST150',
+    offer_type: 'flat_discount',
+    title: ['₹150 off a table full', 'भरी मेज़ पर ₹150 की छूट', 'ભરેલા ટેબલ પર ₹150 છૂટ'],
+    description: ['From ₹799, with a burger or a pizza', '₹799 से, बर्गर या पिज़्ज़ा के साथ', '₹799થી, બર્ગર અથવા પિઝા સાથે'],
+    terms: [oneDiscount, beforeTaxes],
+    modes: everyMode,
+    places: everywhere,
+    min_cart_amount: 799,
+    categories: [burgers, pizza],
+    amount: 150,
+    isSuggested: true,
+  },
+  {
+    offer_id: 504,
+    coupon_code: 'STREET3',
+    offer_type: 'buy_x_get_y',
+    title: ['Three from the street, two to pay', 'तीन स्ट्रीट स्नैक, दो के दाम', 'ત્રણ સ્ટ્રીટ નાસ્તા, બેના ભાવ'],
+    description: ['The cheapest of three is free', 'तीन में सबसे सस्ता मुफ़्त', 'ત્રણમાંથી સૌથી સસ્તો મફત'],
+    terms: [['Extras are not included', 'एक्स्ट्रा शामिल नहीं हैं', 'એક્સ્ટ્રા સામેલ નથી'], oneDiscount],
+    modes: everyMode,
+    places: everywhere,
+    categories: [street],
+    minimum_required_item_count: 3,
+    isSuggested: true,
+  },
+  {
+    offer_id: 505,
+    coupon_code: 'FREEBIRD',
+    offer_type: 'free_delivery',
+    title: ['Free delivery', 'मुफ़्त डिलीवरी', 'મફત ડિલિવરી'],
+    description: ['From ₹199, wherever we deliver', '₹199 से, जहाँ भी हम पहुँचाते हैं', '₹199થી, અમે પહોંચાડીએ ત્યાં બધે'],
+    terms: [['Twice for each guest', 'हर मेहमान के लिए दो बार', 'દરેક મહેમાન માટે બે વાર'], oneDiscount],
+    modes: [modeIds.delivery],
+    places: everywhere,
+    max_usage_count_per_user: 2,
+    min_cart_amount: 199,
+  },
+  {
+    offer_id: 506,
+    coupon_code: 'COOLER',
+    offer_type: 'free_items',
+    title: ['A coconut cooler on us', 'नारियल कूलर हमारी ओर से', 'નાળિયેર કૂલર અમારા તરફથી'],
+    description: ['With your order from ₹349', '₹349 से ऊपर के ऑर्डर के साथ', '₹349થી ઉપરના ઓર્ડર સાથે'],
+    terms: [['One for each order', 'हर ऑर्डर पर एक', 'દરેક ઓર્ડર પર એક'], oneDiscount],
+    modes: everyMode,
+    places: everywhere,
+    max_usage_count: 1000,
+    usedBefore: 874,
+    min_cart_amount: 349,
+    freeItemId: 2003,
+  },
+  {
+    offer_id: 507,
+    coupon_code: 'PICKUP10',
+    offer_type: 'percentage_discount',
+    title: ['10% off when you pick up', 'ख़ुद लेने पर 10% की छूट', 'જાતે લેવા પર 10% છૂટ'],
+    description: ['For all that you take away', 'जो भी आप साथ ले जाएँ', 'તમે જે પણ સાથે લઈ જાઓ'],
+    terms: [notAlone, beforeTaxes],
+    modes: [modeIds.takeaway],
+    places: everywhere,
+    isExclusive: true,
+    percentage: 10,
+  },
+  {
+    offer_id: 508,
+    coupon_code: 'TWO4ONE',
+    offer_type: 'bogo_with_view',
+    title: ['Two for one', 'एक पर एक', 'એક પર એક'],
+    description: ['The cheaper treat of each pair is free', 'हर जोड़ी में सस्ती मिठाई मुफ़्त', 'દરેક જોડીમાં સસ્તી મીઠાઈ મફત'],
+    terms: [],
+    modes: everyMode,
+    places: [],
+    categories: [pairs],
+    auto_apply: true,
+  },
+  {
+    offer_id: 509,
+    coupon_code: 'BIGTABLE',
+    offer_type: 'percentage_discount',
+    title: ['10% off large orders', 'बड़े ऑर्डर पर 10% की छूट', 'મોટા ઓર્ડર પર 10% છૂટ'],
+    description: ['By itself from ₹1999, up to ₹300', '₹1999 से अपने आप, ₹300 तक', '₹1999થી આપોઆપ, ₹300 સુધી'],
+    terms: [oneDiscount],
+    modes: everyMode,
+    places: ['display_in_offers_tab'],
+    auto_apply: true,
+    min_cart_amount: 1999,
+    percentage: 10,
+    max_discount_amount: 300,
+  },
+  {
+    offer_id: 510,
+    coupon_code: 'MONDAY50',
+    offer_type: 'flat_discount',
+    title: ['₹50 off blue Mondays', 'सोमवार को ₹50 की छूट', 'સોમવારે ₹50 છૂટ'],
+    description: ['For the first 500 guests', 'पहले 500 मेहमानों के लिए', 'પહેલા 500 મહેમાનો માટે'],
+    terms: [notAlone],
+    modes: everyMode,
+    places: everywhere,
+    isExclusive: true,
+    max_usage_count: 500,
+    usedBefore: 500,
+    amount: 50,
+  },
+  // The last two are on flyers only.
+  {
+    offer_id: 511,
+    coupon_code: 'KITE50',
+    offer_type: 'flat_discount',
+    title: ['₹50 for kite flyers', 'पतंगबाज़ों के लिए ₹50', 'પતંગબાજો માટે ₹50'],
+    description: ['With the code on your kite', 'आपकी पतंग पर लिखे कोड के साथ', 'તમારી પતંગ પરના કોડ સાથે'],
+    terms: [notAlone],
+    modes: everyMode,
+    places: [],
+    isExclusive: true,
+    amount: 50,
+  },
+  {
+    offer_id: 512,
+    coupon_code: 'LANTERN30',
+    offer_type: 'percentage_discount',
+    title: ['30% off in the week of lanterns', 'दीपों के सप्ताह में 30% की छूट', 'દીવાના અઠવાડિયે 30% છૂટ'],
+    description: ['It was lovely', 'बहुत सुंदर रहा', 'બહુ સુંદર રહ્યું'],
+    terms: [],
+    modes: everyMode,
+    places: [],
+    endsOn: dayFromNow(-30),
+    percentage: 30,
+  },
+];
+
+const voucher = (
+  offer_id: number,
+  uses: number,
+  offer: Pick<StoredOffer, 'coupon_code' | 'offer_type' | 'title' | 'description' | 'modes'> & Partial<StoredOffer>,
+): StoredOffer => ({
+  offer_id,
+  terms: [oncePerVoucher, beforeTaxes],
+  places: inCart,
+  passId: demoPass.id,
+  promo_consolidation: true,
+  max_usage_count_per_user: uses,
+  ...offer,
+});
+
+/** What the pass brings. */
+const vouchers = (): StoredOffer[] => [
+  voucher(601, 4, {
+    coupon_code: 'PASS100',
+    offer_type: 'flat_discount',
+    title: ['₹100 off', '₹100 की छूट', '₹100 છૂટ'],
+    description: ['On any order from ₹249', '₹249 से किसी भी ऑर्डर पर', '₹249થી કોઈપણ ઓર્ડર પર'],
+    modes: everyMode,
+    min_cart_amount: 249,
+    amount: 100,
+  }),
+  voucher(602, 6, {
+    coupon_code: 'PASSRIDE',
+    offer_type: 'free_delivery',
+    title: ['Free delivery', 'मुफ़्त डिलीवरी', 'મફત ડિલિવરી'],
+    description: ['However small the order', 'ऑर्डर कितना भी छोटा हो', 'ઓર્ડર ગમે તેટલો નાનો હોય'],
+    modes: [modeIds.delivery],
+  }),
+  voucher(603, 3, {
+    coupon_code: 'PASSSWEET',
+    offer_type: 'free_items',
+    title: ['Saffron custard for free', 'केसर कस्टर्ड मुफ़्त', 'કેસર કસ્ટર્ડ મફત'],
+    description: ['With your order from ₹299', '₹299 से ऊपर के ऑर्डर के साथ', '₹299થી ઉપરના ઓર્ડર સાથે'],
+    modes: [modeIds.delivery, modeIds.takeaway],
+    min_cart_amount: 299,
+    freeItemId: 1903,
+  }),
+  voucher(604, 2, {
+    coupon_code: 'PASSTABLE',
+    offer_type: 'percentage_discount',
+    title: ['25% off at the table', 'टेबल पर 25% की छूट', 'ટેબલ પર 25% છૂટ'],
+    description: ['Up to ₹200 when you dine in', 'यहीं खाने पर ₹200 तक', 'અહીં જમવા પર ₹200 સુધી'],
+    modes: atTables,
+    percentage: 25,
+    max_discount_amount: 200,
+  }),
+];
+
+export const demoOffers = (): StoredOffer[] => [...offers(), ...vouchers()];

@@ -1,0 +1,57 @@
+import type { PurchasedVoucherPass, VoucherPass } from '../../src/constants/records/offer.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { textIn, type Texts } from '../restaurant/texts.ts';
+import type { World } from '../worlds.ts';
+
+/** A voucher pass as the restaurant has set it up. Its vouchers are offers that name it. */
+export interface StoredPass {
+  id: ServerId;
+  price: number;
+  membership_worth?: number;
+  name?: Texts;
+  membership_statements?: Texts[];
+  offer_statements?: Texts[];
+  terms?: { question: Texts; answer: Texts }[];
+}
+
+export const passOnSale = ({ state }: World, language: string): VoucherPass | undefined => {
+  const [pass] = state.voucherPasses;
+  const read = (texts: Texts[] = []) => texts.map((text) => textIn(language, text));
+  return (
+    pass && {
+      id: pass.id,
+      price: pass.price,
+      membership_worth: pass.membership_worth ?? 0,
+      membership_statements: read(pass.membership_statements),
+      offer_statements: read(pass.offer_statements),
+      terms_and_conditions: pass.terms?.map(({ question, answer }, place) => ({
+        id: place + 1,
+        question: textIn(language, question),
+        answer: textIn(language, answer),
+      })),
+    }
+  );
+};
+
+const yearFrom = (day: string) => {
+  const end = new Date(day);
+  end.setUTCFullYear(end.getUTCFullYear() + 1);
+  end.setUTCDate(end.getUTCDate() - 1);
+  return end.toISOString().slice(0, 10);
+};
+
+/** The pass of the guest who is logged in. It lasts a year. */
+export const ownedPass = ({ state }: World, language: string): PurchasedVoucherPass | undefined => {
+  const { guest, voucherPasses } = state;
+  const [pass] = voucherPasses;
+  if (!guest.token || !guest.hasVoucherPass || !pass) return undefined;
+  const valid_from_date = guest.passBoughtOn ?? new Date().toISOString().slice(0, 10);
+  return {
+    id: pass.id,
+    internal_name: pass.name && textIn(language, pass.name),
+    membership_worth: pass.membership_worth ?? 0,
+    membership_id: `4072-8150-${String(guest.customer.id).padStart(4, '0')}-0026`,
+    valid_from_date,
+    valid_to_date: yearFrom(valid_from_date),
+  };
+};

@@ -1,0 +1,58 @@
+import type { CartItems } from '../../src/constants/records/cart.ts';
+import type { SuggestedOffer } from '../../src/constants/records/offer.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { priceLines, type Shop } from '../carts/priceLines.ts';
+import { textIn } from '../restaurant/texts.ts';
+import type { World } from '../worlds.ts';
+import { benefitOf } from './benefits.ts';
+import { type Basket, missingFor } from './conditions.ts';
+import { hasEnded, type StoredOffer, usesOf } from './offers.ts';
+
+const isUsedUp = (world: World, offer: StoredOffer) => {
+  const { byGuest, inAll } = usesOf(world, offer);
+  return (
+    Boolean(offer.max_usage_count && inAll >= offer.max_usage_count) ||
+    Boolean(offer.max_usage_count_per_user && byGuest >= offer.max_usage_count_per_user)
+  );
+};
+
+/** A section of the menu counts as the category that it belongs to. */
+const withParents = ({ menu }: Shop, ids: ServerId[]) =>
+  ids.flatMap((id) => [
+    Number(id),
+    Number(menu.sub_categories?.find((section) => String(section.id) === String(id))?.parent_id ?? id),
+  ]);
+
+/** What the cart is on its way to, the nearest step first. Offers for certain categories come up beside these alone. */
+export const suggestionsFor = (
+  world: World,
+  shop: Shop,
+  items: CartItems,
+  categoryIds: ServerId[],
+  language: string,
+): SuggestedOffer[] => {
+  const basket: Basket = { menu: shop.menu, lines: priceLines(shop, items).lines, modeId: shop.modeId };
+  const about = withParents(shop, categoryIds);
+  return world.state.offers
+    .filter(
+      (offer) =>
+        offer.isSuggested &&
+        offer.modes.includes(shop.modeId) &&
+        !hasEnded(offer) &&
+        !isUsedUp(world, offer) &&
+        (offer.categories?.some((id) => about.includes(id)) ?? true),
+    )
+    .map((offer) => {
+      const missing = missingFor(offer, basket);
+      return {
+        offer_id: offer.offer_id,
+        coupon_code: offer.coupon_code,
+        messages: missing ? [textIn(language, missing)] : [],
+        is_unloacked: !missing,
+        max_discount_amount: offer.max_discount_amount ?? offer.amount ?? benefitOf(offer, basket, 1).discount,
+        min_cart_amount: offer.min_cart_amount ?? 0,
+        minimum_required_item_count: offer.minimum_required_item_count ?? 0,
+        categories: offer.categories ?? [],
+      };
+    });
+};

@@ -1,0 +1,69 @@
+import type { OrderPaymentTransaction, RefundEntry } from '../../src/constants/records/order.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import type { World } from '../worlds.ts';
+import { orderWith, type StoredOrder } from './orders.ts';
+import { changePoints } from './points.ts';
+import { isCancelled, isLive, nextStepOf, stepsOf, type OrderStep } from './steps.ts';
+
+const refundTimes = { refund_initiated: 'initiated_at', refunded: 'refunded_at', refund_failed: 'failed_at' } as const;
+type RefundStep = keyof typeof refundTimes;
+
+/** What can happen to an order; "rider_moved" brings the rider a part of the way nearer. */
+export type OrderEvent = OrderStep | RefundStep | 'rider_moved';
+
+const now = () => new Date().toISOString();
+
+const rider = {
+  first_name: 'Irfan',
+  last_name: 'Qureshi',
+  mobile_number: '9000000001',
+  country_code: '+91',
+  profile_upload_id: { image_url: '/pictures/sky/rider.svg' },
+};
+
+const isRefund = (event: OrderEvent): event is RefundStep => event in refundTimes;
+
+/** A refund is one entry, which gets its times one after the other. The gateway notes it beside its payment. */
+const refund = (order: StoredOrder, step: RefundStep) => {
+  const [entry = {}] = order.refunds ?? [];
+  const refunded: RefundEntry = { initiated_at: now(), ...entry, [refundTimes[step]]: now() };
+  const noted = (transaction: OrderPaymentTransaction) => ({ ...transaction, refunds: [refunded] });
+  order.refunds = [refunded];
+  order.paytm_transactions = order.paytm_transactions?.map(noted);
+  order.stripe_transactions = order.stripe_transactions?.map(noted);
+};
+
+/** The cashback that an order brings is the guest's once they have the food. */
+const payCashback = ({ state }: World, order: StoredOrder) => {
+  const owner = [state.guest, ...state.otherGuests].find(({ orders }) => orders.includes(order));
+  const earned = Number(order.cart?.cashback?.can_earn_cashback ?? 0);
+  if (owner) changePoints(owner.customer, earned);
+};
+
+/** Steps that were left out have happened as well: nobody carries what was never cooked. */
+const take = (world: World, order: StoredOrder, step: OrderStep) => {
+  const wasLive = isLive(order);
+  const steps = stepsOf(order);
+  const time = now();
+  for (const done of [...steps.slice(0, Math.max(0, steps.indexOf(step))), step]) order.status[`${done}_at`] ??= time;
+  if (order.status.rider_accept_at) order.rider_information ??= rider;
+  if (wasLive && !isLive(order) && !isCancelled(order)) payCashback(world, order);
+};
+
+/** The part of the way that one "rider_moved" covers. */
+const stretch = 1 / 12;
+
+/** Lets something happen to an order: the event named, else whatever usually comes next. */
+export const advanceOrder = (
+  world: World,
+  orderId: ServerId,
+  event: OrderEvent | undefined = nextStepOf(orderWith(world, orderId)),
+): StoredOrder => {
+  const order = orderWith(world, orderId);
+  if (!event) return order;
+  if (event === 'rider_moved') order.ride = Math.min(1, (order.ride ?? 0) + stretch);
+  else if (isRefund(event)) refund(order, event);
+  else take(world, order, event);
+  order.movedAt = Date.now();
+  return order;
+};

@@ -1,0 +1,68 @@
+import type { OrderFeedback } from '../../src/constants/records/order.ts';
+import type { World } from '../worlds.ts';
+import { advanceOrder, type OrderEvent } from './advanceOrder.ts';
+import type { StoredOrder } from './orders.ts';
+import { sampleOrder, type SampleOrder } from './sampleOrder.ts';
+import { stepsOf } from './steps.ts';
+
+interface PastOrder extends SampleOrder {
+  daysAgo: number;
+  /** What happened in place of the usual end. */
+  events?: OrderEvent[];
+}
+
+const online = 'UPI';
+const refunded: OrderEvent[] = ['restaurant_accepted', 'restaurant_cancelled', 'refund_initiated', 'refunded'];
+
+/** The oldest first. */
+const past: PastOrder[] = [
+  { daysAgo: 210, mode: 'takeaway', dishes: { 1704: 2, 2003: 1 } },
+  { daysAgo: 171, dishes: { 1807: 1, 1806: 1, 2005: 2 }, paymentMethod: online },
+  { daysAgo: 148, mode: 'takeaway', dishes: { 1404: 2, 1407: 1 } },
+  { daysAgo: 120, dishes: { 1505: 1, 1506: 1 }, paymentMethod: online, events: refunded },
+  { daysAgo: 96, dishes: { 1507: 2, 1606: 1 }, paymentMethod: 'CREDIT_CARD/DEBIT_CARD' },
+  { daysAgo: 71, mode: 'takeaway', dishes: { 1902: 1, 1907: 1, 1908: 4 } },
+  { daysAgo: 55, dishes: { 1601: 1, 1603: 1 }, paymentMethod: online },
+  { daysAgo: 41, dishes: { 1104: 2, 1805: 1, 2003: 2 }, events: ['restaurant_cancelled'] },
+  { daysAgo: 33, mode: 'takeaway', dishes: { 1504: 2 } },
+  { daysAgo: 19, dishes: { 1406: 1, 1307: 1, 1905: 1 }, paymentMethod: online },
+  { daysAgo: 11, dishes: { 1604: 1, 1602: 1, 2005: 1 } },
+  { daysAgo: 4, dishes: { 1103: 1, 1804: 1, 1906: 2 }, paymentMethod: online },
+];
+
+const stepTime = 6 * 60_000;
+
+/** Moves an order into the past, to lunch or dinner, with some minutes between its steps. */
+const setBack = (order: StoredOrder, daysAgo: number) => {
+  const now = new Date();
+  const start = Date.UTC(
+    now.getFullYear(),
+    now.getMonth(),
+    now.getDate() - daysAgo,
+    daysAgo % 2 ? 14 : 7,
+    40 - daysAgo,
+  );
+  const at = (step: number) => new Date(start + step * stepTime).toISOString();
+  const times = Object.keys(order.status) as (keyof typeof order.status)[];
+  for (const [step, time] of times.entries()) order.status[time] = at(step);
+  if (order.paid_at) order.paid_at = at(0);
+  order.refunds = order.refunds?.map((refund) => ({ ...refund, initiated_at: at(3), refunded_at: at(400) }));
+};
+
+const praise: OrderFeedback = { star: 5, comment: 'Still warm, and so good.', delivery_star: 4, delivery_comment: '' };
+
+/** What the guest has ordered before today. They have rated all of it, but for yesterday's, if that is to be rated. */
+export const fillHistory = (world: World, hasOrderToRate = false) => {
+  const points = world.state.guest.customer.reward_points;
+  for (const { daysAgo, events, ...sample } of hasOrderToRate ? [...past, { daysAgo: 1 }] : past) {
+    const order = sampleOrder(world, sample);
+    for (const event of events ?? stepsOf(order)) advanceOrder(world, order.order_id, event);
+    if (!events && daysAgo > 1) order.feedback = praise;
+    setBack(order, daysAgo);
+    order.cart_id = order.order_id;
+    delete order.movedAt;
+  }
+  // Nobody asks for these any more, and their cashback is spent.
+  world.state.carts = [];
+  world.state.guest.customer.reward_points = points;
+};

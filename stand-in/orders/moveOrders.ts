@@ -1,0 +1,40 @@
+import type { World } from '../worlds.ts';
+import { advanceOrder, type OrderEvent } from './advanceOrder.ts';
+import { allOrders, type StoredOrder } from './orders.ts';
+import { isCancelled, nextStepOf } from './steps.ts';
+
+/** Seconds after the step before. All of them together take a delivery to the door in less than two minutes. */
+const patience: Partial<Record<OrderEvent, number>> = {
+  restaurant_accepted: 8,
+  rider_accept: 8,
+  rider_reached_restaurant: 10,
+  restaurant_ready: 12,
+  rider_picked_up: 6,
+  rider_moved: 4,
+  rider_reached_to_location: 4,
+  rider_delivered: 8,
+  delivered: 15,
+  customer_picked_up: 20,
+  refund_initiated: 5,
+  refunded: 15,
+};
+
+const nextEventOf = (order: StoredOrder): OrderEvent | undefined => {
+  if (isCancelled(order)) {
+    if (!order.paid_at) return undefined;
+    const [refund] = order.refunds ?? [];
+    if (!refund) return 'refund_initiated';
+    return refund.refunded_at || refund.failed_at ? undefined : 'refunded';
+  }
+  const step = nextStepOf(order);
+  return step === 'rider_reached_to_location' && (order.ride ?? 0) < 1 ? 'rider_moved' : step;
+};
+
+/** Lets happen what is due. A world whose orders move by themselves calls this every second. */
+export const moveOrders = (world: World) => {
+  for (const order of allOrders(world)) {
+    const event = nextEventOf(order);
+    const since = Date.now() - (order.movedAt ?? Date.parse(order.status.placed_at ?? ''));
+    if (event && since >= (patience[event] ?? 10) * 1000) advanceOrder(world, order.order_id, event);
+  }
+};

@@ -1,0 +1,152 @@
+import type { ServerCartItem } from '../../src/constants/records/cart.ts';
+import type { OrderCartItem, OrderPaymentTransaction } from '../../src/constants/records/order.ts';
+import type { OutletTable } from '../../src/constants/records/table.ts';
+import type { Amount, ServerId } from '../../src/constants/records/values.ts';
+import { cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
+import { kilometresBetween } from '../restaurant/places.ts';
+import { Refusal } from '../route.ts';
+import type { World } from '../worlds.ts';
+import { allOrders, type StoredOrder } from './orders.ts';
+import { changePoints } from './points.ts';
+
+interface NewOrder {
+  cartId: ServerId;
+  /** Its key, such as "CASH_ON_DELIVERY"; none for an order too small to pay online. */
+  paymentMethod: string | null;
+  /** The money is in already. */
+  isPaid: boolean;
+}
+
+const now = () => new Date().toISOString();
+
+const nextId = (world: World) => Math.max(9000, ...allOrders(world).map(({ order_id }) => order_id)) + 1;
+
+/** The gateway's own record of the payment, in the list of its gateway. */
+const transactionsOf = ({ paymentMethod, isPaid }: NewOrder, customerId: ServerId) => {
+  const isStripe = paymentMethod === 'CREDIT_CARD/DEBIT_CARD';
+  const transaction: OrderPaymentTransaction = {
+    status: isStripe ? 'succeeded' : 'TXN_SUCCESS',
+    customer: { id: customerId },
+    refunds: [],
+  };
+  const isOnline = isPaid && paymentMethod !== 'CCAVENUE';
+  return {
+    paytm_transactions: isOnline && !isStripe ? [transaction] : [],
+    stripe_transactions: isOnline && isStripe ? [transaction] : [],
+  };
+};
+
+const tableOf = ({ state }: World, { table_id }: StoredCart) =>
+  Object.values(state.tables).find(({ id, code }) => [String(id), code].includes(String(table_id)));
+
+/** The table's open session. The first order at a free table opens one. */
+const sessionAt = ({ state }: World, table: OutletTable, orderId: number) => {
+  if (!table.current_session) {
+    table.current_session = { id: 3000 + orderId };
+    const kind = table.ordering_mode?.restaurant_ordering_mode ?? 'fine_dine';
+    state.guest.sessions.push({
+      outlet_table: { outlet_id: table.outlet_id, code: table.code, ordering_mode: { ordering_mode: kind } },
+    });
+  }
+  return { id: table.current_session.id, settled_at: null };
+};
+
+const times = (amount: Amount | null | undefined, quantity: number) => (amount ? Number(amount) * quantity : amount);
+
+/** In an order the amounts of a line are those of all its units. What an offer gives free is priced by the piece. */
+const orderLine = (line: ServerCartItem): OrderCartItem => {
+  const { quantity } = line;
+  const all = quantity || 1;
+  return {
+    ...line,
+    quantity,
+    price: times(line.price, all),
+    discounted_price: times(line.discounted_price, all),
+    compare_price: times(line.compare_price, all),
+    membership_price: times(line.membership_price, all),
+    default_item_price: line.price,
+    customizations: line.customizations?.map((choice) => ({ ...choice, price: times(choice.price, all) })),
+    children: line.children?.map(orderLine),
+  };
+};
+
+/** Money as this server writes it where it is shown as it comes. */
+const money = (amount: Amount | null | undefined) =>
+  Number(amount ?? 0)
+    .toFixed(2)
+    .replace('.00', '');
+
+const placeOf = (world: World, cart: StoredCart) => {
+  const outlet = world.state.outlets[cart.outlet_id];
+  const mode = outlet?.ordering_modes?.find((each) => each.restaurant_ordering_mode_id === cart.ordering_mode_id);
+  if (!outlet || !mode) throw new Refusal('This outlet does not take such orders');
+  const address =
+    mode.tab === 'delivery'
+      ? world.state.guest.addresses.find((each) => each.customer_address_id === cart.customer_address_id)
+      : undefined;
+  return { outlet, mode, address };
+};
+
+/** Minutes from the outlet to the guest's door. */
+const minutesBetween = ({ outlet, address }: ReturnType<typeof placeOf>) => {
+  if (!address) return null;
+  const { latitude, longitude } = outlet.outlet_address ?? {};
+  const distance = kilometresBetween({ latitude: Number(latitude), longitude: Number(longitude) }, address);
+  return Math.round(5 + 4 * distance);
+};
+
+/** Makes an order of a cart. It asks nobody whether the cart has been ordered or paid before. */
+export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
+  const stored = cartWith(world, order.cartId);
+  const place = placeOf(world, stored);
+  const { outlet, mode, address } = place;
+  const { customer } = world.state.guest;
+  const { reward_points, ...cart } = serverCartOf(world, stored);
+  const table = tableOf(world, stored);
+  const id = nextId(world);
+
+  const placed: StoredOrder = {
+    order_id: id,
+    order_label: `GV-${id}`,
+    token: `GV${id}`,
+    outlet_id: outlet.outlet_id,
+    cart_id: stored.cart_id,
+    status: { placed_at: now() },
+    ordering_mode: {
+      id: mode.restaurant_ordering_mode_id,
+      tab: mode.tab,
+      type: mode.restaurant_ordering_mode,
+      display_name: outlet.ordering_modes_tabs?.find(({ tab }) => tab === mode.tab)?.display_name,
+    },
+    cart: {
+      ...cart,
+      cart_items: cart.cart_items?.map(orderLine) ?? [],
+      reward_points: reward_points?.can_earn_reward_points?.points ?? 0,
+      cashback: {
+        used_cashback: money(stored.use_reward_points ? cart.cashback?.usable_customer_cashback : 0),
+        can_earn_cashback: money(cart.cashback?.can_earn_cashback),
+      },
+    },
+    net_total: money(cart.net_total),
+    discount_amount: cart.discount_amount ?? 0,
+    payment_method: order.paymentMethod === null ? null : { payment_method: order.paymentMethod },
+    ...transactionsOf(order, customer.id),
+    refunds: [],
+    paid_at: order.isPaid ? now() : null,
+    customer: { id: customer.id, name: customer.name ?? '' },
+    customer_address: address ?? null,
+    rider_information: null,
+    outlet,
+    table_name: table?.internal_name ?? null,
+    table_code: table?.code ?? null,
+    session: table && mode.restaurant_ordering_mode === 'fine_dine' ? sessionAt(world, table, id) : null,
+    feedback: null,
+    // Where a minute of the kitchen takes some seconds, the guest is told so.
+    kitchen_preparation_time: world.isLively ? 1 : 20,
+    arrival_time: address && world.isLively ? 1 : minutesBetween(place),
+  };
+  stored.order_id = id;
+  changePoints(customer, -Number(placed.cart?.cashback?.used_cashback));
+  world.state.guest.orders.unshift(placed);
+  return placed;
+};

@@ -1,0 +1,51 @@
+import type { CartItems } from '../../src/constants/records/cart.ts';
+import type { RestaurantOrderingMode } from '../../src/constants/records/outlet.ts';
+import { fillCart, newCart } from '../carts/carts.ts';
+import { modeIds } from '../restaurant/outlets.ts';
+import type { World } from '../worlds.ts';
+import type { StoredOrder } from './orders.ts';
+import { placeOrder } from './placeOrder.ts';
+
+export interface SampleOrder {
+  mode?: RestaurantOrderingMode;
+  outletId?: number;
+  /** Units by dish. These must be sold without any choice. */
+  dishes?: Record<number, number>;
+  paymentMethod?: string;
+  /** The code of the table where the guest sits. */
+  tableCode?: string;
+}
+
+const supper = { 1504: 1, 1307: 2, 2005: 1 };
+const unpaidMethods = ['CASH_ON_DELIVERY', 'PAY_LATTER'];
+
+const plain = (quantity: number) => ({
+  title: '',
+  price: 0,
+  membership_price: null,
+  quantity,
+  total_quantity: quantity,
+  total_amount: 0,
+});
+
+/** An order of the guest as if they had placed it in the app just now. */
+export const sampleOrder = (world: World, sample: SampleOrder = {}): StoredOrder => {
+  const { mode = 'delivery', outletId = 1, dishes = supper, paymentMethod = 'CASH_ON_DELIVERY', tableCode } = sample;
+  const { guest, tables } = world.state;
+  const table = tableCode === undefined ? undefined : tables[tableCode];
+  const cart = newCart(world, {
+    device_id: null,
+    outlet_id: outletId,
+    ordering_mode_id: modeIds[mode],
+    customer_address_id: mode === 'delivery' ? (guest.addresses[0]?.customer_address_id ?? null) : null,
+    table_id: table ? String(table.id) : null,
+    session_id: table?.current_session?.id ?? null,
+    special_instructions: '',
+    use_reward_points: false,
+  });
+  const items: CartItems = Object.fromEntries(
+    Object.entries(dishes).map(([dish, quantity]) => [` ${dish}`, plain(quantity)]),
+  );
+  fillCart(world, cart, items, 'en');
+  return placeOrder(world, { cartId: cart.cart_id, paymentMethod, isPaid: !unpaidMethods.includes(paymentMethod) });
+};

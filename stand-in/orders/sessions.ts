@@ -1,0 +1,62 @@
+import type { DineInSessionDetails } from '../../src/constants/records/order.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { Refusal } from '../route.ts';
+import type { World } from '../worlds.ts';
+import { allOrders, sentOrder, type StoredOrder } from './orders.ts';
+import { isCancelled, isLive } from './steps.ts';
+
+const ordersOf = (world: World, sessionId: ServerId) =>
+  allOrders(world).filter(({ session }) => String(session?.id) === String(sessionId));
+
+const amountOf = (orders: StoredOrder[]) =>
+  Math.round(orders.reduce((sum, { net_total }) => sum + Number(net_total), 0) * 100) / 100;
+
+const billOf = (orders: StoredOrder[]) => {
+  const owed = orders.filter((order) => !isCancelled(order));
+  return {
+    total_bill: amountOf(owed),
+    paid_amount: amountOf(owed.filter(({ paid_at }) => paid_at)),
+    to_pay_amount: amountOf(owed.filter(({ paid_at }) => !paid_at)),
+  };
+};
+
+interface Page {
+  /** Empty: the open session in which the guest has ordered. */
+  sessionId: string;
+  page: number;
+  per_page: number;
+}
+
+/** The orders of everybody at the table, and its one bill; nothing when there is no such session. */
+export const sessionDetails = (world: World, { sessionId, page, per_page }: Page): DineInSessionDetails | undefined => {
+  const own = world.state.guest.orders.find(({ session }) => session && !session.settled_at);
+  const orders = ordersOf(world, sessionId || (own?.session?.id ?? ''));
+  const [first] = orders;
+  if (!first) return undefined;
+
+  const table = Object.values(world.state.tables).find(({ code }) => code === first.table_code);
+  return {
+    orders: {
+      data: orders.slice((page - 1) * per_page, page * per_page).map(sentOrder),
+      last_page: Math.ceil(orders.length / per_page),
+    },
+    total_orders: orders.length,
+    pending_order_count: orders.filter(isLive).length,
+    ...billOf(orders),
+    table_details: table && { code: table.code, ordering_mode: table.ordering_mode },
+  };
+};
+
+/** Frees the table, once everything is served and paid. */
+export const settleSession = (world: World, tableId: number, sessionId: ServerId | null) => {
+  const table = Object.values(world.state.tables).find(({ id }) => id === tableId);
+  if (!table) throw new Refusal(`There is no table ${tableId}`, 404);
+  const orders = sessionId === null ? [] : ordersOf(world, sessionId);
+  if (orders.some(isLive)) throw new Refusal('Some of your dishes are still on their way to the table');
+  if (billOf(orders).to_pay_amount > 0) throw new Refusal('The bill of this table is not paid yet');
+
+  for (const { session } of orders) if (session) session.settled_at = new Date().toISOString();
+  table.current_session = null;
+  for (const guest of [world.state.guest, ...world.state.otherGuests])
+    guest.sessions = guest.sessions.filter(({ outlet_table }) => outlet_table.code !== table.code);
+};

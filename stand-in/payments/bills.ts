@@ -1,0 +1,67 @@
+import type { CustomerBillPayment } from '../../src/constants/records/table.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { Refusal } from '../route.ts';
+import type { World } from '../worlds.ts';
+
+/** A restaurant bill that a guest has begun to pay. */
+export interface StoredBill extends CustomerBillPayment {
+  id: number;
+  outlet_id: number;
+}
+
+interface TypedBill {
+  outletId: number;
+  /** As it stands on the paper. */
+  amount: number;
+  offerId: ServerId | null;
+}
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+const discountOf = ({ state }: World, { outletId, amount, offerId }: TypedBill) => {
+  const offer = state.billOffers[outletId]?.find(({ id }) => offerId !== null && String(id) === String(offerId));
+  if (!offer) return 0;
+  const threshold = Number(offer.threshold_amount ?? 0);
+  if (!threshold && amount < Number(offer.minimum_payment_amount ?? 0)) return 0;
+  const tiered = amount > threshold ? offer.above_threshold_discount : offer.below_threshold_discount;
+  const value = Number((threshold ? tiered : offer.amount) ?? 0);
+  const discount = offer.type === 'percentage' ? (amount * value) / 100 : value;
+  return rounded(Math.min(discount, Number(offer.discount_upto_amount) || Infinity, amount));
+};
+
+const feeOf = ({ state }: World, outletId: number, amount: number) => {
+  const { bill_payment_convenience_charge: charge = 0, bill_payment_convenience_charge_type: type } =
+    state.outlets[outletId]?.settings ?? {};
+  return type === 'percentage_charge' ? rounded((amount * Number(charge)) / 100) : Number(charge);
+};
+
+/** Opens a record for the bill. The same bill tried again is the same record. */
+export const openBill = (world: World, typed: TypedBill): StoredBill => {
+  const { bills } = world.state.payments;
+  const known = bills.find(
+    (bill) => bill.outlet_id === typed.outletId && bill.amount === typed.amount && !bill.paid_at,
+  );
+  if (known) return Object.assign(known, { failed_at: null });
+  const discount = discountOf(world, typed);
+  const rest = typed.amount - discount;
+  const bill: StoredBill = {
+    id: 601 + bills.length,
+    outlet_id: typed.outletId,
+    amount: typed.amount,
+    discount_amount: discount,
+    total_amount: rounded(rest + feeOf(world, typed.outletId, rest)),
+    cashback: 0,
+    verification_code: String(4100 + bills.length),
+    paid_at: null,
+    failed_at: null,
+    refunds: [],
+  };
+  bills.push(bill);
+  return bill;
+};
+
+export const billWith = ({ state }: World, id: ServerId): StoredBill => {
+  const bill = state.payments.bills.find((each) => String(each.id) === String(id));
+  if (!bill) throw new Refusal(`There is no bill payment ${id}`, 404);
+  return bill;
+};

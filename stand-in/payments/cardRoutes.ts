@@ -1,0 +1,65 @@
+import type { EndpointKey } from '../endpointPaths.ts';
+import { Refusal, type Route, route } from '../route.ts';
+import type { Shape } from '../shapes.ts';
+import type { World } from '../worlds.ts';
+import { billFields, billIn, cartFields, thingsIn } from './gatewayRoutes.ts';
+import { openTransaction, pay } from './transactions.ts';
+
+// The other gateway: it takes cards, new and saved, for carts, tables and bills.
+
+type Flow = 'cart' | 'table' | 'bill';
+
+const decline = (message: string) => new Refusal(message, 200, undefined, { stripe_error_code: 'card_declined' });
+
+/** These end like the gateway's own test cards: the first is declined, the bank asks about the second. */
+const declinedCard = '4000000000000002';
+const checkedCards = ['4000000000003220', 'pm_mastercard'];
+
+const chargeCard = (world: World, things: ReturnType<(typeof thingsIn)[Flow]>, card: string, origin: string) => {
+  if (card === declinedCard) throw decline('Your bank has declined this card');
+  const transaction = openTransaction(world, things, 'CREDIT_CARD/DEBIT_CARD');
+  const page = `${origin}/gateway/${transaction.id}`;
+  if (checkedCards.includes(card))
+    return { next_action: { redirect_to_url: { url: `${page}/card` } }, charges: { data: [] } };
+  pay(world, transaction);
+  return { charges: { data: [{ receipt_url: `${page}/receipt` }] } };
+};
+
+const cardRoute = (flow: Flow, key: EndpointKey, body: Shape): Route =>
+  route(
+    key,
+    (world, { ids, body: given, origin }) => {
+      const sent = given as Record<string, unknown>;
+      const card = String(sent.stripe_payment_method_id ?? sent.card_number);
+      const reply = { paymentInstanceResponse: chargeCard(world, thingsIn[flow](world, ids, sent), card, origin) };
+      return flow === 'bill' ? { ...reply, customer_bill_payment_details: billIn(world, ids, sent) } : reply;
+    },
+    { body: { payment_method_id: 'number', ...cartFields, ...body }, isForGuest: true },
+  );
+
+const newCard = { card_number: /^\d{12,19}$/, expiry_month: 'text', expiry_year: 'text', cvc: /^\d{3,4}$/ } as const;
+const savedCard = { stripe_payment_method_id: 'text' } as const;
+const orderIds = { order_ids: 'list' } as const;
+
+export const cardRoutes: Route[] = [
+  cardRoute('cart', 'stripe_fresh_payment', newCard),
+  cardRoute('table', 'stripe_fresh_payment_for_dine_in_table_orders_payment', { ...newCard, ...orderIds }),
+  cardRoute('bill', 'stripe_fresh_payment_for_bill_payment', { ...newCard, ...billFields }),
+  cardRoute('cart', 'stripe_pay_with_saved_payment_card', savedCard),
+  cardRoute('table', 'stripe_pay_with_saved_payment_card_for_dine_in_table_orders_payment', {
+    ...savedCard,
+    ...orderIds,
+  }),
+  cardRoute('bill', 'stripe_pay_with_saved_payment_card_for_bill_payment', { ...savedCard, ...billFields }),
+
+  route('fetch_stripe_saved_payment_cards', ({ state }) => ({ stripe_cards: state.payments.cards }), {
+    isForGuest: true,
+  }),
+  route(
+    'stripe_delete_saved_payment_card',
+    ({ state: { payments } }, { ids }) => {
+      payments.cards = payments.cards.filter(({ id }) => String(id) !== ids.cardId);
+    },
+    { isForGuest: true },
+  ),
+];

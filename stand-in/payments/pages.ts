@@ -1,0 +1,220 @@
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { Hono } from 'hono';
+import { html, raw } from 'hono/html';
+import type { InWorld, World } from '../worlds.ts';
+import { amountOf, pay, refuse, type Transaction, transactionWith } from './transactions.ts';
+
+type Markup = ReturnType<typeof html>;
+
+const page = (title: string, body: Markup) =>
+  html`<!doctype html>
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${title}</title>
+        <style>
+          body {
+            margin: 0;
+            padding: 24px;
+            font:
+              16px/1.45 system-ui,
+              sans-serif;
+            color: #1c2733;
+            background: #f4f7fb;
+          }
+          main {
+            max-width: 420px;
+            margin: 0 auto;
+            padding: 24px;
+            border-radius: 14px;
+            background: #fff;
+          }
+          h1 {
+            margin: 0 0 4px;
+            font-size: 20px;
+          }
+          p {
+            margin: 0 0 16px;
+            color: #51606f;
+          }
+          .amount {
+            margin: 20px 0;
+            font-size: 34px;
+            font-weight: 700;
+            color: #1c2733;
+          }
+          button {
+            display: block;
+            box-sizing: border-box;
+            width: 100%;
+            min-height: 48px;
+            margin: 10px 0 0;
+            padding: 8px;
+            border: 1px solid #b9c6d4;
+            border-radius: 10px;
+            background: #fff;
+            color: #1c2733;
+            font: inherit;
+            cursor: pointer;
+          }
+          button.main {
+            border-color: #14568f;
+            background: #14568f;
+            color: #fff;
+            font-weight: 600;
+          }
+          details {
+            margin-top: 24px;
+            color: #51606f;
+          }
+          summary {
+            min-height: 32px;
+            cursor: pointer;
+          }
+          table {
+            width: 100%;
+            margin-top: 16px;
+            font-size: 13px;
+          }
+          td {
+            padding: 3px 0;
+            overflow-wrap: anywhere;
+          }
+        </style>
+      </head>
+      <body>
+        <main>${body}</main>
+      </body>
+    </html>`;
+
+/** The app listens to messages of the page that it shows. */
+const tell = (message: string) =>
+  html`<script>
+    (window.ReactNativeWebView ?? parent).postMessage(${raw(JSON.stringify(message))}, '*');
+  </script>`;
+
+/** Every way in which a page can end, and what the guest sees it called. */
+const endings = {
+  paid: 'Pay',
+  refused: 'Decline',
+  'paid-in-words': 'Pay; the page then only says so in words',
+  'paid-500': 'Pay; the page then breaks',
+  'paid-lost': 'Pay; the line then drops',
+  lost: 'The line drops before anything is paid',
+} as const;
+type Ending = keyof typeof endings;
+
+const button = (id: string, ending: Ending, caption: string = endings[ending], look = '') =>
+  html`<form method="post" action="/gateway/${id}/redirect/complete/${ending}">
+    <button class="${look}">${caption}</button>
+  </form>`;
+
+const titles: { [place: string]: [string, string] } = {
+  bank: ['Sabarmati Bank', 'Confirm your payment to Grubvella'],
+  wallet: ['Your wallet', 'Confirm your payment to Grubvella'],
+  card: ['Is it you?', 'Your bank asks you to confirm this card payment'],
+  hosted: ['Pay Grubvella', 'Card, UPI or net banking'],
+};
+
+const priced = (world: World, transaction: Transaction) =>
+  html`<div class="amount">₹${amountOf(world, transaction).toFixed(2)}</div>`;
+
+const bankPage = (world: World, transaction: Transaction, place: string, fields: [string, string][]) => {
+  const [title, text] = titles[place] ?? ['Payment', ''];
+  const { id } = transaction;
+  const upiLink = `upi://pay?pa=grubvella@bank&tr=${id}`;
+  return page(
+    title,
+    html`<h1>${title}</h1>
+      <p>${text}</p>
+      ${priced(world, transaction)} ${button(id, 'paid', 'Pay', 'main')} ${button(id, 'refused')}
+      ${place === 'hosted' ? html`<p><a href="${upiLink}">Pay with a UPI app</a></p>` : ''}
+      <details>
+        <summary>Other ways this can end</summary>
+        ${(['paid-in-words', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) => button(id, ending))}
+      </details>
+      <table>
+        ${fields.map(
+          ([name, value]) =>
+            html`<tr>
+              <td>${name}</td>
+              <td>${value}</td>
+            </tr>`,
+        )}
+      </table>`,
+  );
+};
+
+/** What guests see of gateways and banks. */
+export const gatewayPages = new Hono<InWorld>()
+  .all('/:id/:place{bank|wallet|card|hosted}', async (c) => {
+    const { id, place } = c.req.param();
+    const form = c.req.method === 'POST' ? Object.entries(await c.req.parseBody()) : [];
+    const fields = form.map(([name, value]): [string, string] => [name, String(value)]);
+    return c.html(bankPage(c.var.world, transactionWith(c.var.world, id), place, fields));
+  })
+  .get('/:id/receipt', (c) => {
+    const { world } = c.var;
+    return c.html(
+      page(
+        'Receipt',
+        html`<h1>Receipt</h1>
+          <p>Your card was charged.</p>
+          ${priced(world, transactionWith(world, c.req.param('id')))}`,
+      ),
+    );
+  })
+  .post('/:id/redirect/complete/:ending', (c) => {
+    const { world } = c.var;
+    const { id, ending } = c.req.param();
+    const transaction = transactionWith(world, id);
+    if (ending.startsWith('paid')) pay(world, transaction);
+    if (ending === 'refused') refuse(world, transaction);
+    if (ending.endsWith('lost')) {
+      c.env.incoming.socket.destroy();
+      return RESPONSE_ALREADY_SENT;
+    }
+    if (ending === 'paid-500') return c.text('Bad gateway', 500);
+    const message = ending === 'paid-in-words' ? 'Thank you' : JSON.stringify({ success: ending === 'paid' });
+    return c.html(
+      page(
+        'Thank you',
+        html`<h1>One moment</h1>
+          <p>We are taking you back.</p>
+          ${tell(message)}`,
+      ),
+    );
+  })
+  .get('/upi-app', (c) => {
+    const { world } = c.var;
+    const link = new URL(c.req.query('link') ?? 'upi://pay');
+    const transaction = transactionWith(world, link.searchParams.get('tr'));
+    const { id } = transaction;
+    const act = (ending: string, caption: string, look = '') =>
+      html`<form method="post" action="/gateway/${id}/upi-app/${ending}">
+        <button class="${look}">${caption}</button>
+      </form>`;
+    return c.html(
+      page(
+        'UPI app',
+        html`<h1>UPI app</h1>
+          <p>To Grubvella</p>
+          ${priced(world, transaction)} ${act('paid', 'Pay', 'main')} ${act('refused', 'Decline')}
+          ${act('left', 'Go back without paying')}`,
+      ),
+    );
+  })
+  .post('/:id/upi-app/:ending', (c) => {
+    const { world } = c.var;
+    const { id, ending } = c.req.param();
+    if (ending === 'paid') pay(world, transactionWith(world, id));
+    if (ending === 'refused') refuse(world, transactionWith(world, id));
+    return c.html(
+      page(
+        'UPI app',
+        html`<h1>Back to Grubvella</h1>
+          ${tell('upi-app-left')}`,
+      ),
+    );
+  });

@@ -1,0 +1,46 @@
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { cartWith, serverCartOf } from '../carts/carts.ts';
+import { allOrders, orderWith } from '../orders/orders.ts';
+import { isCancelled } from '../orders/steps.ts';
+import { Refusal } from '../route.ts';
+import type { World } from '../worlds.ts';
+import { billWith } from './bills.ts';
+
+/** What money is taken for. A table is paid order by order. */
+export interface Thing {
+  kind: 'cart' | 'order' | 'bill' | 'tier' | 'pass';
+  id: ServerId;
+}
+
+export const nameOf = ({ kind, id }: Thing) => `${kind} ${id}`;
+
+const tierPrice = ({ state }: World, id: ServerId) => {
+  const tiers = state.club.club_membership?.club_membership_tiers ?? [];
+  const tier = tiers.find((each) => String(each.id) === String(id));
+  if (!tier) throw new Refusal(`The club has no tier ${id}`, 404);
+  return Number(tier.price);
+};
+
+const passPrice = ({ state }: World, id: ServerId) => {
+  const pass = state.voucherPasses.find((each) => String(each.id) === String(id));
+  if (!pass) throw new Refusal(`There is no pass ${id} on sale`, 404);
+  return Number(pass.price);
+};
+
+/** Worked out from the restaurant's own records, never from what the app says. */
+export const owedFor = (world: World, { kind, id }: Thing): number => {
+  if (kind === 'cart') return Number(serverCartOf(world, cartWith(world, id)).net_total);
+  if (kind === 'bill') return Number(billWith(world, id).total_amount);
+  if (kind === 'tier') return tierPrice(world, id);
+  if (kind === 'pass') return passPrice(world, id);
+  const order = orderWith(world, id);
+  return isCancelled(order) ? 0 : Number(order.net_total);
+};
+
+/** The orders that a cart has become: one, if all is well. */
+export const ordersOf = (world: World, { kind, id }: Thing) =>
+  kind === 'cart'
+    ? allOrders(world)
+        .filter(({ cart_id }) => String(cart_id) === String(id))
+        .map(({ order_id }) => order_id)
+    : [];

@@ -1,0 +1,32 @@
+import { randomInt } from 'node:crypto';
+import { Refusal, route } from '../route.ts';
+import { transactionWith } from './transactions.ts';
+
+/** A wallet is linked with a code that its provider sends. Only carts can be paid from it. */
+export const walletRoutes = [
+  route(
+    'send_paytm_otp',
+    (world, { body }) => {
+      transactionWith(world, body.payment_transaction_id);
+      if (/^0+$/.test(body.mobile_number)) throw new Refusal('There is no wallet with this number');
+      world.state.payments.walletCode = String(randomInt(100_000, 1_000_000));
+    },
+    { body: { mobile_number: /^\d+$/, country_code: /^\+\d+$/, payment_transaction_id: 'text' }, isForGuest: true },
+  ),
+  route(
+    'validate_paytm_otp',
+    ({ state: { payments } }, { body }) => {
+      if (body.otp !== payments.walletCode) throw new Refusal('This code is not right');
+      payments.hasWallet = true;
+    },
+    { body: { otp: 'text', payment_transaction_id: 'text' }, isForGuest: true },
+  ),
+  route(
+    'fetch_paytm_wallet_balance',
+    ({ state }) => {
+      if (!state.payments.hasWallet) throw new Refusal('Please link your wallet first');
+      return { paytm_response: { body: { balanceInfo: { value: '1250.00' } } } };
+    },
+    { body: { payment_transaction_id: 'text' }, isForGuest: true },
+  ),
+];
