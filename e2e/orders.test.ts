@@ -108,14 +108,26 @@ test('an order at a table is followed until it is served', async ({ page, openAp
   await expect(status(page)).toHaveText('Served');
 });
 
-test('one lost answer leads home, from where the order goes on; elsewhere nobody asks for it', async ({
+test('one lost answer leads home, from where the order goes on; nobody asks for it unseen', async ({
   page,
+  phone,
   openApp,
 }) => {
   const standIn = await openApp({ ...guest, ordered: [{}] });
   const order = await ordered(standIn);
+  const expectPolls = async (isAsking: boolean) => {
+    const before = await polls(standIn);
+    await nextPoll(page);
+    await nextPoll(page);
+    if (isAsking) await expect.poll(() => polls(standIn)).toBeGreaterThan(before);
+    else expect(await polls(standIn)).toBe(before);
+  };
   await openRibbon(page);
   await expect(status(page)).toHaveText('Order placed');
+  await phone.set({ appState: 'background' });
+  await expectPolls(false);
+  await phone.set({ appState: 'active' });
+  await expectPolls(true);
 
   await standIn.on('fetch_order_detail_by_order_id', { status: 502, times: 1 });
   await nextPoll(page);
@@ -128,8 +140,5 @@ test('one lost answer leads home, from where the order goes on; elsewhere nobody
   await expect(status(page)).toHaveText('Your food is being cooked');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(modeTab(page, 'Delivery')).toBeVisible();
-  const asked = await polls(standIn);
-  await nextPoll(page);
-  await nextPoll(page);
-  expect(await polls(standIn)).toBe(asked);
+  await expectPolls(false);
 });

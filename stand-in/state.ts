@@ -1,5 +1,5 @@
 import type { SavedAddress } from '../src/constants/records/address.ts';
-import type { CustomerRecord, UserMembershipData } from '../src/constants/records/customer.ts';
+import type { CustomerRecord } from '../src/constants/records/customer.ts';
 import type { CachedMenu } from '../src/constants/records/menu.ts';
 import type { OutletBanner } from '../src/constants/records/offer.ts';
 import type {
@@ -28,7 +28,7 @@ import { paymentMethods } from './payments/methods.ts';
 import { newPayments, type PaymentsState } from './payments/transactions.ts';
 import { banners } from './restaurant/banners.ts';
 import { billOffer } from './restaurant/billOffer.ts';
-import { club } from './restaurant/club.ts';
+import { club, type Club } from './restaurant/club.ts';
 import { addresses, customer, guestToken } from './restaurant/guest.ts';
 import { labels } from './restaurant/labels/labels.ts';
 import { legal } from './restaurant/legal.ts';
@@ -37,6 +37,7 @@ import { outletsIn } from './restaurant/outlets.ts';
 import { restaurant } from './restaurant/settings.ts';
 import { tables } from './restaurant/tables.ts';
 import { languages } from './restaurant/texts.ts';
+import type { PointsMove } from './rewards/points.ts';
 
 export interface Device {
   id: number;
@@ -51,6 +52,8 @@ export interface GuestAccount {
   token?: string;
   customer: CustomerRecord;
   isClubMember: boolean;
+  /** The plan that was bought last, in months, and when: milliseconds since 1970. */
+  clubPlan?: { months: number; boughtAt: number };
   hasVoucherPass: boolean;
   /** The day on which the pass was bought, "YYYY-MM-DD". */
   passBoughtOn?: string;
@@ -58,6 +61,8 @@ export interface GuestAccount {
   sessions: DineInSession[];
   /** The newest first. */
   orders: StoredOrder[];
+  /** All cashback that ever came or went. */
+  points: PointsMove[];
   /** The table that the guest has asked for, and when: milliseconds since 1970. */
   booking?: TableBookingRequestData & { askedAt: number };
 }
@@ -98,7 +103,7 @@ export interface WorldState {
   /** Of every outlet, the vouchers of the passes among them. */
   offers: StoredOffer[];
   voucherPasses: StoredPass[];
-  club: UserMembershipData;
+  club: Club;
   /** By table code. */
   tables: Record<string, OutletTable>;
   /** Whose account the app is about: who is logged in, or was last. Without a token every login is refused. */
@@ -139,6 +144,7 @@ export const newAccount = (owner: CustomerRecord): GuestAccount => ({
   addresses: [],
   sessions: [],
   orders: [],
+  points: owner.reward_points ? [{ type: 'signup', points: Number(owner.reward_points), at: Date.now() }] : [],
 });
 
 export const everydayState = (options: StateOptions = {}): WorldState => {

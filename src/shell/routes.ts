@@ -2,7 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { SavedAddress } from '@/constants/records/address';
 import type { FaqEntry } from '@/constants/records/customer';
 import type { Outlet } from '@/constants/records/outlet';
-import type { ServerId } from '@/constants/records/values';
+import type { Amount, ServerId } from '@/constants/records/values';
 
 /** Which panel the map screen shows. */
 export type LocationViewType = 'deliveryAddressView' | 'addAddressView' | 'editAddressView' | 'confirmLocation';
@@ -27,6 +27,7 @@ interface ScreenParams {
   'search-delivery-address-screen': { viewType?: LocationViewType };
   'city-outlets-screen': { city?: string; outlets?: Outlet[] };
   'faq-detail': { membership?: boolean };
+  'payment-option-screen': { clubMemberShipAmount?: Amount };
   'select-location-screen': { viewType?: LocationViewType };
 }
 

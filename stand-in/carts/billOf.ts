@@ -2,6 +2,7 @@ import type { ServerCart } from '../../src/constants/records/cart.ts';
 import type { LatLong } from '../../src/constants/records/address.ts';
 import { modeIds } from '../restaurant/outlets.ts';
 import { kilometresBetween } from '../restaurant/places.ts';
+import { balanceOf } from '../rewards/points.ts';
 import type { World } from '../worlds.ts';
 import type { StoredCart } from './carts.ts';
 import type { CartOffers } from './offersOn.ts';
@@ -51,7 +52,7 @@ const nothing = { charge: 0, tax: 0, extra: 0, distance: 0 };
 
 const cashbackOf = ({ state }: World, cart: StoredCart, toPay: number) => {
   const { enable_reward_points_functionality: isOffered, cashback_settings: settings } = state.restaurant;
-  const current = state.guest.token && isOffered ? amount(state.guest.customer.reward_points) : 0;
+  const current = state.guest.token && isOffered ? balanceOf(state, state.guest) : 0;
   const part = settings?.ordering_mode_wise_redeemption_percentage?.find(
     ({ restaurant_ordering_mode_id }) => Number(restaurant_ordering_mode_id) === cart.ordering_mode_id,
   );

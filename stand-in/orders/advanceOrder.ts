@@ -1,8 +1,8 @@
 import type { OrderPaymentTransaction, RefundEntry } from '../../src/constants/records/order.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { movePoints } from '../rewards/points.ts';
 import type { World } from '../worlds.ts';
 import { orderWith, type StoredOrder } from './orders.ts';
-import { changePoints } from './points.ts';
 import { isCancelled, isLive, nextStepOf, stepsOf, type OrderStep } from './steps.ts';
 
 const refundTimes = { refund_initiated: 'initiated_at', refunded: 'refunded_at', refund_failed: 'failed_at' } as const;
@@ -33,11 +33,13 @@ const refund = (order: StoredOrder, step: RefundStep) => {
   order.stripe_transactions = order.stripe_transactions?.map(noted);
 };
 
-/** The cashback that an order brings is the guest's once they have the food. */
+/** The cashback that an order brings is the guest's once they have the food. What a cancelled one has used comes back. */
 const payCashback = ({ state }: World, order: StoredOrder) => {
   const owner = [state.guest, ...state.otherGuests].find(({ orders }) => orders.includes(order));
-  const earned = Number(order.cart?.cashback?.can_earn_cashback ?? 0);
-  if (owner) changePoints(owner.customer, earned);
+  const { can_earn_cashback: earned, used_cashback: used } = order.cart?.cashback ?? {};
+  const reason = { order_label: order.order_label };
+  if (owner && isCancelled(order)) movePoints(owner, 'returned', Number(used ?? 0), reason);
+  else if (owner) movePoints(owner, 'earned', Number(earned ?? 0), reason);
 };
 
 /** Steps that were left out have happened as well: nobody carries what was never cooked. */
@@ -47,7 +49,7 @@ const take = (world: World, order: StoredOrder, step: OrderStep) => {
   const time = now();
   for (const done of [...steps.slice(0, Math.max(0, steps.indexOf(step))), step]) order.status[`${done}_at`] ??= time;
   if (order.status.rider_accept_at) order.rider_information ??= rider;
-  if (wasLive && !isLive(order) && !isCancelled(order)) payCashback(world, order);
+  if (wasLive && !isLive(order)) payCashback(world, order);
 };
 
 /** The part of the way that one "rider_moved" covers. */

@@ -22,7 +22,7 @@ const past: PastOrder[] = [
   { daysAgo: 120, dishes: { 1505: 1, 1506: 1 }, paymentMethod: online, events: refunded },
   { daysAgo: 96, dishes: { 1507: 2, 1606: 1 }, paymentMethod: 'CREDIT_CARD/DEBIT_CARD' },
   { daysAgo: 71, mode: 'takeaway', dishes: { 1902: 1, 1907: 1, 1908: 4 } },
-  { daysAgo: 55, dishes: { 1601: 1, 1603: 1 }, paymentMethod: online },
+  { daysAgo: 55, dishes: { 1601: 1, 1603: 1 }, paymentMethod: online, usesCashback: true },
   { daysAgo: 41, dishes: { 1104: 2, 1805: 1, 2003: 2 }, events: ['restaurant_cancelled'] },
   { daysAgo: 33, mode: 'takeaway', dishes: { 1504: 2 } },
   { daysAgo: 19, dishes: { 1406: 1, 1307: 1, 1905: 1 }, paymentMethod: online },
@@ -49,20 +49,29 @@ const setBack = (order: StoredOrder, daysAgo: number) => {
   order.refunds = order.refunds?.map((refund) => ({ ...refund, initiated_at: at(3), refunded_at: at(400) }));
 };
 
+const timesOf = ({ status }: StoredOrder) => Object.values(status).map((time) => Date.parse(String(time)));
+
+/** Cashback goes with the order and comes with the food. */
+const setBackPoints = ({ guest }: World['state'], order: StoredOrder) => {
+  for (const move of guest.points)
+    if (move.order_label === order.order_label)
+      move.at = move.type === 'redeemed' ? Math.min(...timesOf(order)) : Math.max(...timesOf(order));
+};
+
 const praise: OrderFeedback = { star: 5, comment: 'Still warm, and so good.', delivery_star: 4, delivery_comment: '' };
 
 /** What the guest has ordered before today. They have rated all of it, but for yesterday's, if that is to be rated. */
 export const fillHistory = (world: World, hasOrderToRate = false) => {
-  const points = world.state.guest.customer.reward_points;
+  for (const move of world.state.guest.points) move.at -= 215 * 86_400_000;
   for (const { daysAgo, events, ...sample } of hasOrderToRate ? [...past, { daysAgo: 1 }] : past) {
     const order = sampleOrder(world, sample);
     for (const event of events ?? stepsOf(order)) advanceOrder(world, order.order_id, event);
     if (!events && daysAgo > 1) order.feedback = praise;
     setBack(order, daysAgo);
+    setBackPoints(world.state, order);
     order.cart_id = order.order_id;
     delete order.movedAt;
   }
-  // Nobody asks for these any more, and their cashback is spent.
+  // Nobody asks for these any more.
   world.state.carts = [];
-  world.state.guest.customer.reward_points = points;
 };

@@ -4,10 +4,10 @@ import type { OutletTable } from '../../src/constants/records/table.ts';
 import type { Amount, ServerId } from '../../src/constants/records/values.ts';
 import { cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
 import { kilometresBetween } from '../restaurant/places.ts';
+import { movePoints } from '../rewards/points.ts';
 import { Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { allOrders, type StoredOrder } from './orders.ts';
-import { changePoints } from './points.ts';
 
 interface NewOrder {
   cartId: ServerId;
@@ -146,7 +146,9 @@ export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
     arrival_time: address && world.isLively ? 1 : minutesBetween(place),
   };
   stored.order_id = id;
-  changePoints(customer, -Number(placed.cart?.cashback?.used_cashback));
+  movePoints(world.state.guest, 'redeemed', Number(placed.cart?.cashback?.used_cashback), {
+    order_label: placed.order_label,
+  });
   world.state.guest.orders.unshift(placed);
   return placed;
 };

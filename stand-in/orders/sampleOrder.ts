@@ -12,6 +12,7 @@ export interface SampleOrder {
   /** Units by dish. These must be sold without any choice. */
   dishes?: Record<number, number>;
   paymentMethod?: string;
+  usesCashback?: boolean;
   /** The code of the table where the guest sits. */
   tableCode?: string;
 }
@@ -41,7 +42,7 @@ export const sampleOrder = (world: World, sample: SampleOrder = {}): StoredOrder
     table_id: table ? String(table.id) : null,
     session_id: table?.current_session?.id ?? null,
     special_instructions: '',
-    use_reward_points: false,
+    use_reward_points: sample.usesCashback ?? false,
   });
   const items: CartItems = Object.fromEntries(
     Object.entries(dishes).map(([dish, quantity]) => [` ${dish}`, plain(quantity)]),

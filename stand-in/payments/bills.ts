@@ -50,7 +50,7 @@ export const openBill = (world: World, typed: TypedBill): StoredBill => {
     amount: typed.amount,
     discount_amount: discount,
     total_amount: rounded(rest + feeOf(world, typed.outletId, rest)),
-    cashback: 0,
+    cashback: rounded((rest * Number(world.state.restaurant.cashback_settings?.earning_percentage ?? 0)) / 100),
     verification_code: String(4100 + bills.length),
     paid_at: null,
     failed_at: null,

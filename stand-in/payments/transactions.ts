@@ -4,6 +4,8 @@ import { cartWith } from '../carts/carts.ts';
 import { orderWith } from '../orders/orders.ts';
 import { placeOrder } from '../orders/placeOrder.ts';
 import { Refusal } from '../route.ts';
+import { joinClub } from '../rewards/membership.ts';
+import { movePoints } from '../rewards/points.ts';
 import type { World } from '../worlds.ts';
 import { billWith, type StoredBill } from './bills.ts';
 import { openLine, type Payment, takeMoney } from './books.ts';
@@ -97,14 +99,22 @@ export const refuse = (world: World, transaction: Transaction) => {
     if (kind === 'bill') billWith(world, id).failed_at = new Date().toISOString();
 };
 
+/** What a bill brings is the guest's at once, and once only: the platform may be asked again. */
+const payBill = ({ state }: World, bill: StoredBill, payment: Partial<StoredBill>) => {
+  const { cashback, verification_code } = bill;
+  if (!bill.paid_at)
+    movePoints(state.guest, 'earned', Number(cashback ?? 0), { verification_code: verification_code ?? undefined });
+  Object.assign(bill, payment);
+};
+
 const deliverThing = (world: World, { kind, id }: Thing, { method }: Transaction) => {
   const { guest } = world.state;
   const paid_at = new Date().toISOString();
   if (kind === 'cart' && cartWith(world, id).order_id === undefined)
     placeOrder(world, { cartId: id, paymentMethod: method, isPaid: true });
   if (kind === 'order') orderWith(world, id).paid_at = paid_at;
-  if (kind === 'bill') Object.assign(billWith(world, id), { paid_at, payment_method: { payment_method: method } });
-  if (kind === 'tier') guest.isClubMember = true;
+  if (kind === 'bill') payBill(world, billWith(world, id), { paid_at, payment_method: { payment_method: method ?? undefined } });
+  if (kind === 'tier') joinClub(world, id);
   if (kind === 'pass') Object.assign(guest, { hasVoucherPass: true, passBoughtOn: paid_at.slice(0, 10) });
 };
 

@@ -1,27 +1,104 @@
-import type { UserMembershipData } from '../../src/constants/records/customer.ts';
+import type { ClubMembership } from '../../src/constants/records/customer.ts';
+import type { Faq } from '../rewards/faqs.ts';
+import type { Texts } from './texts.ts';
 
-/** What the club offers; the guest is no member yet. */
-export const club: UserMembershipData = {
+/** What the restaurant sells as its club; without a `club_membership` it has none. */
+export interface Club {
+  club_membership: ClubMembership | null;
+  statements: { key: string; title: Texts; description: Texts }[];
+  faqs: Faq[];
+}
+
+export const club: Club = {
   club_membership: {
     image_url: '/pictures/honey/honey.svg',
     club_membership_tiers: [
       { id: 1, club_membership_id: 1, price: 149, compare_price: 199, period: 3 },
-      { id: 2, club_membership_id: 1, price: 399, compare_price: 799, period: 12 },
+      { id: 2, club_membership_id: 1, price: '399.00', compare_price: '799.00', period: 12 },
     ],
   },
   statements: [
-    { key: 'prices', title: "Members' prices", description: 'On the dishes that regulars order most' },
-    { key: 'dishes', title: 'Secret dishes', description: 'A few things that only members can see and order' },
+    {
+      key: 'membership_item_discount',
+      title: ["Members' prices", 'सदस्यों के दाम', 'સભ્યોના ભાવ'],
+      description: [
+        'On the dishes that regulars order most',
+        'उन व्यंजनों पर जो सबसे ज़्यादा मँगाए जाते हैं',
+        'સૌથી વધુ મંગાવાતી વાનગીઓ પર',
+      ],
+    },
+    {
+      key: 'packaging_charge_discount',
+      title: ['No packaging charge', 'पैकेजिंग शुल्क नहीं', 'પેકેજિંગ ચાર્જ નહીં'],
+      description: ['Every bag and box is on us', 'हर थैला और डिब्बा हमारी ओर से', 'દરેક થેલી અને ડબ્બો અમારા તરફથી'],
+    },
+    {
+      key: 'convenience_charge_discount',
+      title: ['No convenience charge', 'सुविधा शुल्क नहीं', 'સુવિધા ચાર્જ નહીં'],
+      description: [
+        'You pay for your food and nothing else',
+        'आप सिर्फ़ अपने खाने का दाम चुकाते हैं',
+        'તમે ફક્ત તમારા ખોરાકના પૈસા ચૂકવો છો',
+      ],
+    },
+    {
+      key: 'secret_dishes',
+      title: ['Secret dishes', 'गुप्त व्यंजन', 'ગુપ્ત વાનગીઓ'],
+      description: [
+        'A few things that only members can see and order',
+        'कुछ चीज़ें जो सिर्फ़ सदस्य देख और मँगा सकते हैं',
+        'થોડી વસ્તુઓ જે ફક્ત સભ્યો જોઈ અને મંગાવી શકે',
+      ],
+    },
   ],
   faqs: [
     {
-      id: 1,
-      question: 'Where does my membership count?',
-      answer: 'At every Grubvella, and for delivery, takeaway and dine-in alike.',
+      question: ['Where does my membership count?', 'मेरी सदस्यता कहाँ चलती है?', 'મારી સભ્યતા ક્યાં ચાલે છે?'],
+      answer: [
+        'At every Grubvella, and for delivery, takeaway and dine-in alike.',
+        'हर ग्रबवेला में, डिलीवरी, टेकअवे और यहीं खाने, सब पर।',
+        'દરેક ગ્રબવેલામાં, ડિલિવરી, ટેકઅવે અને અહીં જમવા, બધા પર.',
+      ],
     },
-    { id: 2, question: 'Does it renew itself?', answer: 'No. It simply ends, and we tell you a week before.' },
+    {
+      question: ['When does it begin?', 'यह कब शुरू होती है?', 'તે ક્યારે શરૂ થાય છે?'],
+      answer: [
+        'The moment you have paid. Your very next order has the lower prices.',
+        'भुगतान होते ही। आपके अगले ही ऑर्डर पर कम दाम लगते हैं।',
+        'ચુકવણી થતાં જ. તમારા પછીના જ ઑર્ડર પર ઓછા ભાવ લાગે છે.',
+      ],
+    },
+    {
+      question: ['Does it renew itself?', 'क्या यह अपने आप नवीनीकृत होती है?', 'શું તે આપોઆપ રિન્યૂ થાય છે?'],
+      answer: [
+        'No. It simply ends, and we tell you a week before.',
+        'नहीं। यह बस ख़त्म हो जाती है, और हम एक हफ़्ते पहले बता देते हैं।',
+        'ના. તે બસ પૂરી થાય છે, અને અમે એક અઠવાડિયા પહેલાં જણાવીએ છીએ.',
+      ],
+    },
+    {
+      question: ['Can I use coupons as a member?', 'क्या सदस्य कूपन इस्तेमाल कर सकते हैं?', 'શું સભ્યો કૂપન વાપરી શકે?'],
+      answer: [
+        'Of course. They are taken off your lower prices.',
+        'बिल्कुल। वे आपके कम दामों में से घटते हैं।',
+        'ચોક્કસ. તે તમારા ઓછા ભાવમાંથી બાદ થાય છે.',
+      ],
+    },
+    {
+      question: ['Is it good for my family?', 'क्या परिवार भी इसका लाभ ले सकता है?', 'શું પરિવાર પણ લાભ લઈ શકે?'],
+      answer: [
+        'Whatever you order with your phone number has member prices, however many of you are hungry.',
+        'आपके फ़ोन नंबर से जो भी मँगाएँ उस पर सदस्य दाम लगते हैं, चाहे जितने लोग भूखे हों।',
+        'તમારા ફોન નંબરથી જે પણ મંગાવો તેના પર સભ્ય ભાવ લાગે છે, ગમે તેટલા લોકો ભૂખ્યા હોય.',
+      ],
+    },
+    {
+      question: ['Can I give it back?', 'क्या इसे लौटा सकता हूँ?', 'શું તે પરત કરી શકું?'],
+      answer: [
+        'Within seven days, as long as you have not ordered with it. Write to us.',
+        'सात दिन के भीतर, अगर आपने इससे कोई ऑर्डर नहीं किया है। हमें लिखें।',
+        'સાત દિવસમાં, જો તમે તેનાથી કોઈ ઑર્ડર ન કર્યો હોય. અમને લખો.',
+      ],
+    },
   ],
-  days_until_expiry: null,
-  total_savings: 0,
-  used_days: 0,
 };

@@ -86,15 +86,4 @@ export const accountRoutes = [
     },
     { isForGuest: true },
   ),
-
-  route(
-    'fetch_user_reward_points',
-    ({ state }) => ({ customer_points_info: { customer_total_reward_point: state.guest.customer.reward_points } }),
-    { isForGuest: true },
-  ),
-  route('fetchRewardsPointsStatement', () => ({ customer_points: {} }), {
-    query: { start_date: 'text', end_date: 'text' },
-    isForGuest: true,
-  }),
-  route('fetch_rewards_points_faqs', () => ({ faqs: [] })),
 ];

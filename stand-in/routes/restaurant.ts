@@ -79,10 +79,6 @@ export const restaurantRoutes = [
   route('get_bill_payment_offers', ({ state }, { ids }) => ({
     bill_payment_offers: known(state.billOffers, ids.outletId, 'outlet'),
   })),
-  route('getMemershipDetails', ({ state }, { ids }) => {
-    known(state.outlets, ids.outletId, 'outlet');
-    return state.club;
-  }),
   route('fetch_table_detail', (world, { ids }) => ({ outlets: tableNamed(world, ids.tableCode) }), {
     // Empty while the guest has no session; a text such as "null" would name one.
     query: { session_id: /^\d*$/ },

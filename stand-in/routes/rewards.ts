@@ -1,3 +1,30 @@
-import type { Route } from '../route.ts';
+import { Refusal, route } from '../route.ts';
+import { cashbackFaqs, faqsIn } from '../rewards/faqs.ts';
+import { membershipOf } from '../rewards/membership.ts';
+import { pointsInfoOf, statementOf } from '../rewards/points.ts';
+import type { World } from '../worlds.ts';
 
-export const rewardRoutes: Route[] = [];
+const checkOutlet = ({ state }: World, id: string) => {
+  if (!state.outlets[id]) throw new Refusal(`There is no outlet ${id}`, 404);
+};
+
+export const rewardRoutes = [
+  route('fetch_user_reward_points', ({ state }) => ({ customer_points_info: pointsInfoOf(state, state.guest) }), {
+    isForGuest: true,
+  }),
+  route(
+    'fetchRewardsPointsStatement',
+    ({ state }, { query }) => ({
+      customer_points: statementOf(state, state.guest, query.start_date, query.end_date),
+    }),
+    { query: { start_date: /^\d{4}-\d\d-\d\d$/, end_date: /^\d{4}-\d\d-\d\d$/ }, isForGuest: true },
+  ),
+  route('fetch_rewards_points_faqs', (world, { ids, language }) => {
+    checkOutlet(world, ids.outletId);
+    return { faqs: faqsIn(language, cashbackFaqs) };
+  }),
+  route('getMemershipDetails', (world, { ids, language }) => {
+    checkOutlet(world, ids.outletId);
+    return membershipOf(world, language);
+  }),
+];

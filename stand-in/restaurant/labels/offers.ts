@@ -48,8 +48,8 @@ export const offers = {
   valid_until: ['Valid until', 'मान्य:', 'માન્ય:'],
   coupon_code: ['Coupon code', 'कूपन कोड', 'કૂપન કોડ'],
   terms_and_conditions: ['Terms & conditions', 'नियम और शर्तें', 'નિયમો અને શરતો'],
-  per_user_usage_count_desc: ['You can use this coupon', 'यह कूपन इतनी बार चलेगा:', 'આ કૂપન આટલી વાર ચાલશે:'],
-  times: ['times', 'बार', 'વાર'],
+  per_user_usage_count_desc: ['Good for', 'अभी', 'હજી'],
+  times: ['more', 'बार और', 'વાર વધુ'],
   you_reached_universal_max_usage_count: [
     'All uses of this offer are gone',
     'इस ऑफ़र के सभी उपयोग हो चुके हैं',

@@ -9,6 +9,7 @@ import { store } from '@/store/store';
 import { findEndpoints } from '../../../../stand-in/endpointPaths';
 import { Refusal } from '../../../../stand-in/route';
 import { cartRoutes } from '../../../../stand-in/routes/carts';
+import { offerRoutes } from '../../../../stand-in/routes/offers';
 import { restaurantRoutes } from '../../../../stand-in/routes/restaurant';
 import { readShape } from '../../../../stand-in/shapes';
 import { everydayState } from '../../../../stand-in/state';
@@ -20,7 +21,7 @@ export type Fate = 'answered' | 'lost on the way' | 'answer lost' | 'server fail
 // The browser of these tests has none.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 
-const routes = [...cartRoutes, ...restaurantRoutes];
+const routes = [...cartRoutes, ...offerRoutes, ...restaurantRoutes];
 
 const answerOf = (world: World, { method = '', url = '', data }: InternalAxiosRequestConfig) => {
   const { matches } = findEndpoints(method.toUpperCase(), url.replace('restaurants//', 'restaurants/1/'));

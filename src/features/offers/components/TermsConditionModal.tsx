@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
     borderCurve: 'continuous',
     backgroundColor: appColors.cfff,
-    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.06)',
+    boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.14), 0 2px 6px rgba(0, 0, 0, 0.06)',
   },
   description: { marginTop: 5, lineHeight: 20 },
   content: { gap: 16, padding: 16, paddingBottom: 20, backgroundColor: appColors.cfff },

@@ -12,6 +12,7 @@ import { narrowedToGateway } from '../rules/optionList';
 import { reportEmptyCart } from './initiatePaytmTransaction';
 import { onPaymentError } from './onPaymentError';
 import { fetchSavedUPIIds } from './savedUPIIds';
+import { isOnPaymentRoute } from './transactionStatus';
 
 interface PaymentMode {
   paymentMode: string;
@@ -58,7 +59,9 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (disp
   );
   if (!result.success) {
     dispatch(narrow([]));
-    await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
+    // A payment that has begun meanwhile has nothing to do with it: the guest would take this for its failure.
+    const isShown = isOnPaymentRoute() && !getState().paymentState.paymentMethodData.payment;
+    if (isShown) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
     fail();
     return;
   }

@@ -28,7 +28,7 @@ import { catchUp, pay, refuse, type Transaction } from '../../../../stand-in/pay
 import type { World } from '../../../../stand-in/worlds';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
-import { useIsPaymentLate } from '../components/usePaymentWait';
+import { selectIsPaying, useIsPaymentLate } from '../components/usePaymentWait';
 import type { FlowName } from '../rules/flows';
 import { cancelPage, completePage, failPage, losePage } from './gatewayPage';
 import { leavePayment } from './leavePayment';
@@ -204,6 +204,11 @@ const cash = (): AppThunk<Promise<void>> => async () => {
   );
 };
 
+const hostedPage = (): AppThunk<Promise<void>> => () => {
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_PAYMENT_OPTION, 41));
+  return dispatch(paymentViaHDFCGetway({ token: null }));
+};
+
 const methods: { [name: string]: { isFor: FlowName[]; start: () => AppThunk<unknown> } } = {
   'UPI id': {
     isFor: ['cart', 'table', 'bill', 'club', 'voucher'],
@@ -232,7 +237,7 @@ const methods: { [name: string]: { isFor: FlowName[]; start: () => AppThunk<unkn
     isFor: ['cart', 'table', 'bill'],
     start: () => paymentViaSavedCard({ id: 72, payment_method_id: 'pm_mastercard', paymentMethodId: 31 }),
   },
-  'hosted page': { isFor: ['cart'], start: () => paymentViaHDFCGetway({ token: null }) },
+  'hosted page': { isFor: ['cart'], start: () => hostedPage() },
   cash: { isFor: ['cart'], start: cash },
 };
 
@@ -289,7 +294,14 @@ const faultsOf = (walk: Walk) => {
   const { isShowTransactionFailedModal: isShown } = modals();
   const isPaid = lines.some(({ taken }) => taken.length > 0);
   const isFailed = isShown && !state().paymentMethodData.whoKnows;
-  return [...complaints, ...(isPaid && isFailed ? ['"failed" is shown for something that is paid'] : [])];
+  const misunderstood = walk.world.requests.flatMap(({ refusal }) => refusal ?? []);
+  return [
+    ...complaints,
+    ...misunderstood,
+    ...(isPaid && isFailed
+      ? [`"failed" is shown for something that is paid: "${modals().transactionFailedMessage}"`]
+      : []),
+  ];
 };
 
 const openApp = (walk: Walk, flow: FlowName) => {
@@ -301,6 +313,7 @@ const openApp = (walk: Walk, flow: FlowName) => {
     actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_COMPLETE, { selectedOutLet: outlet, selectedOutletCity: null }),
   );
   dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, { takeaway: tab }));
+  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, 'takeaway'));
   const { customer, token = null } = world.state.guest;
   const login = { userData: customer, authToken: token, isclubMembership: false, membership: false };
   dispatch(actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, login));
@@ -324,9 +337,12 @@ const walkOn = async (seed: number) => {
   openApp(walk, flow);
   walk.log.push(`${flow}, ${badness * 100} % of the requests fail`);
 
+  const tell = (...faults: string[]) => {
+    throw new Error([`Seed ${seed}:`, ...walk.log, ...faults].join('\n'));
+  };
   const look = () => {
     const faults = faultsOf(walk);
-    if (faults.length > 0) throw new Error([`Seed ${seed}:`, ...walk.log, ...faults].join('\n'));
+    if (faults.length > 0) tell(...faults);
   };
   for (let step = 0; step < 25; step += 1) {
     let move: string | undefined;
@@ -340,17 +356,17 @@ const walkOn = async (seed: number) => {
   // The network is back, and everybody has had their minute.
   isOver = true;
   await later(120_000);
+  const { isShowTransactionFailedModal, isShowPaymentWebViewModal } = modals();
+  const hasWayOut = isShowTransactionFailedModal || isShowPaymentWebViewModal || isLate();
+  if (selectIsPaying(getState()) && !hasWayOut) tell('the guest waits for ever');
   catchUp(walk.world);
-  await later(10_000);
   await act(async () => void dispatch(fetchActiveOrders()));
-  await later(1000);
+  await later(10_000);
   look();
-  const { lines } = booksOf(walk.world);
-  const lost = lines.filter(
-    ({ thing, taken, orders }) => thing.startsWith('cart') && taken.length > 0 && orders.length !== 1,
-  );
-  if (lost.length > 0)
-    throw new Error([`Seed ${seed}:`, ...walk.log, `${lost[0]?.thing} is paid without an order`].join('\n'));
+  for (const { thing, taken, orders } of booksOf(walk.world).lines.filter((line) => line.thing.startsWith('cart'))) {
+    if (taken.length > 0 && orders.length === 0) tell(`${thing} is paid without an order`);
+    if (orders.length > 0 && getState().cartState.cartId) tell(`${thing} has become an order, and is still in the app`);
+  }
   return walk;
 };
 

@@ -8,7 +8,7 @@ import { orderRoutes } from '../../../../stand-in/routes/orders';
 import { paymentRoutes } from '../../../../stand-in/routes/payments';
 import { readShape } from '../../../../stand-in/shapes';
 import { everydayState } from '../../../../stand-in/state';
-import type { World } from '../../../../stand-in/worlds';
+import type { LoggedRequest, World } from '../../../../stand-in/worlds';
 
 // The browser of these tests has none.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
@@ -65,8 +65,8 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
   try {
     return { status: 200, data: { success: true, message: 'Done', ...act(world, config) } };
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    const { status, message, errors, details } = error;
+    if (!(error instanceof Refusal)) world.requests.push({ refusal: String(error) } as LoggedRequest);
+    const { status = 400, message, errors, details } = error as Refusal;
     return { status, data: { success: false, message, errors, ...details } };
   }
 };

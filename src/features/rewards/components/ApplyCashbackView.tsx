@@ -1,2 +1,110 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setLoginNextScreen, toggleApplyRewardsModal, toggleLoginModal } from '@/store/setters/modals';
+import { selectCurrencySymbol, selectSecondaryColor } from '@/store/slices/applicationState';
+import { selectCartOffers } from '@/store/slices/cartState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import { PokerCoinSvg } from '@/ui/icons/icons';
+import { SectionSeparator } from '@/ui/items/SectionSeparator';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { SmoothView } from '@/ui/shapes/SmoothView';
+import { AppText } from '@/ui/text/AppText';
+import { setFirstCharacterCapital } from '@/ui/text/textCase';
+import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { isSome } from '../rules/amounts';
+import { selectCartCashback, selectIsCashbackBusy, selectIsCashbackOpen } from '../rules/cartCashback';
+import { CartSectionLoader } from './CartSectionLoader';
+
+/** Where an offer excludes all others the sections stand apart; else a disc joins this one to the next. */
+const Seam = () => {
+  const isApart = useAppSelector(
+    (state) => selectCartOffers(state).length > 0 && !state.cartState.isOfferClubbingAllowed,
+  );
+  return isApart ? <SectionSeparator separatorHeight={12} /> : <View style={styles.disc} />;
+};
+
+const useSecondLine = (isLoggedIn: boolean, hasBalance: boolean) => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  if (!isLoggedIn) return label('please_login_to_use_cashback', 'Please login to use cashback');
+  if (hasBalance) return label('apply_cashback_desc', 'apply_cashback_desc');
+  return setFirstCharacterCapital(
+    `${label('you_have', 'you have')} ${symbol}0 ${label('cashback_balance', 'cashback balance')}`,
+  );
+};
+
+const Entry = () => {
+  const dispatch = useAppDispatch();
+  const route = useRoute();
+  const label = useLabel();
+  const cashbackData = useAppSelector(selectCartCashback);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const secondaryColor = useAppSelector(selectSecondaryColor);
+  const hasBalance = isSome(cashbackData.current_cashback);
+  const secondLine = useSecondLine(isLoggedIn, hasBalance);
+  const isOpen = !isLoggedIn || hasBalance;
+  const color = isOpen ? appColors.crgba087 : appColors.cgray;
+
+  const onPressUseRewardsPoints = () => {
+    if (isLoggedIn) {
+      dispatch(toggleApplyRewardsModal({ isVisible: true, cashbackData }));
+      return;
+    }
+    dispatch(setLoginNextScreen(route.name));
+    dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+  };
+  return (
+    <AppTouchable isDimming disabled={!isOpen} hitSlop={0} onPress={onPressUseRewardsPoints} style={styles.entry}>
+      <SmoothView
+        squircleParams={{
+          cornerRadius: 12,
+          cornerSmoothing: 1,
+          fillColor: isOpen ? getBrandColorWithOpacity(0.1, secondaryColor) : appColors.cebebeb,
+        }}
+        style={[size, styles.card]}
+      >
+        <PokerCoinSvg fill={color} />
+        <View style={styles.words}>
+          <AppText type="bold" numberOfLines={1} color={color}>
+            {label('apply_cashback', 'Apply cashBack')}
+          </AppText>
+          <AppText type="engsemibold" numberOfLines={1} color={appColors.crgba062}>
+            {secondLine}
+          </AppText>
+        </View>
+      </SmoothView>
+      {useAppSelector(selectIsCashbackBusy) && <CartSectionLoader />}
+    </AppTouchable>
+  );
+};
+
 /** The way to use cashback on the cart. */
-export const ApplyCashbackView = () => null;
+export const ApplyCashbackView = () => {
+  if (!useAppSelector(selectIsCashbackOpen)) return null;
+  return (
+    <>
+      <Entry />
+      <Seam />
+    </>
+  );
+};
+
+const size = { width: dimensions.fullWidth - 30, height: 60 };
+
+const styles = StyleSheet.create({
+  entry: { marginTop: 15, marginHorizontal: 15 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16 },
+  words: { flex: 1, gap: 3 },
+  disc: {
+    alignSelf: 'center',
+    zIndex: 2,
+    width: 22,
+    height: 22,
+    marginVertical: -11,
+    borderRadius: 11,
+    backgroundColor: appColors.cfff,
+  },
+});

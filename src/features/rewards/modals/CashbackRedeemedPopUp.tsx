@@ -1,3 +1,39 @@
-import { ComesLaterModal } from '@/shell/ComesLaterModal';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { PokerCoinSvg } from '@/ui/icons/icons';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { BigAmount, RewardPopUp } from '../components/RewardPopUp';
 
-export const CashbackRedeemedPopUp = ComesLaterModal;
+const SIZE = 30;
+
+/** Celebrates the cashback that has just made the cart cheaper. */
+export const CashbackRedeemedPopUp = (props: ModalProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const used = useAppSelector((state) => state.uiModalsState.remeededRewardsPoints?.usable_customer_cashback);
+  return (
+    <RewardPopUp
+      {...props}
+      title={label('cashback_redeemed', 'cashback REDEEMED').toUpperCase()}
+      pictureSize={SIZE}
+      closeColor={appColors.cdb2323}
+      picture={
+        <View style={styles.coin}>
+          <PokerCoinSvg fill={brandColor} width={SIZE} height={SIZE} />
+        </View>
+      }
+    >
+      <BigAmount>{used ? `${symbol}${used}` : ''}</BigAmount>
+      <AppText size={16} uppercase color={appColors.crgba062}>
+        {label('saved', 'SAVED')}
+      </AppText>
+    </RewardPopUp>
+  );
+};
+
+const styles = StyleSheet.create({ coin: { borderRadius: SIZE, backgroundColor: appColors.cfff } });

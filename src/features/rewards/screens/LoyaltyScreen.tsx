@@ -1,3 +1,49 @@
-import { ComesLaterScreen } from '@/shell/ComesLaterScreen';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppSelector } from '@/store/hooks';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { Faq } from '../components/faq/Faq';
+import { CashbackOrderingModeSelector } from '../components/loyalty/CashbackOrderingModeSelector';
+import { EarnCashbackCard } from '../components/loyalty/EarnCashbackCard';
+import { LoggedInHeader, LoggedOutHeader } from '../components/loyalty/LoyaltyHeaders';
+import { LoyaltySkeleton } from '../components/loyalty/LoyaltySkeleton';
+import { useLoyaltyPage } from '../components/loyalty/useLoyaltyPage';
 
-export const LoyaltyScreen = ComesLaterScreen;
+const FAQS_SHOWN = 5;
+
+/** How cashback is earned and used, and how much the guest has. */
+export const LoyaltyScreen = () => {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const isLoading = useLoyaltyPage();
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const faqs = useAppSelector((state) => state.userState.rewardsPointFaqs);
+  const [activeMode, setActiveMode] = useState(0);
+  if (isLoading)
+    return (
+      <ScreenFrame isScrolling={false}>
+        <LoyaltySkeleton />
+      </ScreenFrame>
+    );
+  return (
+    <ScreenFrame header={<DrawerScreensHeader title="Loyalty" onBack={goBack} />} contentStyle={styles.content}>
+      {isLoggedIn ? <LoggedInHeader /> : <LoggedOutHeader />}
+      <EarnCashbackCard />
+      <CashbackOrderingModeSelector activeMode={activeMode} setActiveMode={setActiveMode} />
+      <Faq
+        data={faqs.slice(0, FAQS_SHOWN)}
+        style={styles.faqs}
+        onPress={() => navigation.navigate('faq-detail', { membership: false })}
+      />
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingTop: 16, paddingHorizontal: 15, paddingBottom: 120 },
+  faqs: { marginTop: 0, marginHorizontal: 0 },
+});

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { PlusSize12Svg } from '@/ui/icons/icons';
@@ -14,7 +14,10 @@ export const AddedBadge = ({ isClosed }: { isClosed: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const opacity = useSharedValue(1);
   const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  useEffect(() => opacity.set(withTiming(0, { duration: ADDED_TIME })), [opacity]);
+  useEffect(() => {
+    // Without the fade there would be nothing to read.
+    opacity.set(withTiming(0, { duration: ADDED_TIME, reduceMotion: ReduceMotion.Never }));
+  }, [opacity]);
   return (
     <ControlFrame isGrey={isClosed}>
       <Animated.View aria-live="polite" style={[styles.content, fading]}>

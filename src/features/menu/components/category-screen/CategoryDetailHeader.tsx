@@ -1,21 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { share } from '@/platform/share';
 import { useLabel } from '@/shell/label';
-import { showAppAlert } from '@/shell/showAppAlert';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppSelector } from '@/store/hooks';
-import { selectLanguageId, selectRestaurantName } from '@/store/slices/applicationState';
+import { selectLanguageId } from '@/store/slices/applicationState';
 import { Back, SearchSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { openingHoursText } from '../../rules/openingSlots';
-import { InfoSvg, ShareSvg } from '../menuIcons';
 import { awayUnless, progressAt, type ScrollOffset } from './scrollProgress';
 import { SubcategoryScrollView } from './SubcategoryScrollView';
+import { TimingButtons } from './TimingButtons';
 
 export const HEADER_HEIGHT = 60;
 
@@ -23,45 +20,6 @@ interface CategoryDetailHeaderProps {
   yScrollOffset: ScrollOffset;
   isLoading: boolean;
 }
-
-/** Opening hours and sharing, as long as the list is at its top. */
-const TimingButtons = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScrollOffset'>) => {
-  const label = useLabel();
-  const slots = useAppSelector((state) => state.applicationState.outletTimingSlots);
-  const message = useAppSelector((state) => state.applicationState.shareContent);
-  const title = useAppSelector(selectRestaurantName);
-  const leaving = useAnimatedStyle(() => {
-    const progress = progressAt(yScrollOffset);
-    return {
-      opacity: 1 - progress,
-      transform: [{ translateY: 1 - 5 * progress }, { translateX: awayUnless(progress < 0.5) }],
-    };
-  });
-  if (!slots.length) return null;
-  const tellHours = () =>
-    showAppAlert({ title: label('timing', 'timing'), message: openingHoursText(slots, label), noOfButtons: 1 });
-
-  return (
-    <Animated.View style={[styles.right, leaving]}>
-      <AppTouchable
-        isDimming
-        aria-label={label('timing', 'timing')}
-        hitSlop={{ top: 20, bottom: 20, left: 20, right: 7 }}
-        onPress={tellHours}
-      >
-        <InfoSvg fill={appColors.c293142} />
-      </AppTouchable>
-      <AppTouchable
-        isDimming
-        aria-label={label('share', 'Share')}
-        hitSlop={{ top: 20, bottom: 20, left: 7, right: 20 }}
-        onPress={() => void share.open({ message, title })}
-      >
-        <ShareSvg fill={appColors.c293142} />
-      </AppTouchable>
-    </Animated.View>
-  );
-};
 
 /** The category's name and the search, once the list has moved under the header. */
 const ScrolledParts = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScrollOffset'>) => {
@@ -142,7 +100,7 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, backgroundColor: appColors.cfff },
   shadow: { ...StyleSheet.absoluteFill, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.12)' },
   title: { flex: 1, marginLeft: 14, marginRight: 47 },
-  right: { position: 'absolute', right: 15, flexDirection: 'row', alignItems: 'center', gap: 15 },
+  right: { position: 'absolute', right: 15 },
   search: { width: 35, height: 35, alignItems: 'center', justifyContent: 'center' },
   pinned: {
     position: 'absolute',

@@ -54,13 +54,20 @@ export const CategoryMenuButton = () => {
   const hasItems = useAppSelector((state) => getTotalCartItemsCount(state.cartState) > 0);
   const isLoading = useAppSelector((state) => state.categoriesState.isLoadingCategoryDetail);
   const [showMenuModal, setShowMenuModal] = useState(false);
+  /** Most guests never ask for the sheet: its list is drawn for those who do. */
+  const [wasAskedFor, setWasAskedFor] = useState(false);
   const bottom = useBottom(hasItems);
   if (isLoading) return null;
+
+  const onPressMenu = () => {
+    setWasAskedFor(true);
+    setShowMenuModal(!showMenuModal);
+  };
 
   return (
     <>
       <View style={[styles.button, { bottom }]}>
-        <AppTouchable isDimming aria-expanded={showMenuModal} onPress={() => setShowMenuModal(!showMenuModal)}>
+        <AppTouchable isDimming aria-expanded={showMenuModal} onPress={onPressMenu}>
           <MenuButtonLabel />
         </AppTouchable>
       </View>
@@ -69,7 +76,9 @@ export const CategoryMenuButton = () => {
           <CategoryCartBar />
         </View>
       )}
-      <CategoryJumpSheet isOpen={showMenuModal} bottom={bottom} onClose={() => setShowMenuModal(false)} />
+      {wasAskedFor && (
+        <CategoryJumpSheet isOpen={showMenuModal} bottom={bottom} onClose={() => setShowMenuModal(false)} />
+      )}
     </>
   );
 };

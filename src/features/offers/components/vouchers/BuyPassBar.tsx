@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { VoucherPass } from '@/constants/records/offer';
 import { BottomButton } from '@/features/rewards/components/BottomButton';
-import { system } from '@/platform/system';
+import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
@@ -10,8 +10,7 @@ import { setIsVoucherPaymentAmount, setIsVoucherPaymentFlow } from '@/store/sett
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 
-/** Over the tab bar. */
-const LIFT = system === 'ios' ? 30 : 50;
+const TAB_BAR_HEIGHT = 50;
 
 /** Buys the pass, after a login. Without a pass on sale there is nothing to pay for. */
 export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
@@ -20,7 +19,7 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const style = { bottom: useSafeAreaInsets().bottom + LIFT };
+  const style = { bottom: useSafeAreaInsets().bottom + useOfflineBarRoom() + TAB_BAR_HEIGHT };
   if (!isLoggedIn)
     return (
       <BottomButton

@@ -1,0 +1,121 @@
+import type { Page } from '@playwright/test';
+import { serverCartOf } from '../stand-in/carts/carts.ts';
+import type { World } from '../stand-in/worlds.ts';
+import { cartOf, openCart } from './cart.ts';
+import { expect, type StandIn, test } from './guest.ts';
+import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+
+const popUp = (page: Page) => page.getByRole('dialog', { name: 'Discount applied' });
+const alert = (page: Page) => page.getByRole('alertdialog');
+const apply = (page: Page, code: string) => page.getByRole('button', { name: `Apply ${code}`, exact: true });
+const remove = (page: Page, code: string) => page.getByRole('button', { name: `Remove ${code}`, exact: true });
+
+const celebrate = async (page: Page, saved: string) => {
+  await expect(popUp(page)).toContainText(saved);
+  await popUp(page).getByRole('button').click();
+  await expect(popUp(page)).toBeHidden();
+};
+
+const takeCoupon = async (page: Page, code: string, saved: string) => {
+  await page.getByRole('button', { name: /Apply Discount/ }).click();
+  await apply(page, code).click();
+  await celebrate(page, saved);
+};
+
+/** The phone asks for what the server wants. */
+const expectToOwe = async (page: Page, standIn: StandIn, amount: string) => {
+  const state = await standIn.state();
+  const cart = state.carts.at(-1);
+  expect(cart && serverCartOf({ state } as World, cart).net_total?.toString()).toBe(amount);
+  await expect(page.getByText(`₹${amount}`).last()).toBeVisible();
+};
+
+test('a coupon lowers the bill, makes way for another, and can be taken off', async ({ page, openApp }) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 }); // 527
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored });
+  await openCart(page);
+  await takeCoupon(page, 'COOLER', '₹119');
+  await expect(page.getByText('Tender Coconut Cooler')).toBeVisible();
+  await takeCoupon(page, 'WELCOME20', '₹100');
+  await expect(remove(page, 'COOLER')).toBeVisible();
+  await expect(page.getByText('You saved ₹219.')).toBeVisible();
+  await expectToOwe(page, standIn, '463.36');
+
+  // This one stands alone. It is on flyers only.
+  await page.getByRole('button', { name: /Apply Discount/ }).click();
+  const field = page.getByPlaceholder('Enter Coupon Code');
+  await field.fill('KITE60');
+  await field.press('Enter');
+  await expect(alert(page)).toContainText('no such code');
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expect(field).toHaveValue('');
+  await field.fill(' kite50 ');
+  await field.press('Enter');
+  await celebrate(page, '₹50');
+  await expect(remove(page, 'WELCOME20')).toBeHidden();
+  await expect(page.getByText('Tender Coconut Cooler')).toBeHidden();
+  await expect(page.getByRole('button', { name: /Apply Discount/ })).toBeHidden();
+
+  await remove(page, 'KITE50').click();
+  await expect(page.getByText('Coupon applied')).toBeHidden();
+  await expectToOwe(page, standIn, '568.36');
+});
+
+test('a cart that has become too small loses its offer, with a word', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, isLoggedIn: true, stored: cartOf({ 'Kutchi Dabeli': 4 }) });
+  await openCart(page);
+  await takeCoupon(page, 'COOLER', '₹119');
+  await page.getByRole('button', { name: 'Decrease quantity' }).first().click();
+  await expect(alert(page)).toContainText('Add dishes for ₹82 more to use COOLER');
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('Tender Coconut Cooler')).toBeHidden();
+  await expect(remove(page, 'COOLER')).toBeHidden();
+  await expect(page.getByText('₹267').first()).toBeVisible();
+});
+
+test('a guest watches an offer come closer, and takes it with one touch', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, isLoggedIn: true });
+  await openCategory(page, 'Street Bites');
+  await scrollTo(page, 'Kutchi Dabeli');
+  await add(page, 'Kutchi Dabeli').click();
+  await expect(page.getByText('Add 2 more from Street Bites')).toBeVisible();
+  const more = page.getByRole('button', { name: 'Increase quantity' });
+  await more.click();
+  await expect(page.getByText('Add 1 more from Street Bites')).toBeVisible();
+  await more.click();
+  await expect(page.getByText('Unloacked "STREET3"')).toBeVisible();
+
+  await cartBar(page).click();
+  await apply(page, 'STREET3').click();
+  await celebrate(page, '₹89');
+  await expect(remove(page, 'STREET3')).toBeVisible();
+  await expect(apply(page, 'STREET3')).toBeHidden();
+});
+
+test('where there is no offer on the way, free delivery is', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Bowls & Salads');
+  await add(page, 'Rainbow Slaw').click();
+  await expect(page.getByText(/Add ₹\d+ to get free delivery/)).toBeVisible();
+  for (const count of [2, 3]) {
+    await page.getByRole('button', { name: 'Increase quantity' }).click();
+    await expect(cartBar(page)).toContainText(`${count} in your cart`);
+  }
+  await expect(page.getByText('Unloacked "Free Delivery"')).toBeVisible();
+});
+
+test('the cheaper one of a pair is free, which the guest is told once', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Two for One');
+  await add(page, 'Jaggery Doughnut').click();
+  await add(page, 'Rose Cupcake').click();
+  await page.getByRole('dialog', { name: 'Second dish here' }).getByRole('button', { name: 'Add' }).click();
+  await cartBar(page).click();
+  await celebrate(page, '₹99');
+  await expect(page.getByText('TWO4ONE')).toBeVisible();
+  await expect(remove(page, 'TWO4ONE')).toBeHidden();
+  await expect(page.getByText('- ₹99')).toBeVisible();
+  await page.reload();
+  await openCart(page);
+  await expect(popUp(page)).toBeHidden();
+});

@@ -1,0 +1,75 @@
+import { openCart } from './cart.ts';
+import { expect, test } from './guest.ts';
+import { logIn } from './logIn.ts';
+import { gatewayPage, ways, withCart } from './paying.ts';
+
+test('a guest browses the offers of each way to order, and reads their terms', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await page.getByRole('tab', { name: 'Store offers' }).click();
+  await expect(page.getByText('Free delivery')).toBeVisible();
+  await expect(page.getByText('10% off when you pick up')).toBeHidden();
+
+  await page.getByRole('tab', { name: 'Takeaway' }).click();
+  await expect(page.getByText('10% off when you pick up')).toBeVisible();
+  await expect(page.getByText('Free delivery')).toBeHidden();
+  await page.getByRole('button', { name: /10% off when you pick up/ }).click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet).toContainText('PICKUP10');
+  await expect(sheet).toContainText("Can't be combined with other offers");
+  await sheet.getByRole('button', { name: 'Close' }).click();
+
+  // The app itself still delivers, and so does the list at the next visit.
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await standIn.on('fetch_offer_list', { status: 500, times: 1 });
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await expect(page.getByText('No offers right now')).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await expect(page.getByText('Free delivery')).toBeVisible();
+});
+
+test('a code from the page of offers is copied for later', async ({ page, context, openApp, phone }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openApp({ isReturning: true });
+  await expect(page.getByText('Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://offers-tab?');
+  await page.getByRole('button', { name: /₹75 off burgers and pizza/ }).click();
+  const card = page.getByRole('dialog');
+  await card.getByRole('button', { name: 'Copy code' }).click();
+  await expect(card).toBeHidden();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('BITE75');
+  await page.getByRole('button', { name: /₹75 off burgers and pizza/ }).click();
+  await expect(card.getByRole('button', { name: 'Copied' })).toBeVisible();
+});
+
+test('a voucher pass is bought after a look at it, and its vouchers lie in the cart', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp({ isReturning: true, stored: withCart.stored });
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await page.getByRole('button', { name: 'See all vouchers' }).click();
+  await expect(page.getByText('However small the order')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await page.getByRole('button', { name: /Log in to buy/ }).click();
+  await logIn(page, standIn);
+  await page.getByRole('button', { name: 'Buy the pass @ ₹199' }).click();
+  await expect(page.getByText('₹199', { exact: true })).toBeVisible();
+  await ways['net banking'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(gatewayPage(page).getByRole('button')).toHaveCount(0);
+  await expect.poll(async () => (await standIn.state()).guest.hasVoucherPass).toBe(true);
+
+  await phone.send('url', 'grubvella://offers?');
+  await expect(page.getByText('4072 8150 0501 0026')).toBeVisible();
+  await expect(page.getByText('Vouchers x4')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await openCart(page);
+  await page.getByRole('button', { name: /Apply Discount/ }).click();
+  await page.getByRole('button', { name: 'Apply PASS100' }).click();
+  await expect(page.getByRole('dialog', { name: 'Discount applied' })).toContainText('₹100');
+});

@@ -1,0 +1,73 @@
+import { addToCart } from '@/features/cart/actions/addToCart';
+import { openRestaurant } from '@/features/cart/actions/restaurant.fixture';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { systemAlert } from '@/platform/systemAlert';
+import { store } from '@/store/store';
+import { applyOffer } from './applyOffer';
+import { removeCartOffer } from './removeCartOffer';
+
+const { dispatch, getState } = store;
+const cart = () => getState().cartState;
+const codes = () => cart().cartOffers.map(({ coupon_code }) => coupon_code);
+
+const add = async (id: number, count: number) => {
+  const dish = currentMenuView(getState())?.findDish(id);
+  if (!dish) throw new Error(`The demo menu has no dish ${id}`);
+  for (let unit = 0; unit < count; unit++) await dispatch(addToCart(cartItemOf(pricedItem(dish, false), 1)));
+};
+
+let restaurant: Awaited<ReturnType<typeof openRestaurant>>;
+const alerts = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
+beforeEach(async () => {
+  alerts.mockClear();
+  restaurant = await openRestaurant();
+});
+
+test('without a cart on the server there is nothing to apply a code to', async () => {
+  expect(await dispatch(applyOffer('BITE75'))).toBe(true);
+  expect(alerts).not.toHaveBeenCalled();
+});
+
+test('an offer comes with the new bill, goes again, and is remembered until it is wanted again', async () => {
+  await add(1404, 5); // 445
+  await dispatch(sendLocalCartToServer());
+  const before = cart().chargesAndAmount.netTotal ?? 0;
+
+  expect(await dispatch(applyOffer('welcome20'))).toBe(true);
+  expect(codes()).toEqual(['WELCOME20']);
+  expect(cart()).toMatchObject({ flatDiscountAmount: 89, isApplyingCartOffer: false });
+  expect(cart().chargesAndAmount.netTotal).toBeLessThan(before - 89);
+  expect(getState().uiModalsState.appliedDiscountInfo).toEqual({ amount: 89, offerCode: 'WELCOME20' });
+
+  await dispatch(removeCartOffer(501));
+  expect(cart()).toMatchObject({ cartOffers: [], removedOfferIds: [501], offerListShowedDiscountPopUp: {} });
+  expect(cart().chargesAndAmount.netTotal).toBe(before);
+
+  await dispatch(applyOffer('WELCOME20'));
+  expect(cart().removedOfferIds).toEqual([]);
+});
+
+test('a gift lies in the cart as a free unit, and leaves with its offer', async () => {
+  await add(1404, 5);
+  await dispatch(sendLocalCartToServer());
+  await dispatch(applyOffer('COOLER'));
+  expect(cart().cartItems[' 2003']).toMatchObject({ total_quantity: 0, promotional_quantity: 1 });
+  expect(cart()).toMatchObject({ menuDiscountOrFreeItemDiscountAmount: 119, flatDiscountAmount: 0 });
+  // The phone tells the server of the free unit, which must not become a bought one.
+  await dispatch(sendLocalCartToServer());
+  expect(restaurant.world.state.carts[0]?.cart_items).toHaveLength(1);
+  await dispatch(removeCartOffer(506));
+  expect(Object.keys(cart().cartItems)).toEqual([' 1404']);
+});
+
+test('a refusal says why and changes nothing', async () => {
+  await add(1404, 1);
+  await dispatch(sendLocalCartToServer());
+  expect(await dispatch(applyOffer('BITE75'))).toBe(false);
+  expect(alerts.mock.calls[0]?.[0]).toMatchObject({
+    message: expect.stringMatching(/Add 1 more from .* to use BITE75/),
+  });
+  expect(cart()).toMatchObject({ cartOffers: [], isCartOfferError: true, isApplyingCartOffer: false });
+});

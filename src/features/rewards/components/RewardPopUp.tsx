@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { CentredModal } from '@/ui/layout/CentredModal';
+import type { ModalProps } from '@/ui/layout/modalProps';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+
+interface RewardPopUpProps extends ModalProps {
+  title: string;
+  /** Stands on the card's upper edge, half of it outside. */
+  picture: ReactNode;
+  pictureSize: number;
+  closeColor: string;
+  children: ReactNode;
+}
+
+/** Good news about the guest's cashback. */
+export const RewardPopUp = ({
+  isVisible,
+  onClose,
+  title,
+  picture,
+  pictureSize,
+  closeColor,
+  children,
+}: RewardPopUpProps) => {
+  const label = useLabel();
+  return (
+    <CentredModal
+      isVisible={isVisible}
+      onClose={onClose}
+      label={title}
+      showMs={400}
+      hideMs={400}
+      style={styles.place}
+      contentStyle={{ paddingTop: pictureSize / 2 }}
+    >
+      <View style={[styles.card, { paddingTop: pictureSize / 2 + 16 }]}>
+        <AppText role="heading" aria-level={1} type="bold" size={22} color={appColors.c00a03e} style={styles.centred}>
+          {title}
+        </AppText>
+        {children}
+        <AppTouchable isDimming hitSlop={{ left: 30, right: 30, top: 20, bottom: 20 }} onPress={onClose}>
+          <AppText type="engsemibold" size={15} uppercase color={closeColor}>
+            {label('close', 'CLOSE')}
+          </AppText>
+        </AppTouchable>
+      </View>
+      <View style={styles.picture}>{picture}</View>
+    </CentredModal>
+  );
+};
+
+/** What the guest has got, as large as the card allows. */
+export const BigAmount = ({ children }: { children: string }) => (
+  <AppText
+    type="black"
+    isNumericValue
+    size={46}
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    color={appColors.crgba087}
+    style={styles.amount}
+  >
+    {children}
+  </AppText>
+);
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'center', width: dimensions.fullWidth * 0.8, backgroundColor: appColors.ctransparent },
+  card: {
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 20,
+    paddingBottom: 24,
+    borderRadius: 14,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+  },
+  picture: { position: 'absolute', top: 0, alignSelf: 'center' },
+  centred: { textAlign: 'center' },
+  amount: { alignSelf: 'stretch', textAlign: 'center', lineHeight: 55 },
+});

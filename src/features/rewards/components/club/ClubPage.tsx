@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserMembershipData } from '@/store/slices/userState';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppText } from '@/ui/text/AppText';
+import { Faq } from '../faq/Faq';
+import { useFreshPage } from '../useFreshPage';
+import { MembershipStatement } from './MembershipStatement';
+import { ProHeaderCard } from './ProHeaderCard';
+import { ProMembershipLoader } from './ProMembershipLoader';
+
+const FAQS_SHOWN = 5;
+
+interface ClubPageProps {
+  onBack: () => void;
+  /** Above the benefits. */
+  children?: ReactNode;
+  /** Lies over the content, which keeps so much room for it. */
+  bar?: ReactNode;
+  barHeight: number;
+  /** Without questions there is no card for them, unless it always stands. */
+  hasEmptyFaqs: boolean;
+  faqStyle?: StyleProp<ViewStyle>;
+}
+
+/** What the club offers, for those who are in it and those who may join. */
+export const ClubPage = ({ onBack, children, bar, barHeight, hasEmptyFaqs, faqStyle }: ClubPageProps) => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const isLoading = useFreshPage(() => dispatch(fetchMembershipData()));
+  const { statements = [], faqs } = useAppSelector(selectUserMembershipData);
+  if (isLoading)
+    return (
+      <ScreenFrame isScrolling={false}>
+        <ProMembershipLoader />
+      </ScreenFrame>
+    );
+  return (
+    <View style={styles.page}>
+      <ScreenFrame
+        header={
+          <>
+            <DrawerScreensHeader title="Membership" onBack={onBack} />
+            <ProHeaderCard />
+          </>
+        }
+        contentStyle={[styles.content, { paddingBottom: barHeight }]}
+      >
+        {children}
+        <AppText role="heading" aria-level={2} type="bold" size={18}>
+          {label('pro_membership_benefits', 'Pro membership benefits')}
+        </AppText>
+        {statements.map((item) => (
+          <MembershipStatement key={item.key} item={item} />
+        ))}
+        {faqs && (hasEmptyFaqs || faqs.length > 0) && (
+          <Faq
+            data={faqs.slice(0, FAQS_SHOWN)}
+            style={faqStyle}
+            onPress={() => navigation.navigate('faq-detail', { membership: true })}
+          />
+        )}
+      </ScreenFrame>
+      {bar}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 16, paddingTop: 4, paddingHorizontal: 15 },
+});

@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ClubMembershipTier } from '@/constants/records/customer';
+import { useLabel } from '@/shell/label';
+import { useGoBack } from '@/shell/useGoBack';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toggleLoginModal } from '@/store/setters/modals';
+import { clearCheckOrderStatusState } from '@/store/setters/orders';
+import {
+  clearPaymentState,
+  setIsClubMembershipFlow,
+  setIsDineInBillPaymentFlow,
+  setMembershipIdTierAndPrice,
+} from '@/store/setters/payments';
+import { selectAuthToken, selectUserMembershipData } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { BottomButton } from '../BottomButton';
+import { ClubPage } from './ClubPage';
+import { MembershipPlanPicker } from './MembershipPlanPicker';
+
+const startPurchase =
+  (tier?: ClubMembershipTier): AppThunk =>
+  (dispatch) => {
+    // With false it ends every other payment.
+    dispatch(setIsDineInBillPaymentFlow(false));
+    dispatch(setIsClubMembershipFlow(true));
+    if (!tier) return;
+    const { id, club_membership_id, price } = tier;
+    dispatch(
+      setMembershipIdTierAndPrice({
+        club_membership_tier_id: id,
+        club_membership_id,
+        club_membership_price: price,
+      }),
+    );
+  };
+
+const priceOnButton = ({ price, compare_price }: ClubMembershipTier) => (Number(price) ? price : (compare_price ?? ''));
+
+/** The bar covers as much of the page as it is high. */
+const OPEN_BAR = 320;
+const CLOSED_BAR = 150;
+
+/** Sells the club's plans to guests who are not in it. */
+export const PurchaseMembership = () => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const goBack = useGoBack();
+  const { bottom } = useSafeAreaInsets();
+  const token = useAppSelector(selectAuthToken);
+  const tiers = useAppSelector(selectUserMembershipData).club_membership?.club_membership_tiers;
+  const [chosen, setChosen] = useState<ClubMembershipTier>();
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const tier = chosen ?? tiers?.[0];
+
+  useEffect(() => {
+    dispatch(clearPaymentState());
+    dispatch(clearCheckOrderStatusState());
+  }, [token, dispatch]);
+
+  const buy = () => {
+    if (!token) {
+      dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+      return;
+    }
+    dispatch(startPurchase(tier));
+    if (tier) navigation.navigate('payment-option-screen', { clubMemberShipAmount: tier.price || 0 });
+  };
+  const buyText = () => {
+    if (!token) return label('login_to_purchase', 'Login to Purchase');
+    return tier ? `BUY @ ₹ ${priceOnButton(tier)}` : 'BUY @';
+  };
+  return (
+    <ClubPage
+      onBack={goBack}
+      barHeight={isPickerOpen ? OPEN_BAR : CLOSED_BAR}
+      hasEmptyFaqs={false}
+      faqStyle={styles.faqs}
+      bar={
+        <BottomButton
+          style={{ paddingBottom: 12 + bottom }}
+          text={isPickerOpen ? buyText() : label('become_pro', 'BECOME PRO')}
+          onPress={isPickerOpen ? buy : () => setIsPickerOpen(true)}
+        >
+          {isPickerOpen && <MembershipPlanPicker options={tiers} selectedOption={tier} onSelect={setChosen} />}
+        </BottomButton>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({ faqs: { marginTop: 0, marginHorizontal: 0 } });

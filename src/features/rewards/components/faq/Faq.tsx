@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { FaqEntry } from '@/constants/records/customer';
+import { useLabel } from '@/shell/label';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { FaqRows } from './FaqRows';
+
+interface FaqProps {
+  data: FaqEntry[];
+  /** "See all FAQs" */
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The first questions, with the way to all of them. */
+export const Faq = ({ data, onPress, style }: FaqProps) => {
+  const label = useLabel();
+  return (
+    <View style={[styles.card, style]}>
+      <AppText role="heading" aria-level={2} type="engsemibold" size={16} style={styles.title}>
+        {label('faqs', 'FAQs')}
+      </AppText>
+      <FaqRows isClosed data={data} arrow="triangle" />
+      <AppTouchable isDimming role="link" hitSlop={0} onPress={onPress} style={styles.all}>
+        <AppText type="engsemibold" style={styles.link}>
+          {label('see_all_faq', 'See all FAQs')}
+        </AppText>
+      </AppTouchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: 16,
+    marginHorizontal: 28,
+    paddingHorizontal: 15,
+    borderWidth: 1,
+    borderColor: appColors.cACAFB5,
+    borderRadius: 8,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+  },
+  title: { paddingVertical: 14, borderBottomWidth: 1, borderBottomColor: appColors.ce7e7e7 },
+  all: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FaqEntry } from '@/constants/records/customer';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { chevronDown, chevronRight } from '@/ui/icons/drawings';
+import { icon } from '@/ui/icons/icon';
+import { RightArrow } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+const OpenArrow = icon<never>(chevronDown, appColors.c293142, [9, 9], [9, 5.6]);
+const ClosedArrow = icon<never>(chevronRight, appColors.c293142, [9, 9], [5.6, 9]);
+
+/** A triangle in the restaurant's colour that turns, or a small dark chevron. */
+export type FaqArrow = 'triangle' | 'chevron';
+
+const Arrow = ({ kind, isOpen }: { kind: FaqArrow; isOpen: boolean }) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  if (kind === 'chevron') return isOpen ? <OpenArrow /> : <ClosedArrow />;
+  return (
+    <View style={isOpen && styles.down}>
+      <RightArrow width={5} height={10} fill={brandColor} />
+    </View>
+  );
+};
+
+interface FaqRowsProps {
+  data: FaqEntry[];
+  arrow: FaqArrow;
+  /** Whether the last row has a line below it as well. */
+  isClosed?: boolean;
+}
+
+/** Questions that open their answers. One answer is open at a time. */
+export const FaqRows = ({ data, arrow, isClosed = false }: FaqRowsProps) => {
+  const [openPlace, setOpenPlace] = useState<number>();
+  return data.map(({ id, question, answer }, place) => {
+    const isOpen = place === openPlace;
+    return (
+      <View key={id ?? place} style={(isClosed || place < data.length - 1) && styles.line}>
+        <AppTouchable
+          isDimming
+          aria-expanded={isOpen}
+          hitSlop={0}
+          onPress={() => setOpenPlace(isOpen ? undefined : place)}
+          style={styles.question}
+        >
+          <AppText lineHeight={20} style={styles.words}>
+            {question}
+          </AppText>
+          <Arrow kind={arrow} isOpen={isOpen} />
+        </AppTouchable>
+        {isOpen && (
+          <AppText size={12} lineHeight={18} style={styles.answer}>
+            {answer}
+          </AppText>
+        )}
+      </View>
+    );
+  });
+};
+
+const styles = StyleSheet.create({
+  line: { borderBottomWidth: 1, borderBottomColor: appColors.ce7e7e7 },
+  question: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 12 },
+  words: { flex: 1, lineHeight: 20 },
+  down: { transform: [{ rotate: '90deg' }] },
+  answer: { marginTop: -4, marginRight: 20, paddingBottom: 14, lineHeight: 18 },
+});

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectOrderingModeTabs, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { MessageCards } from '@/ui/icons/icons';
+import { areAllPercentagesSame, modesWithCashback } from '../../rules/redeemPercentage';
+import { OrderingModesView } from './OrderingModesView';
+import { CardTitle, ProgrammeCard } from './ProgrammeCard';
+import { UseExample, UseRate } from './programmeTexts';
+
+interface CashbackOrderingModeSelectorProps {
+  /** Its place among the modes in which cashback can be used. */
+  activeMode: number;
+  setActiveMode: (place: number) => void;
+}
+
+const FIRST_POINTER = 32;
+const CIRCLE_AND_GAP = 65;
+
+/** How cashback pays a part of an order, which may be another one in each ordering mode. */
+export const CashbackOrderingModeSelector = ({ activeMode, setActiveMode }: CashbackOrderingModeSelectorProps) => {
+  const label = useLabel();
+  const tabs = useAppSelector(selectOrderingModeTabs);
+  const outletId = useAppSelector(selectSelectedOutlet)?.outlet_id;
+  const percentages = useAppSelector((state) => state.applicationState.orderingModeWiseRedeemptionPercentage);
+  useEffect(() => setActiveMode(0), [tabs, outletId, percentages, setActiveMode]);
+
+  const listed = modesWithCashback(Object.values(tabs), percentages);
+  const shown = listed[activeMode] ?? listed[0];
+  if (!shown) return null;
+  return (
+    <ProgrammeCard>
+      <CardTitle Icon={MessageCards}>{label('use_cashback_balance', 'Use cashback balance')}</CardTitle>
+      {!areAllPercentagesSame(listed) && (
+        <OrderingModesView
+          modes={listed.map(({ mode }) => mode)}
+          isActive={(mode) => mode === shown.mode}
+          onPress={(_, place) => setActiveMode(place)}
+          pointerLeft={FIRST_POINTER + CIRCLE_AND_GAP * listed.indexOf(shown)}
+        />
+      )}
+      <UseRate percentage={shown.percentage} />
+      <UseExample percentage={shown.percentage} />
+    </ProgrammeCard>
+  );
+};

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { solidBag, solidCutlery, solidMoped } from '@/ui/icons/drawings';
+import { type Drawing, icon } from '@/ui/icons/icon';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+
+const modeIcon = (drawing: Drawing) => icon<never>(drawing, 'white', [18, 18]);
+const icons: Record<OrderingModeKey, ReturnType<typeof modeIcon>> = {
+  delivery: modeIcon(solidMoped),
+  takeaway: modeIcon(solidBag),
+  dine_in: modeIcon(solidCutlery),
+};
+
+interface OrderingModeCircleProps {
+  mode: OrderingModeTab;
+  isActive: boolean;
+  onPress: () => void;
+}
+
+const OrderingModeCircle = ({ mode, isActive, onPress }: OrderingModeCircleProps) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const Icon = icons[mode.internalName] ?? icons.delivery;
+  return (
+    <AppTouchable
+      role="tab"
+      aria-selected={isActive}
+      aria-label={mode.display_name}
+      hitSlop={0}
+      onPress={onPress}
+      style={[styles.ring, { borderColor: isActive ? brandColor : appColors.cfff }]}
+    >
+      <View style={[styles.disc, { backgroundColor: brandColor }]}>
+        <Icon />
+        <AppText size={7} type="bold" uppercase numberOfLines={1} color={appColors.cfff}>
+          {mode.display_name}
+        </AppText>
+      </View>
+    </AppTouchable>
+  );
+};
+
+interface OrderingModesViewProps {
+  modes: OrderingModeTab[];
+  isActive: (mode: OrderingModeTab, place: number) => boolean;
+  onPress: (mode: OrderingModeTab, place: number) => void;
+  /** How far from the left edge the tab stands that joins the active circle to the text below. */
+  pointerLeft: number;
+}
+
+/** The ordering modes in which cashback pays a different share. */
+export const OrderingModesView = ({ modes, isActive, onPress, pointerLeft }: OrderingModesViewProps) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  return (
+    <View role="tablist" style={styles.row}>
+      {modes.map((mode, place) => (
+        <OrderingModeCircle
+          key={mode.internalName}
+          mode={mode}
+          isActive={isActive(mode, place)}
+          onPress={() => onPress(mode, place)}
+        />
+      ))}
+      <View style={[styles.pointer, { left: pointerLeft }]}>
+        <View style={[styles.dot, { backgroundColor: brandColor }]} />
+      </View>
+    </View>
+  );
+};
+
+const POINTER = 21;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 10,
+    marginHorizontal: -15,
+    paddingHorizontal: 15,
+    paddingBottom: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.ce7e7e7,
+  },
+  ring: { width: 55, height: 55, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 28 },
+  disc: { width: 45, height: 45, gap: 2, alignItems: 'center', justifyContent: 'center', borderRadius: 23 },
+  pointer: {
+    position: 'absolute',
+    bottom: -1,
+    width: POINTER,
+    height: 11,
+    alignItems: 'center',
+    paddingTop: 4,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: appColors.ce7e7e7,
+    borderTopLeftRadius: POINTER / 2,
+    borderTopRightRadius: POINTER / 2,
+    backgroundColor: appColors.cfff,
+  },
+  dot: { width: 5, height: 5, borderRadius: 3 },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native';
+import type { Amount } from '@/constants/records/values';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { AppText, type AppTextProps } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { shareOf } from '../../rules/amounts';
+
+const Example = (props: AppTextProps) => (
+  <AppText size={12} lineHeight={19} color={appColors.crgba062} style={styles.example} {...props} />
+);
+const Bold = (props: AppTextProps) => <AppText size={12} type="bold" color={appColors.crgba087} {...props} />;
+
+/** "5% cashback on orders" */
+export const EarnRate = (props: AppTextProps) => {
+  const label = useLabel();
+  const percentage = useAppSelector((state) => state.applicationState.earningPercentage);
+  return (
+    <AppText color={appColors.crgba087} {...props}>
+      {`${percentage}% ${label('cashback_on_orders', 'cashback on orders')}`}
+    </AppText>
+  );
+};
+
+/** What an order of 300 brings, and for how long if not for ever. */
+export const EarnExample = () => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const percentage = useAppSelector((state) => state.applicationState.earningPercentage);
+  const days = useAppSelector((state) => state.applicationState.rewardPointsExpirationDuration);
+  return (
+    <Example>
+      {`${label('so_if_you_purchase_items_worth', 'so, if you purchase items worth')} `}
+      <Bold>{`${symbol}300, `}</Bold>
+      {`${label('you_earn', 'you earn')} `}
+      <Bold>{`${symbol}${shareOf(300, percentage)} `}</Bold>
+      {!!days && (
+        <>
+          {`${label('valid_for', 'valid for')} `}
+          <Bold>{`${days} ${label('days', 'days')} `}</Bold>
+        </>
+      )}
+      {label('in_total', 'in total')}
+    </Example>
+  );
+};
+
+interface UseProps extends AppTextProps {
+  percentage: Amount;
+}
+
+/** "20% of the order value" */
+export const UseRate = ({ percentage, ...text }: UseProps) => {
+  const label = useLabel();
+  return (
+    <AppText color={appColors.crgba087} {...text}>
+      {`${percentage}% ${label('of_order_value', 'of the order value')}`}
+    </AppText>
+  );
+};
+
+/** What cashback can pay of an order of 800. */
+export const UseExample = ({ percentage }: UseProps) => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  return (
+    <Example>
+      {label('for_instance_note', "For instance, if you've add items worth")}
+      <Bold>{` ${symbol}800, `}</Bold>
+      {`${label('you_can_use', 'you can use')} `}
+      <Bold>{`${symbol}${shareOf(800, percentage)} `}</Bold>
+      {label('from_your_available_balance', 'from your available cashback balance.')}
+    </Example>
+  );
+};
+
+const styles = StyleSheet.create({ example: { lineHeight: 19 } });

@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectOrderingModeTabs,
+  selectSelectedModeKey,
+  selectSelectedOrderingMode,
+  selectSelectedOutlet,
+} from '@/store/slices/applicationState';
+import { MessageCards } from '@/ui/icons/icons';
+import { appColors } from '@/ui/tokens/colors';
+import {
+  getActiveModeName,
+  checkIsAllOrderingModesHasSamePercentageCashBack,
+  getCaseBackForOrderingMode,
+} from '../../rules/redeemPercentage';
+import { OrderingModesView } from '../loyalty/OrderingModesView';
+import { CardTitle, ProgrammeCard } from '../loyalty/ProgrammeCard';
+import { UseExample, UseRate } from '../loyalty/programmeTexts';
+
+interface RewardsTabUseCardProps {
+  /** The `id` of an ordering mode. */
+  activeMode?: number;
+  setActiveMode: (id: number | undefined) => void;
+}
+
+const pointers = [32, 97];
+const LAST_POINTER = 162;
+
+/** How cashback pays a part of an order. The modes in which it pays nothing are listed, too. */
+export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCardProps) => {
+  const label = useLabel();
+  const activeOrderingModesAsKeyValues = useAppSelector(selectOrderingModeTabs);
+  const selectedDeliveryConfig = useAppSelector(selectSelectedModeKey);
+  const selectedId = useAppSelector(selectSelectedOrderingMode)?.id;
+  const outletId = useAppSelector(selectSelectedOutlet)?.outlet_id;
+  const orderingModeWiseRedeemptionPercentage = useAppSelector(
+    (state) => state.applicationState.orderingModeWiseRedeemptionPercentage,
+  );
+  useEffect(() => setActiveMode(selectedId), [selectedId, outletId, setActiveMode]);
+
+  const tabs = Object.values(activeOrderingModesAsKeyValues);
+  const active = tabs.find(({ id }) => id === activeMode);
+  const shown = getActiveModeName({
+    activeOrderingModesAsKeyValues,
+    selectedDeliveryConfig: active?.internalName ?? selectedDeliveryConfig,
+  });
+  const percentage = getCaseBackForOrderingMode({
+    orderingModeWiseRedeemptionPercentage,
+    orderingModeId: shown && activeOrderingModesAsKeyValues[shown]?.orderingModeId,
+  });
+  if (!Number(percentage)) return null;
+
+  const tabsAsArray = tabs.filter(({ isStatic }) => !isStatic);
+  const isSameEverywhere = checkIsAllOrderingModesHasSamePercentageCashBack({
+    tabsAsArray,
+    orderingModeWiseRedeemptionPercentage,
+    activeOrderingModesAsKeyValues,
+    selectedDeliveryConfig,
+  });
+  return (
+    <View style={styles.section}>
+      <CardTitle Icon={MessageCards}>{label('use_cashback_balance', 'Use cashback balance')}</CardTitle>
+      <ProgrammeCard>
+        {tabsAsArray.length > 1 && !isSameEverywhere && (
+          <OrderingModesView
+            modes={tabsAsArray}
+            isActive={({ id }) => id === activeMode}
+            onPress={({ id }) => setActiveMode(id)}
+            pointerLeft={pointers[activeMode ?? 0] ?? LAST_POINTER}
+          />
+        )}
+        <UseRate percentage={percentage} type="bold" />
+        <View style={styles.divider} />
+        <UseExample percentage={percentage} />
+      </ProgrammeCard>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { gap: 10 },
+  divider: { height: 1, backgroundColor: appColors.ce7e7e7 },
+});

@@ -1,0 +1,78 @@
+import type { FaqEntry } from '../../src/constants/records/customer.ts';
+import { textIn, type Texts } from '../restaurant/texts.ts';
+
+export interface Faq {
+  question: Texts;
+  answer: Texts;
+}
+
+export const faqsIn = (language: string, faqs: Faq[]): FaqEntry[] =>
+  faqs.map(({ question, answer }, place) => ({
+    id: place + 1,
+    question: textIn(language, question),
+    answer: textIn(language, answer),
+  }));
+
+/** What guests ask about their cashback. */
+export const cashbackFaqs: Faq[] = [
+  {
+    question: ['How do I earn cashback?', 'कैशबैक कैसे मिलता है?', 'કેશબેક કેવી રીતે મળે છે?'],
+    answer: [
+      'With every order in the app and every bill you pay with it: 5% of the dishes, after all discounts.',
+      'ऐप से किए हर ऑर्डर और चुकाए हर बिल पर: सभी छूट के बाद व्यंजनों की क़ीमत का 5%।',
+      'ઍપથી કરેલા દરેક ઑર્ડર અને ચૂકવેલા દરેક બિલ પર: બધી છૂટ પછી વાનગીઓની કિંમતના 5%.',
+    ],
+  },
+  {
+    question: ['When can I use it?', 'इसे कब इस्तेमाल कर सकता हूँ?', 'તે ક્યારે વાપરી શકું?'],
+    answer: [
+      'As soon as you have your food. It then stands in your balance, and in the cart under "Apply cashback".',
+      'खाना मिलते ही। फिर यह आपके बैलेंस में और कार्ट में "कैशबैक लागू करें" के नीचे दिखता है।',
+      'ખાવાનું મળતાં જ. પછી તે તમારા બૅલેન્સમાં અને કાર્ટમાં "કેશબેક લાગુ કરો" નીચે દેખાય છે.',
+    ],
+  },
+  {
+    question: [
+      'How much of an order can it pay?',
+      'ऑर्डर का कितना हिस्सा इससे चुका सकते हैं?',
+      'ઑર્ડરનો કેટલો ભાગ તેનાથી ચૂકવી શકાય?',
+    ],
+    answer: [
+      'Up to 20% of the dishes for a delivery, 30% for takeaway and 10% at the table.',
+      'डिलीवरी पर व्यंजनों का 20% तक, टेकअवे पर 30% और टेबल पर 10%।',
+      'ડિલિવરીમાં વાનગીઓના 20% સુધી, ટેકઅવેમાં 30% અને ટેબલ પર 10%.',
+    ],
+  },
+  {
+    question: ['Does it expire?', 'क्या इसकी अवधि ख़त्म होती है?', 'શું તેની મુદત પૂરી થાય છે?'],
+    answer: [
+      'Yes, 180 days after you earned it. We always use the oldest first, so that little gets lost.',
+      'हाँ, मिलने के 180 दिन बाद। हम हमेशा सबसे पुराना पहले इस्तेमाल करते हैं, ताकि कम से कम बेकार जाए।',
+      'હા, મળ્યાના 180 દિવસ પછી. અમે હંમેશાં સૌથી જૂનું પહેલાં વાપરીએ છીએ, જેથી ઓછું નકામું જાય.',
+    ],
+  },
+  {
+    question: ['What if an order is cancelled?', 'ऑर्डर रद्द हो जाए तो?', 'ઑર્ડર રદ થાય તો?'],
+    answer: [
+      'The cashback that you used for it comes back to your balance at once.',
+      'उसमें इस्तेमाल हुआ कैशबैक तुरंत आपके बैलेंस में लौट आता है।',
+      'તેમાં વાપરેલું કેશબેક તરત તમારા બૅલેન્સમાં પાછું આવે છે.',
+    ],
+  },
+  {
+    question: ['Can I use it together with a coupon?', 'क्या इसे कूपन के साथ इस्तेमाल कर सकते हैं?', 'શું તે કૂપન સાથે વાપરી શકાય?'],
+    answer: [
+      'Yes. The coupon is taken off first, then your cashback.',
+      'हाँ। पहले कूपन की छूट घटती है, फिर आपका कैशबैक।',
+      'હા. પહેલાં કૂપનની છૂટ બાદ થાય છે, પછી તમારું કેશબેક.',
+    ],
+  },
+  {
+    question: ['Can I give it to a friend?', 'क्या इसे दोस्त को दे सकता हूँ?', 'શું તે મિત્રને આપી શકું?'],
+    answer: [
+      'No, it belongs to your phone number. But it does pay for dishes that you share.',
+      'नहीं, यह आपके फ़ोन नंबर से जुड़ा है। पर साथ खाए जाने वाले व्यंजन इससे ज़रूर चुका सकते हैं।',
+      'ના, તે તમારા ફોન નંબર સાથે જોડાયેલું છે. પણ સાથે ખાવાની વાનગીઓ તેનાથી જરૂર ચૂકવી શકાય.',
+    ],
+  },
+];

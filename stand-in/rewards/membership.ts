@@ -1,0 +1,64 @@
+import type { UserMembershipData } from '../../src/constants/records/customer.ts';
+import type { ServerId } from '../../src/constants/records/values.ts';
+import { textIn, type Texts } from '../restaurant/texts.ts';
+import type { GuestAccount } from '../state.ts';
+import type { World } from '../worlds.ts';
+import { faqsIn } from './faqs.ts';
+
+const dayLength = 86_400_000;
+
+/** Buying the plan again changes nothing: the platform may be asked twice about one payment. */
+export const joinClub = ({ state }: World, tierId: ServerId) => {
+  const tier = state.club.club_membership?.club_membership_tiers?.find(({ id }) => String(id) === String(tierId));
+  if (state.guest.isClubMember) return;
+  state.guest.isClubMember = true;
+  state.guest.clubPlan = { months: Number(tier?.period ?? 12), boughtAt: Date.now() };
+};
+
+const daysLeft = ({ months, boughtAt }: NonNullable<GuestAccount['clubPlan']>) => {
+  const end = new Date(boughtAt);
+  end.setMonth(end.getMonth() + months);
+  return Math.max(0, Math.round((end.getTime() - Date.now()) / dayLength));
+};
+
+/** By lower prices and charges, since the guest is a member. */
+const savingsOf = ({ orders }: GuestAccount, since: number) => {
+  const saved = orders
+    .filter(({ status }) => Date.parse(String(status.placed_at)) >= since)
+    .flatMap(({ cart }) => [
+      cart?.membership_discount,
+      cart?.membership_delivery_charge_discount,
+      cart?.membership_packaging_charge_discount,
+      cart?.membership_convenience_charge_discount,
+    ])
+    .reduce<number>((sum, amount) => sum + Number(amount ?? 0), 0);
+  return Math.round(saved * 100) / 100;
+};
+
+const days = (count: number): Texts => [count === 1 ? '1 day' : `${count} days`, `${count} दिन में`, `${count} દિવસમાં`];
+
+const usageOf = (guest: GuestAccount, language: string) => {
+  if (!guest.token || !guest.isClubMember) return { days_until_expiry: null, total_savings: 0, used_days: null };
+  const plan = guest.clubPlan ?? { months: 12, boughtAt: Date.now() };
+  const used = Math.floor((Date.now() - plan.boughtAt) / dayLength) + 1;
+  return {
+    days_until_expiry: daysLeft(plan),
+    total_savings: savingsOf(guest, plan.boughtAt),
+    used_days: textIn(language, days(used)),
+  };
+};
+
+/** What the club offers, and what the guest has had of it. */
+export const membershipOf = ({ state }: World, language: string): UserMembershipData => {
+  const { club_membership, statements, faqs } = state.club;
+  return {
+    club_membership,
+    statements: statements.map(({ key, title, description }) => ({
+      key,
+      title: textIn(language, title),
+      description: textIn(language, description),
+    })),
+    faqs: faqsIn(language, faqs),
+    ...usageOf(state.guest, language),
+  };
+};
