@@ -56,7 +56,7 @@ test('a new number is proved by a login, and the account moves to it', async ({ 
   await page.getByRole('button', { name: 'EDIT NUMBER' }).click();
   await expect(page.getByPlaceholder('Enter phone number')).toHaveValue('9876543210');
   await logIn(page, standIn, '9812345678');
-  await expect(page.getByText('+919812345678')).toBeVisible();
+  await expect(page.getByRole('main').getByText('+919812345678')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 

@@ -1,5 +1,5 @@
 import { expect, test } from './guest.ts';
-import { openOwnPage } from './home.ts';
+import { openOwnPage, pill } from './home.ts';
 
 const links = [
   ['grubvella://help-screen?', 'Help'],
@@ -31,7 +31,7 @@ test('links to what is not there, or not for this guest, do no harm', async ({ p
 
 test('the link on a table opens the outlet where the table stands', async ({ page, openApp }) => {
   await openApp({ isReturning: true, phone: { launchUrl: 'grubvella://tableIdBANDRA1' } });
-  await expect(page.getByText('Bandra')).toBeVisible();
+  await expect(pill(page, 'Bandra')).toBeVisible();
 });
 
 test('during the first run a link leads nowhere', async ({ page, openApp, phone }) => {

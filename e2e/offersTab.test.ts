@@ -63,6 +63,8 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
   await expect(gatewayPage(page).getByRole('button')).toHaveCount(0);
   await expect.poll(async () => (await standIn.state()).guest.hasVoucherPass).toBe(true);
 
+  await expect(page.getByText('Payment options')).toBeHidden();
+
   await phone.send('url', 'grubvella://offers?');
   await expect(page.getByText('4072 8150 0501 0026')).toBeVisible();
   await expect(page.getByText('Vouchers x4')).toBeVisible();

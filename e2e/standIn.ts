@@ -54,6 +54,8 @@ export const openWorld = async (
     placeOrder: (sample: SampleOrder = {}) => ask<StoredOrder>('/orders', sample),
     /** Lets something happen to an order: the event named, else what usually comes next. */
     advanceOrder: ({ order_id }: StoredOrder, event?: OrderEvent) => ask<StoredOrder>(`/orders/${order_id}`, { event }),
+    /** The staff settles whatever is open at a table. */
+    clearTable: (code: string) => ask<object>(`/tables/${code}/clear`, {}),
     /** What is owed, taken and ordered, line by line, and what is wrong with it. */
     books: () => ask<Books>('/books'),
     /** The platform makes whatever was paid for, also when nobody has asked for it. */

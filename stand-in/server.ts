@@ -52,7 +52,8 @@ const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) =>
   app.route('/gateway', gatewayPages);
   app.route('/world', steering);
 
-  app.get('/pictures/logo.png', async (c) => (await fileIn(restaurant, 'logo.png')) ?? c.notFound());
+  for (const logo of ['logo.png', 'mark.png'])
+    app.get(`/pictures/${logo}`, async (c) => (await fileIn(restaurant, logo)) ?? c.notFound());
   app.get('/pictures/*', (c) => {
     const picture = pictureNamed(
       decodeURIComponent(c.req.path).replace(/^\/pictures\/|\.svg$/g, ''),

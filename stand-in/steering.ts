@@ -1,10 +1,13 @@
 import { Hono } from 'hono';
+import type { TableBookingRequestData } from '../src/constants/records/table.ts';
 import { addFault, releaseRequest, type Fault } from './faults.ts';
 import type { EndpointKey } from './endpointPaths.ts';
 import type { Change } from './json.ts';
 import { advanceOrder, type OrderEvent } from './orders/advanceOrder.ts';
 import { orderBoard, type BoardOrder } from './orders/orderBoard.ts';
+import { tableBoard, type BoardTable } from './orders/tableBoard.ts';
 import { sampleOrder, type SampleOrder } from './orders/sampleOrder.ts';
+import { clearTable } from './orders/sessions.ts';
 import { booksOf } from './payments/books.ts';
 import { catchUp } from './payments/transactions.ts';
 import type { AnalyticsRecord, CrashRecord, SentMessage } from './phone.ts';
@@ -20,6 +23,9 @@ export interface WorldReport {
   crashes: CrashRecord[];
   /** What the kitchen is busy with. */
   orders: BoardOrder[];
+  tables: BoardTable[];
+  /** The table that the guest has asked for. */
+  booking?: TableBookingRequestData;
   /** The message with the guest's one-time password. */
   sentCode?: SentCode;
 }
@@ -39,6 +45,8 @@ const reportOf = (world: World, since = 0): WorldReport => {
     analytics,
     crashes,
     orders: orderBoard(world),
+    tables: tableBoard(world),
+    booking: state.guest.booking,
     sentCode: state.sentCode,
   };
 };
@@ -70,6 +78,10 @@ export const steering = new Hono<InWorld>()
   .post('/orders/:id', async (c) => {
     const { event } = await c.req.json<{ event?: OrderEvent }>();
     return c.json(advanceOrder(c.var.world, c.req.param('id'), event));
+  })
+  .post('/tables/:code/clear', (c) => {
+    clearTable(c.var.world, c.req.param('code'));
+    return c.json({});
   })
   .post('/push', async (c) => {
     const message = await c.req.json<SentMessage>();

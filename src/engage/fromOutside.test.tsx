@@ -16,6 +16,9 @@ jest.mock('@/constants/buildSettings', () => ({
   DEEP_LINK_URL: 'https://links.example/app?',
 }));
 
+// Without a menu the category would be lost at once, and its screen with it.
+jest.mock('@/features/menu/actions/setActiveCategoryId', () => ({ setActiveCategoryId: () => async () => undefined }));
+
 const names = ['home', 'profile', 'cart-detail', 'category-detail-screen', 'past-orders-screen'] as const;
 
 const openApp = () => openNavigator(names);

@@ -4,5 +4,11 @@ import { onFirstUse } from './onFirstUse';
 /** Screens for whoever builds the app, opened by a link: `grubvella://kit-gallery?`. Builds for guests lack them. */
 export const developmentRoutes: Record<string, ComponentType> =
   process.env.EXPO_PUBLIC_IS_DEVELOPMENT === 'yes'
-    ? { 'kit-gallery': onFirstUse(() => import('@/ui/gallery/KitGallery'), 'KitGallery') }
+    ? {
+        'kit-gallery': onFirstUse(() => import('@/ui/gallery/KitGallery'), 'KitGallery'),
+        'table-number': onFirstUse(
+          () => import('@/features/dine-in/components/TableNumberSample'),
+          'TableNumberSample',
+        ),
+      }
     : {};

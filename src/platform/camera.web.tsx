@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { askGuest } from './askGuest.web';
 import { phone } from './browserPhone.web';
 import type { CameraAccess, CodeCamera as CodeCameraType } from './camera.types';
@@ -16,22 +16,23 @@ export const camera: CameraAccess = {
   },
 };
 
-/** A table top with its code. What the camera reads is said by the start page and by tests. */
+/** The bare top of a table. The start page and tests hold a code up to it. */
 export const CodeCamera: CodeCameraType = ({ style, onCode }) => {
   const read = useEffectEvent(onCode);
   useEffect(() => phone.listen('code', (text) => read(text)), []);
   return (
-    <View style={[styles.table, style]}>
-      <Svg width={120} height={120} viewBox="0 0 21 21" aria-hidden>
-        <Path
-          d="M0 0h7v7h-7zM14 0h7v7h-7zM0 14h7v7h-7zM9 1h2v3h-2zM9 6h3v2h-3zM1 9h3v2h-3zM6 9h2v3h-2zM10 10h3v3h-3zM15 9h2v2h-2zM18 10h2v3h-2zM9 15h2v2h-2zM13 14h2v4h-2zM17 16h3v2h-3zM10 19h5v2h-5z"
-          fill="#5b4a3f"
-        />
+    <View testID="camera" style={[styles.table, style]}>
+      <Svg width="100%" height="100%" aria-hidden>
+        <Defs>
+          <RadialGradient id="lamp" cx="50%" cy="25%" r="75%">
+            <Stop offset="0" stopColor="#8a6a52" />
+            <Stop offset="1" stopColor="#2b2320" />
+          </RadialGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill="url(#lamp)" />
       </Svg>
     </View>
   );
 };
 
-const styles = StyleSheet.create({
-  table: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#2b2320' },
-});
+const styles = StyleSheet.create({ table: { backgroundColor: '#2b2320' } });

@@ -39,14 +39,13 @@ const transactionsOf = ({ paymentMethod, isPaid }: NewOrder, customerId: ServerI
 const tableOf = ({ state }: World, { table_id }: StoredCart) =>
   Object.values(state.tables).find(({ id, code }) => [String(id), code].includes(String(table_id)));
 
-/** The table's open session. The first order at a free table opens one. */
+/** The table's open session, which the guest is part of from now on. The first order at a free table opens one. */
 const sessionAt = ({ state }: World, table: OutletTable, orderId: number) => {
-  if (!table.current_session) {
-    table.current_session = { id: 3000 + orderId };
-    const kind = table.ordering_mode?.restaurant_ordering_mode ?? 'fine_dine';
-    state.guest.sessions.push({
-      outlet_table: { outlet_id: table.outlet_id, code: table.code, ordering_mode: { ordering_mode: kind } },
-    });
+  const { code, outlet_id, ordering_mode } = table;
+  table.current_session ??= { id: 3000 + orderId };
+  if (!state.guest.sessions.some(({ outlet_table }) => outlet_table.code === code)) {
+    const kind = ordering_mode?.restaurant_ordering_mode ?? 'fine_dine';
+    state.guest.sessions.push({ outlet_table: { outlet_id, code, ordering_mode: { ordering_mode: kind } } });
   }
   return { id: table.current_session.id, settled_at: null };
 };

@@ -1,5 +1,6 @@
 import type { CartItems } from '../../src/constants/records/cart.ts';
 import type { RestaurantOrderingMode } from '../../src/constants/records/outlet.ts';
+import { newGuest } from '../account/accounts.ts';
 import { fillCart, newCart } from '../carts/carts.ts';
 import { modeIds } from '../restaurant/outlets.ts';
 import type { World } from '../worlds.ts';
@@ -15,6 +16,8 @@ export interface SampleOrder {
   usesCashback?: boolean;
   /** The code of the table where the guest sits. */
   tableCode?: string;
+  /** The name of somebody else who orders, such as a friend at the same table. */
+  friend?: string;
 }
 
 const supper = { 1504: 1, 1307: 2, 2005: 1 };
@@ -29,8 +32,20 @@ const plain = (quantity: number) => ({
   total_amount: 0,
 });
 
-/** An order of the guest as if they had placed it in the app just now. */
-export const sampleOrder = (world: World, sample: SampleOrder = {}): StoredOrder => {
+/** Lets the world's guest be somebody new for a moment. */
+const asFriend = ({ state }: World, name: string, order: () => StoredOrder) => {
+  const { guest, otherGuests } = state;
+  const friend = newGuest(state, {});
+  friend.customer.name = name;
+  Object.assign(state, { guest: friend, otherGuests: [...otherGuests, guest] });
+  try {
+    return order();
+  } finally {
+    Object.assign(state, { guest, otherGuests: [...otherGuests, friend] });
+  }
+};
+
+const ownOrder = (world: World, sample: Omit<SampleOrder, 'friend'>): StoredOrder => {
   const { mode = 'delivery', outletId = 1, dishes = supper, paymentMethod = 'CASH_ON_DELIVERY', tableCode } = sample;
   const { guest, tables } = world.state;
   const table = tableCode === undefined ? undefined : tables[tableCode];
@@ -50,3 +65,7 @@ export const sampleOrder = (world: World, sample: SampleOrder = {}): StoredOrder
   fillCart(world, cart, items, 'en');
   return placeOrder(world, { cartId: cart.cart_id, paymentMethod, isPaid: !unpaidMethods.includes(paymentMethod) });
 };
+
+/** An order as if it had been placed in the app just now: by the guest, where no friend is named. */
+export const sampleOrder = (world: World, { friend, ...sample }: SampleOrder = {}): StoredOrder =>
+  friend ? asFriend(world, friend, () => ownOrder(world, sample)) : ownOrder(world, sample);

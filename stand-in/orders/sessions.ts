@@ -5,8 +5,9 @@ import type { World } from '../worlds.ts';
 import { allOrders, sentOrder, type StoredOrder } from './orders.ts';
 import { isCancelled, isLive } from './steps.ts';
 
+/** None once the session is settled. */
 const ordersOf = (world: World, sessionId: ServerId) =>
-  allOrders(world).filter(({ session }) => String(session?.id) === String(sessionId));
+  allOrders(world).filter(({ session }) => String(session?.id) === String(sessionId) && !session?.settled_at);
 
 const amountOf = (orders: StoredOrder[]) =>
   Math.round(orders.reduce((sum, { net_total }) => sum + Number(net_total), 0) * 100) / 100;
@@ -47,7 +48,18 @@ export const sessionDetails = (world: World, { sessionId, page, per_page }: Page
   };
 };
 
-/** Frees the table, once everything is served and paid. */
+/** Whatever is open at the table ends, as when the staff clears it. */
+export const clearTable = (world: World, code: string) => {
+  const table = world.state.tables[code];
+  if (!table) throw new Refusal(`There is no table ${code}`, 404);
+  for (const { session } of ordersOf(world, table.current_session?.id ?? ''))
+    if (session) session.settled_at = new Date().toISOString();
+  table.current_session = null;
+  for (const guest of [world.state.guest, ...world.state.otherGuests])
+    guest.sessions = guest.sessions.filter(({ outlet_table }) => outlet_table.code !== code);
+};
+
+/** The guests are done: once everything is served and paid, the table is free. */
 export const settleSession = (world: World, tableId: number, sessionId: ServerId | null) => {
   const table = Object.values(world.state.tables).find(({ id }) => id === tableId);
   if (!table) throw new Refusal(`There is no table ${tableId}`, 404);
@@ -55,8 +67,5 @@ export const settleSession = (world: World, tableId: number, sessionId: ServerId
   if (orders.some(isLive)) throw new Refusal('Some of your dishes are still on their way to the table');
   if (billOf(orders).to_pay_amount > 0) throw new Refusal('The bill of this table is not paid yet');
 
-  for (const { session } of orders) if (session) session.settled_at = new Date().toISOString();
-  table.current_session = null;
-  for (const guest of [world.state.guest, ...world.state.otherGuests])
-    guest.sessions = guest.sessions.filter(({ outlet_table }) => outlet_table.code !== table.code);
+  clearTable(world, table.code);
 };

@@ -39,7 +39,7 @@ const feeOf = ({ state }: World, outletId: number, amount: number) => {
 export const openBill = (world: World, typed: TypedBill): StoredBill => {
   const { bills } = world.state.payments;
   const known = bills.find(
-    (bill) => bill.outlet_id === typed.outletId && bill.amount === typed.amount && !bill.paid_at,
+    (bill) => bill.outlet_id === typed.outletId && bill.total_amount === typed.amount && !bill.paid_at,
   );
   if (known) return Object.assign(known, { failed_at: null });
   const discount = discountOf(world, typed);
@@ -47,9 +47,9 @@ export const openBill = (world: World, typed: TypedBill): StoredBill => {
   const bill: StoredBill = {
     id: 601 + bills.length,
     outlet_id: typed.outletId,
-    amount: typed.amount,
+    total_amount: typed.amount,
     discount_amount: discount,
-    total_amount: rounded(rest + feeOf(world, typed.outletId, rest)),
+    amount: rounded(rest + feeOf(world, typed.outletId, rest)),
     cashback: rounded((rest * Number(world.state.restaurant.cashback_settings?.earning_percentage ?? 0)) / 100),
     verification_code: String(4100 + bills.length),
     paid_at: null,

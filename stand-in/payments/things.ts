@@ -30,7 +30,7 @@ const passPrice = ({ state }: World, id: ServerId) => {
 /** Worked out from the restaurant's own records, never from what the app says. */
 export const owedFor = (world: World, { kind, id }: Thing): number => {
   if (kind === 'cart') return Number(serverCartOf(world, cartWith(world, id)).net_total);
-  if (kind === 'bill') return Number(billWith(world, id).total_amount);
+  if (kind === 'bill') return Number(billWith(world, id).amount);
   if (kind === 'tier') return tierPrice(world, id);
   if (kind === 'pass') return passPrice(world, id);
   const order = orderWith(world, id);

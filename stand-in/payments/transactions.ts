@@ -113,7 +113,8 @@ const deliverThing = (world: World, { kind, id }: Thing, { method }: Transaction
   if (kind === 'cart' && cartWith(world, id).order_id === undefined)
     placeOrder(world, { cartId: id, paymentMethod: method, isPaid: true });
   if (kind === 'order') orderWith(world, id).paid_at = paid_at;
-  if (kind === 'bill') payBill(world, billWith(world, id), { paid_at, payment_method: { payment_method: method ?? undefined } });
+  if (kind === 'bill')
+    payBill(world, billWith(world, id), { paid_at, payment_method: { payment_method: method ?? undefined } });
   if (kind === 'tier') joinClub(world, id);
   if (kind === 'pass') Object.assign(guest, { hasVoucherPass: true, passBoughtOn: paid_at.slice(0, 10) });
 };

@@ -10,7 +10,7 @@ export const restaurant: RestaurantSettings = {
   outlets_count: 3,
   logo_height: 32,
   logo_intro_image_url: '/pictures/logo.png',
-  logo_footer_image_url: '/pictures/logo.png',
+  logo_footer_image_url: '/pictures/mark.png',
   brand_color_primary: brandColour,
   brand_color_secondary: '#2F5D50',
   category_font_color: '#FFFFFF',

@@ -8,6 +8,7 @@ import { suggestionsFor } from '../offers/suggestions.ts';
 import { languages } from '../restaurant/texts.ts';
 import { Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
+import { inLanguage } from './restaurant.ts';
 
 const outletWith = ({ state }: World, id: string) => {
   const outlet = state.outlets[id];
@@ -86,18 +87,18 @@ export const offerRoutes = [
       const cart = openCart(world, ids.cartId);
       cart.use_reward_points = body.use_reward_points;
       applyCode(world, cart, body.coupon_code ?? '', language);
-      return { cart: serverCartOf(world, cart), outlet: outletWith(world, ids.outletId) };
+      return { cart: serverCartOf(world, cart), outlet: inLanguage(outletWith(world, ids.outletId), language) };
     },
     { body: { coupon_code: 'text?', ...position } },
   ),
   route(
     'remove_offer',
-    (world, { ids, body }) => {
+    (world, { ids, body, language }) => {
       const cart = openCart(world, ids.cartId);
       cart.use_reward_points = body.use_reward_points;
       cart.user_removed_offer_ids = [...(body.user_removed_offer_ids as ServerId[]), body.offer_id];
       cart.offer_ids = cart.offer_ids?.filter((id) => String(id) !== String(body.offer_id));
-      return { cart: serverCartOf(world, cart), outlet: outletWith(world, ids.outletId) };
+      return { cart: serverCartOf(world, cart), outlet: inLanguage(outletWith(world, ids.outletId), language) };
     },
     { body: { offer_id: 'number', user_removed_offer_ids: 'list', ...position } },
   ),

@@ -8,7 +8,7 @@ import { Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 
 /** Tab names come in the language of the request, unless someone has named a tab anew. */
-const inLanguage = (outlet: Outlet, language: string): Outlet => ({
+export const inLanguage = (outlet: Outlet, language: string): Outlet => ({
   ...outlet,
   ordering_modes_tabs: outlet.ordering_modes_tabs?.map((tab) => ({
     ...tab,

@@ -1,5 +1,6 @@
 import { showOrders } from './orders.js';
 import { showOutlets } from './outlets.js';
+import { showTables } from './tables.js';
 import { watchRequests } from './requests.js';
 import { ask, changeWorld } from './world.js';
 
@@ -125,4 +126,5 @@ await showOutlets(byId('outlets'));
 watchRequests(byId('requests'), byId('count'), byId('problems'), (report) => {
   showMessage(report);
   showOrders(byId('orders'), report);
+  showTables(byId('tables'), report, (code) => frame.contentWindow.phone?.send('code', code));
 });

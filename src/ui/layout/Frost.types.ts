@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
-/** Lies first in a bar that lets a little through: letters that pass below it don't disturb its own. */
+/** Blurs what was drawn before it in its parent: a closed menu, or letters that pass below a bar. */
 export type FrostComponent = ComponentType<object>;

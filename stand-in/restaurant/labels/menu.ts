@@ -8,6 +8,7 @@ export const menu = {
   timing: ['Opening hours', 'खुलने का समय', 'ખુલવાનો સમય'],
   open_24_hours: ['Open 24 hours', 'चौबीसों घंटे खुला', 'ચોવીસે કલાક ખુલ્લું'],
   to: ['to', 'से', 'થી'],
+  search: ['Search', 'खोजें', 'શોધો'],
   share: ['Share', 'शेयर करें', 'શેર કરો'],
   totalItems: ['in your cart', 'आपकी कार्ट में', 'તમારા કાર્ટમાં'],
   plus_taxes: ['plus taxes', 'और टैक्स', 'અને ટેક્સ'],

@@ -4,6 +4,7 @@ import type { AreaLabels } from './labels.ts';
 export const offers = {
   apply: ['Apply', 'लागू करें', 'લાગુ કરો'],
   remove: ['Remove', 'हटाएँ', 'દૂર કરો'],
+  closed: ['Close', 'बंद करें', 'બંધ કરો'],
   apply_offer: ['Offer', 'ऑफ़र', 'ઑફર'],
   apply_offer_error: [
     'We could not change your offers. Please try again.',

@@ -33,7 +33,7 @@ export const orders = {
   delayed: ['A little delayed', 'थोड़ी देर हो रही है', 'થોડું મોડું થઈ રહ્યું છે'],
   minutes: ['minutes', 'मिनट', 'મિનિટ'],
   your_address: ['Your address', 'आपका पता', 'તમારું સરનામું'],
-  pick_up: ['Pick up here', 'यहाँ से ले जाएँ', 'અહીંથી લઈ જાઓ'],
+  pick_up: ['Pick-up', 'पिक-अप', 'પિક-અપ'],
   rider: ['Rider', 'राइडर', 'રાઇડર'],
   rider_not_assigned: ['No rider yet', 'अभी कोई राइडर नहीं', 'હજી કોઈ રાઇડર નથી'],
   rider_is_on_the_way_to_restaurant: ['On the way to the restaurant', 'रेस्तराँ की ओर आ रहे हैं', 'રેસ્ટોરન્ટ તરફ આવી રહ્યા છે'],
@@ -43,7 +43,7 @@ export const orders = {
   call_rider: ['Call the rider', 'राइडर को फ़ोन करें', 'રાઇડરને ફોન કરો'],
   call_outlet: ['Call the outlet', 'आउटलेट को फ़ोन करें', 'આઉટલેટને ફોન કરો'],
 
-  you_will_collect: ['you will collect', 'आपको मिलेगा', 'તમને મળશે'],
+  you_will_collect: ['You will collect', 'आपको मिलेगा', 'તમને મળશે'],
   on_completion_of_order: ['in cashback with this order', 'कैशबैक इस ऑर्डर के साथ', 'કૅશબૅક આ ઑર્ડર સાથે'],
   you_have_collected: ['you have collected', 'आपको मिला', 'તમને મળ્યું'],
   on_this_order: ['in cashback with this order', 'कैशबैक इस ऑर्डर के साथ', 'કૅશબૅક આ ઑર્ડર સાથે'],
@@ -97,6 +97,10 @@ export const orders = {
     'आपकी रेटिंग नहीं भेजी जा सकी। हम फिर कभी पूछेंगे।',
     'તમારું રેટિંગ મોકલી શકાયું નહીં. અમે ફરી ક્યારેક પૂછીશું.',
   ],
+
+  customer_address_error: ['Please check the address', 'कृपया पता देख लें', 'કૃપા કરીને સરનામું તપાસો'],
+  ordering_cart_ordering_mode_error: ['Not possible right now', 'अभी संभव नहीं', 'અત્યારે શક્ય નથી'],
+  ordering_cart_error: ['Your cart has changed', 'आपका कार्ट बदल गया है', 'તમારું કાર્ટ બદલાયું છે'],
 
   settlement_error: ['Not settled yet', 'अभी हिसाब बाक़ी है', 'હજી હિસાબ બાકી છે'],
 } satisfies AreaLabels;

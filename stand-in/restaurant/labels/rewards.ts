@@ -72,11 +72,7 @@ export const rewards = {
   customdate: ['custom (date range)', 'अपनी तारीख़ें चुनें', 'તમારી તારીખો પસંદ કરો'],
   description: ['description', 'विवरण', 'વિગત'],
   add_or_less: ['add / less', 'जमा / ख़र्च', 'જમા / ખર્ચ'],
-  no_data_found: [
-    'Nothing came or went in these days',
-    'इन दिनों में कुछ जमा या ख़र्च नहीं हुआ',
-    'આ દિવસોમાં કંઈ જમા કે ખર્ચ થયું નથી',
-  ],
+  no_data_found: ['Nothing to show for these days', 'इन दिनों के लिए कुछ नहीं है', 'આ દિવસો માટે કંઈ નથી'],
   welcome_points: ['Welcome points', 'स्वागत पॉइंट', 'સ્વાગત પૉઇન્ટ'],
   points_expired: ['Points expired', 'पॉइंट की अवधि ख़त्म', 'પૉઇન્ટની મુદત પૂરી'],
   expires: ['Expires', 'मान्य:', 'માન્ય:'],

@@ -13,11 +13,13 @@ import { fetchTableDetail } from './fetchTableDetail';
 const actionOnQrScanning =
   (text: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // Whoever closes the scanner meanwhile has changed the table all the same.
+    const isForCart = getState().uiModalsState.isShowQrCodeScanner;
     await dispatch(fetchTableDetail({ qrData: tableCodeOf(text) }));
     const { selectedDeliveryConfig } = getState().applicationState;
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig }));
     void dispatch(filterCategoriesAndUpSellingItems({ orderingMode: selectedDeliveryConfig }));
-    if (getState().uiModalsState.isShowQrCodeScanner) void dispatch(sendLocalCartToServer());
+    if (isForCart) void dispatch(sendLocalCartToServer());
     dispatch(toggleQrCodeScannerModal({ isVisible: false }));
   };
 

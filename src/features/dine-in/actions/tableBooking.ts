@@ -13,7 +13,7 @@ import {
   setOutletForDineInTableBookingRequest,
 } from '@/store/setters/dineIn';
 import { selectOutletList, selectSelectedOutlet } from '@/store/slices/applicationState';
-import { selectIsLoggedIn, selectUserDeviceId } from '@/store/slices/userState';
+import { selectAuthToken, selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
 /** Tells of the restaurant's decision, until the guest has said that they know. */
@@ -40,17 +40,34 @@ const announceDecision =
     }
   };
 
-/** Gets the guest's booking. One that was turned down is none any more. */
-export const fetchDineTableRequestStatus = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!selectIsLoggedIn(getState())) return;
+const askForRequest = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const authToken = selectAuthToken(getState());
+  const keep = (tableBookingStatus: TableBookingRequestData | null) =>
+    dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, { tableBookingStatus }));
+  // The last guest's booking is nobody else's.
+  if (!authToken) return void keep(null);
+
   dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_START));
   const { data } = await appGetRequest<{ outlet_table_request?: TableBookingRequestData | null }>(
     ApiEndpoints.get_table_booking_requests_status(),
   );
+  if (selectAuthToken(getState()) !== authToken) return void keep(null);
   const request = data?.outlet_table_request ?? null;
   dispatch(announceDecision(request?.status));
-  const tableBookingStatus = request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request;
-  dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, { tableBookingStatus }));
+  keep(request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request);
+};
+
+let running: Promise<void> | undefined;
+
+/**
+ * Gets the guest's booking. One that was turned down is none any more. Login and booking screen may ask at the same
+ * time: the guest hears of a decision once.
+ */
+export const fetchDineTableRequestStatus = (): AppThunk<Promise<void>> => (dispatch) => {
+  running ??= dispatch(askForRequest()).finally(() => {
+    running = undefined;
+  });
+  return running;
 };
 
 const tellFailure = (title: string, { error }: ApiResult) =>

@@ -16,12 +16,13 @@ import { FooterButton } from '../components/table-orders/FooterButton';
 import { useTableOrders } from '../components/table-orders/useTableOrders';
 
 const width = dimensions.fullWidth;
-const half = (width - 40) * 0.4;
+const half = (width - 40) / 2.6;
 const DineInOrdersLoader = loader(width, 420, [
-  [16, 0, half, 62, 10],
-  [16, 70, half, 62, 10],
-  [24 + half, 0, width - 40 - half, 132, 10],
-  [16, 148, width - 32, 220, 12],
+  [16, 12, half, 56, 10],
+  [16, 82, half, 56, 10],
+  [24 + half, 12, width - 40 - half, 127, 10],
+  [0, 152, width, 14, 0],
+  [16, 182, width - 32, dimensions.fullHeight * 0.2, 12],
 ]);
 
 /** All that the guests of one table have ordered, and its bill. */
@@ -47,14 +48,16 @@ export const DineInOrders = () => {
       footer={isShown && <FooterButton />}
     >
       {isShown ? (
-        <FlatList
-          data={orders}
-          keyExtractor={({ order_id }) => String(order_id)}
-          renderItem={({ item }) => <DineInOrderCard order={item} />}
-          ListHeaderComponent={DineInBillSummary}
-          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} />}
-          contentContainerStyle={styles.list}
-        />
+        <>
+          <DineInBillSummary />
+          <FlatList
+            data={orders}
+            keyExtractor={({ order_id }) => String(order_id)}
+            renderItem={({ item }) => <DineInOrderCard order={item} />}
+            refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} />}
+            contentContainerStyle={styles.list}
+          />
+        </>
       ) : (
         <DineInOrdersLoader />
       )}
@@ -62,4 +65,4 @@ export const DineInOrders = () => {
   );
 };
 
-const styles = StyleSheet.create({ list: { paddingTop: 8 } });
+const styles = StyleSheet.create({ list: { paddingTop: 16 } });

@@ -1,5 +1,6 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import { MyOrderHistoryLoader } from '@/features/orders/components/past-orders/MyOrderHistoryLoader';
 import { PagedList } from '@/info/components/PagedList';
@@ -11,6 +12,7 @@ import { NoBillPayments } from '@/ui/illustrations/illustrations';
 import { EmptyStateView } from '@/ui/items/EmptyStateView';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { fetchPastBillPayments } from '../actions/fetchPastBillPayments';
 import { PastBillPaymentCard } from '../components/receipt/PastBillPaymentCard';
 
@@ -38,7 +40,7 @@ export const PastBillPaymentsScreen = () => {
     <ScreenFrame
       isScrolling={false}
       header={<DrawerScreensHeader title={label('past_bill_payment', 'past_bill_payment')} onBack={goBack} />}
-      contentStyle={{ flex: 1 }}
+      contentStyle={styles.list}
     >
       <PagedList
         items={payments}
@@ -53,10 +55,15 @@ export const PastBillPaymentsScreen = () => {
             icon={<NoBillPayments color={brandColor} />}
             title={label('no_bill_payments', 'no_bill_payments')}
             description={label('no_bill_payment_desc', 'no_bill_payment_desc')}
-            style={{ marginTop: 120 }}
+            style={styles.empty}
           />
         }
       />
     </ScreenFrame>
   );
 };
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  empty: { minHeight: dimensions.fullHeight * 0.7, marginTop: -dimensions.fullHeight * 0.1 },
+});

@@ -1,5 +1,4 @@
-import { BlurView } from 'expo-blur';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { FINE_DINE, QSR } from '@/constants/appConstants';
 import { BillPaymentView } from '@/features/dine-in/components/BillPaymentView';
 import { DineInScanner } from '@/features/dine-in/components/DineInScanner';
@@ -7,6 +6,7 @@ import { HomeScreenServiceClosed } from '@/features/outlets/components/HomeScree
 import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
 import { useAppSelector } from '@/store/hooks';
 import { selectMenu, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
+import { Frost } from '@/ui/layout/Frost';
 import { CategoryLoader } from '@/ui/loaders/loaders';
 import { ComingSoonView } from './ComingSoonView';
 import { HomeScreenTabContent } from './HomeScreenTabContent';
@@ -49,9 +49,7 @@ export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeConte
       <View {...(isAnythingOff && outOfReach)}>
         <Body tabViewHeight={tabViewHeight} />
       </View>
-      {(off.checkIsOutletClosed || off.isSelectedDeliveryConfigIsOff) && (
-        <BlurView tint="light" intensity={40} style={StyleSheet.absoluteFill} />
-      )}
+      {(off.checkIsOutletClosed || off.isSelectedDeliveryConfigIsOff) && <Frost />}
     </View>
   );
 };

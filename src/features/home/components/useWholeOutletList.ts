@@ -3,12 +3,16 @@ import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOutletCount, selectOutletList } from '@/store/slices/applicationState';
 
-/** For places where the guest shall choose another outlet. Tells how to ask for the list again. */
+/** For places where the guest shall choose another outlet. Returns how to ask for the list once more. */
 export const useWholeOutletList = () => {
   const dispatch = useAppDispatch();
   const { length } = useAppSelector(selectOutletList);
   const outletCount = useAppSelector(selectOutletCount);
+  // The nearest comes first, and its answer would replace the list.
+  const isFindingNearest = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
   const complete = () => dispatch(completeOutletList());
-  useReloadOnReconnect(complete, `${length} ${outletCount}`);
+  useReloadOnReconnect(async (isTryAgain) => {
+    if (isTryAgain || !isFindingNearest) await complete();
+  }, `${isFindingNearest} ${length} ${outletCount}`);
   return complete;
 };

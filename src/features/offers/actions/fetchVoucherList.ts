@@ -1,3 +1,4 @@
+import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import type { OfferPlace } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -6,6 +7,7 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOfferRecords } from './fetchOfferRecords';
 import { newestRun } from './newestRun';
+import { getVoucherDetail } from './voucherPasses';
 
 interface Question {
   display_settings: OfferPlace;
@@ -28,3 +30,19 @@ export const fetchVoucherList =
     const lists = { orderingModeWiseData: inMode, allVouchers: all, membershipId: question.membership_id };
     dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_LIST_COMPLETE, lists));
   };
+
+/** The vouchers of the pass on sale. Whoever comes by a link has not seen the pass itself yet. */
+export const fetchVouchersOnSale = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const passId = () => getState().offerState.getVoucherDetail?.membership?.id;
+  if (passId() === undefined) await dispatch(getVoucherDetail());
+  const membership_id = passId();
+  if (membership_id !== undefined)
+    return dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id }));
+  dispatch(
+    actionDispatcher(ActionTypes.FETCH_VOUCHER_LIST_COMPLETE, {
+      orderingModeWiseData: [],
+      allVouchers: [],
+      membershipId: '',
+    }),
+  );
+};

@@ -2,12 +2,13 @@ import type { ApiFailure } from '@/api/client';
 import type { ServerCart } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
+import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -26,13 +27,14 @@ export const offerBodyOf = ({ cartState, locationState }: RootState) => ({
 
 export const freeCart = () => toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: '' });
 
-/** Hours and charges come with the cart. The mode stays, and the cart is not sent again for it. */
+/** Hours and charges come with the cart. The mode stays, unless the outlet has just given it up. */
 export const followOutlet =
   (outlet: Outlet | null | undefined): AppThunk =>
   (dispatch, getState) => {
-    const selected = selectSelectedOutlet(getState());
-    if (outlet?.ordering_modes && outlet.outlet_id === selected?.outlet_id)
-      dispatch(applyOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
+    if (!outlet?.ordering_modes || outlet.outlet_id !== selectSelectedOutlet(getState())?.outlet_id) return;
+    const isOtherMode = dispatch(applyOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
+    const newRestaurantOrderingMode = selectSelectedModeKey(getState());
+    if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
   };
 
 /** Says why an offer could not be applied or removed. Without a reason from the server it is the general one. */

@@ -28,7 +28,13 @@ export const CartOfferSuggestion = () => {
       {offer.is_unloacked ? (
         <>
           <View style={styles.words}>
-            <AppText type="bold" numberOfLines={1} color={appColors.crgba087}>
+            <AppText
+              type="bold"
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.7}
+              color={appColors.crgba087}
+            >
               {`Unloacked "${offer.coupon_code}"`}
             </AppText>
             <AppText type="engsemibold" size={12} numberOfLines={1} color={appColors.c7c7f8b}>

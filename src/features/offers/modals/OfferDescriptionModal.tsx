@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
@@ -16,10 +15,7 @@ import { TearLine } from '../components/offer-card/TearLine';
 /** An offer in full, as a ticket whose stub has the code to copy. */
 export const OfferDescriptionModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
-  const modalOffer = useAppSelector((state) => state.uiModalsState.modalOffer);
-  // Closing empties it at once, while the card still moves out.
-  const [offer, setOffer] = useState(modalOffer);
-  if (isVisible && offer !== modalOffer) setOffer(modalOffer);
+  const offer = useAppSelector((state) => state.uiModalsState.modalOffer);
   const hasOffer = Object.keys(offer).length > 0;
 
   return (
@@ -35,7 +31,7 @@ export const OfferDescriptionModal = ({ isVisible, onClose }: ModalProps) => {
     >
       {hasOffer ? (
         <View style={styles.ticket}>
-          <OfferFrontView key={String(isVisible)} offer={offer} />
+          <OfferFrontView offer={offer} />
           <TearLine />
           <OfferStubView offer={offer} />
         </View>

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useGoBack } from '@/shell/useGoBack';
@@ -14,7 +13,7 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
-import { fetchVoucherList } from '../actions/fetchVoucherList';
+import { fetchVouchersOnSale } from '../actions/fetchVoucherList';
 import { VoucherModeTabView } from '../components/modes/VoucherModeTabView';
 import { NoVouchersView } from '../components/NoOffersView';
 import { useVoucherTerms } from '../components/vouchers/useVoucherTerms';
@@ -41,11 +40,10 @@ export const ViewAllVoucher = () => {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const passId = useAppSelector((state) => state.offerState.getVoucherDetail?.membership?.id);
   const [isFirstLoad, setIsFirstLoad] = useState(true);
   const { vouchers, openTerms, sheet } = useVoucherTerms();
   useReloadOnReconnect(async () => {
-    await dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: passId }));
+    await dispatch(fetchVouchersOnSale());
     setIsFirstLoad(false);
   }, useAppSelector(selectLanguage));
 

@@ -55,6 +55,10 @@ const keepSession =
     );
   };
 
+/** Requests in the order in which they left. */
+let latest = 0;
+let latestKept = 0;
+
 /** Loads the orders of the guest's session at a table, and its bill. Without a session the result has no `table_details`. */
 export const fetchDineInOrders =
   (page: Page): AppThunk<Promise<SessionResult>> =>
@@ -68,6 +72,8 @@ export const fetchDineInOrders =
     const isFirst = pageNumberToFetch === INITIAL_PAGINATION_PAGE_NUMBER;
     if (!isFirst && pageNumberToFetch > (getState().orderState.dineInOrdersLastPageToFetch ?? 0)) return {};
 
+    const request = (latest += 1);
+    const tableCode = selectTableDetail(getState())?.code;
     const result = await appGetRequest<{ session_details?: DineInSessionDetails | null }>(
       ApiEndpoints.fetch_dine_in_orders(
         selectTableDetail(getState())?.current_session?.id ?? '',
@@ -77,8 +83,10 @@ export const fetchDineInOrders =
       ),
     );
     const session = result.data?.session_details;
+    const isLate = request < latestKept || selectTableDetail(getState())?.code !== tableCode;
     // The bill that the guest is paying must not change under their hands.
-    const isUnwanted = isOnPaymentRoute() || selectAuthToken(getState()) !== authToken;
+    const isUnwanted = isLate || isOnPaymentRoute() || selectAuthToken(getState()) !== authToken;
+    if (!isUnwanted) latestKept = request;
     if (session) {
       if (!isUnwanted) dispatch(keepSession(session, page));
       return session;

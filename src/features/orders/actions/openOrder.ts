@@ -9,7 +9,7 @@ import { fetchPastOrderDetail } from './fetchPastOrderDetail';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 
 /** Opens the order's screen once it is loaded, unless the guest has gone elsewhere meanwhile. */
-const thenShow = async (loaded: Promise<unknown>, params: RouteParams['order-placed-screen']) => {
+export const thenShow = async (loaded: Promise<unknown>, params: RouteParams['order-placed-screen']) => {
   const place = navigationRef.getCurrentRoute()?.key;
   await loaded;
   if (navigationRef.getCurrentRoute()?.key === place) navigationRef.navigate('order-placed-screen', params);

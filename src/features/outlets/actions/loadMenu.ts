@@ -11,7 +11,9 @@ import { fetchMenu } from './fetchMenu';
 
 let takeBackNotice = () => {};
 
-const tellMenuIsMissing = () => {
+/** Home says it by itself, and offers to try again. */
+const tellMenuIsMissing = (): AppThunk => (_, getState) => {
+  if (getState().applicationState.currentActiveScreen === 'home') return;
   takeBackNotice = showBanner({
     title: label('menu_not_loaded', 'The menu could not be loaded'),
     description: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
@@ -46,7 +48,7 @@ export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
     const hasMenu = await dispatch(fetchMenu({ outletId }));
     if (hasMenu) await dispatch(whileCartIsBusy('VALIDATING_CART', () => dispatch(showMenu())));
     else if (selectSelectedOutlet(getState())?.outlet_id === outletId) {
-      tellMenuIsMissing();
+      dispatch(tellMenuIsMissing());
       dispatch(setIsCheckingForDeeplink(false));
     }
     return hasMenu;

@@ -36,7 +36,7 @@ import { onSelectBank, paymentWithUpiApp, proceedUPIPayment } from './paytmPayme
 import { paymentViaNewCard, paymentViaSavedCard } from './cardPayments';
 import { paymentViaHDFCGetway } from './hostedPayment';
 import { hasOptions } from '../rules/optionList';
-import { connectPlatform, type Fate, openWorld } from './platform.fixture';
+import { connectPlatform, openWorld, type Reply } from './platform.fixture';
 import { retryPayment, tryOtherOptions } from './retryPayment';
 
 /** How many walks: some in every run, many by hand (WALKS=2000). WALK takes one again by its seed. */
@@ -270,7 +270,7 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
     return name;
   };
   if (route() !== 'payment-option-screen') return undefined;
-  if (walk.random() < 0.1) return reconnect();
+  if (walk.random() < 0.05) return reconnect();
   if (modals().isShowTransactionFailedModal) {
     const hasRetry = modals().showTwoButtons;
     const isRetrying = hasRetry && walk.random() < 0.8;
@@ -287,7 +287,8 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
   return run(`pays by ${name}`, start());
 };
 
-const fates: Fate[] = ['lost', 'reply lost', 'hangs', 'reply hangs', 'gateway page', 'breaks'];
+const isAboutMoney = (path: string) => /(orders|\/order|process-transaction|status|-payment)(\?.*)?$/.test(path);
+const replies: Reply[] = ['nothing', 'nothing, and the line stays open', 'page of a proxy', 'breakdown', 'refusal'];
 
 const faultsOf = (walk: Walk) => {
   const { complaints, lines } = booksOf(walk.world);
@@ -328,11 +329,15 @@ const walkOn = async (seed: number) => {
   const random = randomFrom(seed);
   const walk: Walk = { world: openWorld(), random, log: [], silentUntil: 0 };
   const flow = oneOf(random, ['cart', 'cart', 'cart', 'table', 'bill', 'club', 'voucher'] as const);
-  const badness = oneOf(random, [0, 0.2, 0.5]);
+  const badness = oneOf(random, [0.1, 0.3, 0.6]);
   let isOver = false;
-  connectPlatform(walk.world, () => {
+  connectPlatform(walk.world, (path) => {
     settlePlatform(walk);
-    return !isOver && random() < badness ? oneOf(random, fates) : 'fine';
+    if (isOver || random() > (isAboutMoney(path) ? badness : badness / 5)) return { reply: 'answer' };
+    const reply = oneOf(random, replies);
+    // The hosted page's gateway has only this one word for "not paid".
+    if (reply === 'refusal') return { reply: path.includes('ccavenue') ? 'nothing' : reply };
+    return { reply, hasArrived: random() < 0.6 };
   });
   openApp(walk, flow);
   walk.log.push(`${flow}, ${badness * 100} % of the requests fail`);
@@ -344,7 +349,7 @@ const walkOn = async (seed: number) => {
     const faults = faultsOf(walk);
     if (faults.length > 0) tell(...faults);
   };
-  for (let step = 0; step < 25; step += 1) {
+  for (let step = 0; step < 30 && route() === 'payment-option-screen'; step += 1) {
     let move: string | undefined;
     await act(async () => void (move = nextMove(walk, flow)));
     if (move) walk.log.push(move);

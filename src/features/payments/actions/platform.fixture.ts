@@ -15,8 +15,13 @@ globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 
 const routes: Route[] = [...cartRoutes, ...orderRoutes, ...paymentRoutes];
 
-/** What becomes of a request: some arrive, some answers do. */
-export type Fate = 'fine' | 'lost' | 'reply lost' | 'hangs' | 'reply hangs' | 'gateway page' | 'breaks';
+/** What becomes of a request. Of all but the first and the last it can't be told whether the platform has acted. */
+export type Reply =
+  'answer' | 'nothing' | 'nothing, and the line stays open' | 'page of a proxy' | 'breakdown' | 'refusal';
+export interface Fate {
+  reply: Reply;
+  hasArrived?: boolean;
+}
 
 export const openWorld = (): World => ({
   name: 'test',
@@ -72,21 +77,21 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
 };
 
 /** The platform's server without a line in between: `fateOf` says how bad that would be. */
-export const connectPlatform = (world: World, fateOf: () => Fate) => {
+export const connectPlatform = (world: World, fateOf: (path: string) => Fate) => {
   AppHttpClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
-    const fate = fateOf();
+    const { reply, hasArrived = false } = fateOf(config.url ?? '');
     await wait(40);
     const respond = ({ status, data }: { status: number; data: unknown }) => {
       const response = { status, data: cloneDeep(data), statusText: '', headers: {}, config };
       if (status === 200) return response;
       throw new AxiosError(`Status ${status}`, 'ERR_BAD_RESPONSE', config, undefined, response);
     };
-    const isHeard = ['fine', 'reply lost', 'reply hangs'].includes(fate);
-    const reply = isHeard ? answer(world, config) : undefined;
-    if (fate === 'fine' && reply) return respond(reply);
-    if (fate === 'gateway page') return respond({ status: 504, data: '<h1>Gateway Time-out</h1>' });
-    if (fate === 'breaks') return respond({ status: 500, data: { success: false, message: 'Server Error' } });
-    if (fate.endsWith('hangs')) {
+    const answered = reply === 'answer' || hasArrived ? answer(world, config) : undefined;
+    if (reply === 'answer' && answered) return respond(answered);
+    if (reply === 'refusal') return respond({ status: 200, data: { success: false, message: 'Not now' } });
+    if (reply === 'page of a proxy') return respond({ status: 504, data: '<h1>Gateway Time-out</h1>' });
+    if (reply === 'breakdown') return respond({ status: 500, data: { success: false, message: 'Server Error' } });
+    if (reply !== 'nothing') {
       await wait(config.timeout ?? 0);
       throw new AxiosError('timeout', 'ECONNABORTED', config);
     }

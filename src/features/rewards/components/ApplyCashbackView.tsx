@@ -6,7 +6,7 @@ import { setLoginNextScreen, toggleApplyRewardsModal, toggleLoginModal } from '@
 import { selectCurrencySymbol, selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectCartOffers } from '@/store/slices/cartState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
-import { PokerCoinSvg } from '@/ui/icons/icons';
+import { PlusSize8Svg, PokerCoinSvg } from '@/ui/icons/icons';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { SmoothView } from '@/ui/shapes/SmoothView';
@@ -23,7 +23,12 @@ const Seam = () => {
   const isApart = useAppSelector(
     (state) => selectCartOffers(state).length > 0 && !state.cartState.isOfferClubbingAllowed,
   );
-  return isApart ? <SectionSeparator separatorHeight={12} /> : <View style={styles.disc} />;
+  if (isApart) return <SectionSeparator separatorHeight={12} />;
+  return (
+    <View style={styles.disc}>
+      <PlusSize8Svg fill={appColors.cgray} />
+    </View>
+  );
 };
 
 const useSecondLine = (isLoggedIn: boolean, hasBalance: boolean) => {
@@ -94,6 +99,10 @@ export const ApplyCashbackView = () => {
 
 const size = { width: dimensions.fullWidth - 30, height: 60 };
 
+const DISC = 22;
+/** To the next card. */
+const GAP = 15;
+
 const styles = StyleSheet.create({
   entry: { marginTop: 15, marginHorizontal: 15 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16 },
@@ -101,10 +110,13 @@ const styles = StyleSheet.create({
   disc: {
     alignSelf: 'center',
     zIndex: 2,
-    width: 22,
-    height: 22,
-    marginVertical: -11,
-    borderRadius: 11,
+    width: DISC,
+    height: DISC,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: (GAP - DISC) / 2,
+    marginBottom: -(GAP + DISC) / 2,
+    borderRadius: DISC,
     backgroundColor: appColors.cfff,
   },
 });

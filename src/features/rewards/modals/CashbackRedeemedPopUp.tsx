@@ -2,13 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
-import { PokerCoinSvg } from '@/ui/icons/icons';
+import { pokerChip } from '@/ui/icons/drawings';
+import { icon } from '@/ui/icons/icon';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { BigAmount, RewardPopUp } from '../components/RewardPopUp';
 
 const SIZE = 30;
+const Coin = icon<'fill'>(pokerChip, appColors.cfff, [SIZE, SIZE]);
 
 /** Celebrates the cashback that has just made the cart cheaper. */
 export const CashbackRedeemedPopUp = (props: ModalProps) => {
@@ -24,7 +26,7 @@ export const CashbackRedeemedPopUp = (props: ModalProps) => {
       closeColor={appColors.cdb2323}
       picture={
         <View style={styles.coin}>
-          <PokerCoinSvg fill={brandColor} width={SIZE} height={SIZE} />
+          <Coin fill={brandColor} />
         </View>
       }
     >

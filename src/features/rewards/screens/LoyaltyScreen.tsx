@@ -25,7 +25,7 @@ export const LoyaltyScreen = () => {
   const [activeMode, setActiveMode] = useState(0);
   if (isLoading)
     return (
-      <ScreenFrame isScrolling={false}>
+      <ScreenFrame>
         <LoyaltySkeleton />
       </ScreenFrame>
     );

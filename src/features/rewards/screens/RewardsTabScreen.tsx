@@ -31,9 +31,9 @@ export const RewardsTabScreen = () => {
         {isFocused && <RewardsPointsScreen />}
       </ScrollView>
       {isLoading && (
-        <View style={styles.cover}>
+        <ScrollView scrollEnabled={false} style={styles.cover}>
           <LoyaltySkeleton />
-        </View>
+        </ScrollView>
       )}
     </ScreenFrame>
   );
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   top: { zIndex: 1 },
   scroll: { flex: 1, marginTop: -OVERLAP },
   content: { gap: 20, paddingTop: OVERLAP + 16, paddingHorizontal: 15, paddingBottom: 30 },
-  cover: { ...StyleSheet.absoluteFill, zIndex: 2, overflow: 'hidden', backgroundColor: appColors.cfff },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: appColors.cfff },
 });

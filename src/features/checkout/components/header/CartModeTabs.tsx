@@ -29,7 +29,7 @@ const CartModeTab = ({ tab, isActive, isLoading, onPress }: CartModeTabProps) =>
     <AppTouchable
       role="tab"
       aria-selected={isActive}
-      aria-label={isOff ? `${tab.label}, ${label('closed', 'Closed')}` : undefined}
+      aria-label={isOff ? `${tab.label}, ${label('mode_closed', 'Closed')}` : undefined}
       disabled={isLoading}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}

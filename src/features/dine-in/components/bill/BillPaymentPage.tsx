@@ -1,35 +1,55 @@
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setUserEnteredBillValue } from '@/store/setters/dineIn';
 import { selectBottomTabBarHeight } from '@/store/slices/applicationState';
-import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
+import { Back } from '@/ui/icons/icons';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { LogoImage } from '@/ui/layout/LogoImage';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
-import { View } from 'react-native';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { BillPaymentView } from '../BillPaymentView';
 import { Footer } from './Footer';
+
+const BillPaymentHeader = ({ hideBackButton }: { hideBackButton: boolean }) => {
+  const label = useLabel();
+  const goBack = useGoBack();
+  return (
+    <View style={styles.header}>
+      {!hideBackButton && (
+        <AppTouchable isDimming aria-label={label('back', 'Back')} hitSlop={20} onPress={goBack}>
+          <Back fill={appColors.c000} width={20} height={20} />
+        </AppTouchable>
+      )}
+      <LogoImage width={dimensions.fullWidth * 0.6} />
+    </View>
+  );
+};
 
 /** The form as a page of its own; in a tab it leaves room for the tabs, which need no way back. */
 export const BillPaymentPage = ({ isTab = false }: { isTab?: boolean }) => {
   const dispatch = useAppDispatch();
-  const goBack = useGoBack();
   const tabBarHeight = useAppSelector(selectBottomTabBarHeight);
+  // One amount is shared by all bill forms: a new one starts empty.
   useEffect(() => void dispatch(setUserEnteredBillValue(0)), [dispatch]);
   return (
     <ScreenFrame
-      edges={isTab ? ['top'] : undefined}
-      header={isTab ? undefined : <DrawerScreensHeader title="" onBack={goBack} />}
+      edges={isTab ? ['top'] : ['top', 'bottom']}
+      header={<BillPaymentHeader hideBackButton={isTab} />}
       footer={
         <View style={isTab && { paddingBottom: tabBarHeight }}>
           <Footer screen="dine-in-billing-screen" />
         </View>
       }
     >
-      <View style={{ alignItems: 'center', paddingVertical: 12 }}>
-        <LogoImage />
-      </View>
       <BillPaymentView doNotshowsHeader={false} />
     </ScreenFrame>
   );
 };
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
+});

@@ -90,7 +90,6 @@ export const TableBookingForm = () => {
   const label = useLabel();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
-  const isSending = useAppSelector((state) => state.applicationState.isSubmittingDineInTableBookingRequest);
   const [form, setForm] = useState<Form>(() =>
     request
       ? {
@@ -151,7 +150,6 @@ export const TableBookingForm = () => {
       />
       <AppButton
         title={(isLoggedIn ? intention : label('login', 'login')).toUpperCase()}
-        isBusy={isSending}
         onPress={onPressFooterButton}
       />
     </View>

@@ -100,7 +100,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
 };
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, flexDirection: 'row', height: 92 },
+  wheel: { flex: 1, flexDirection: 'row', height: 92, paddingLeft: 6 },
   list: { flex: 1 },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   buttons: { flex: 0.7 },

@@ -41,7 +41,9 @@ export const PastBillPaymentCard = ({ payment }: { payment: CustomerBillPayment 
           {`${symbol}${payment.amount ?? ''}`}
         </AppText>
       </View>
-      <StatusBadge {...getBillStatusLabel({ billItem: payment, label })} />
+      <View style={styles.state}>
+        <StatusBadge {...getBillStatusLabel({ billItem: payment, label })} />
+      </View>
       {!!Number(payment.cashback) && (
         <View style={styles.cashback}>
           <PokerCoinSvg fill={brandColor} />
@@ -68,7 +70,7 @@ const styles = StyleSheet.create({
   card: {
     gap: 12,
     marginHorizontal: 15,
-    marginBottom: 15,
+    marginTop: 15,
     padding: 15,
     borderWidth: 1,
     borderRadius: 12,
@@ -77,5 +79,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', gap: 12 },
   words: { flex: 1 },
+  state: { flexDirection: 'row' },
   cashback: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

@@ -5,8 +5,8 @@ import Animated, {
   interpolate,
   type SharedValue,
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
-  withDelay,
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
@@ -23,20 +23,24 @@ const useCircle = (progress: SharedValue<number>, firstOpacity: number) =>
 
 /** The tick of a payment that went through. */
 export const RightView = () => {
-  const pulse = useSharedValue(0.7);
-  const arrival = useSharedValue(0);
+  const isCalm = useReducedMotion();
+  // Where nothing moves, the circles stand around the tick.
+  const pulse = useSharedValue(isCalm ? 0.7 : 0);
+  const arrival = useSharedValue(isCalm ? 1 : 0);
+  const turn = useSharedValue(isCalm ? 1 : 0);
   useEffect(() => {
-    pulse.set(0);
+    if (isCalm) return;
     pulse.set(withRepeat(withTiming(1, { duration: PULSE_MS, easing: Easing.linear }), -1));
-    arrival.set(withDelay(1, withTiming(1, { duration: 800 })));
-  }, [pulse, arrival]);
+    arrival.set(withTiming(1, { duration: 800 }));
+    turn.set(withTiming(1, { duration: 1600 }));
+  }, [isCalm, pulse, arrival, turn]);
   const outer = useCircle(pulse, 1);
   const inner = useCircle(pulse, 0);
   const disc = useAnimatedStyle(() => ({
     transform: [{ scale: interpolate(arrival.get(), [0, 0.5, 1], [1, 0.3, 1]) }],
   }));
   const check = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${interpolate(arrival.get(), [0, 0.5, 1], [90, 45, 0])}deg` }],
+    transform: [{ rotate: `${interpolate(turn.get(), [0, 0.5, 1], [90, 45, 0])}deg` }],
   }));
   return (
     <View aria-hidden style={styles.place}>

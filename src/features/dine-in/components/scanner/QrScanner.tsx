@@ -32,6 +32,8 @@ export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }:
   const hasPermission = useAppSelector((state) => state.applicationState.hasCameraPermission);
   const [isChecking, setIsChecking] = useState(true);
   const [isProcessing, setIsProcessing] = useState(false);
+  // Kept here: a camera that has switched itself off stays off while the guest is elsewhere.
+  const [isCameraActive, setIsCameraActive] = useState(true);
   const isHandling = useRef(false);
 
   useEffect(() => {
@@ -82,7 +84,13 @@ export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }:
   if (!isVisible) return null;
   return (
     <Dark>
-      <ScannerCamera height={cameraViewHeight} isFullScreen={isFullScreen} onCode={read} />
+      <ScannerCamera
+        height={cameraViewHeight}
+        isFullScreen={isFullScreen}
+        isActive={isCameraActive}
+        setIsActive={setIsCameraActive}
+        onCode={read}
+      />
     </Dark>
   );
 };

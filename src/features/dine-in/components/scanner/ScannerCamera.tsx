@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CodeCamera } from '@/platform/camera';
 import { useLabel } from '@/shell/label';
@@ -16,18 +16,19 @@ const SWITCH_OFF_MS = 10_000;
 interface ScannerCameraProps {
   height: number;
   isFullScreen: boolean;
+  isActive: boolean;
+  setIsActive: (isActive: boolean) => void;
   onCode: (text: string) => void;
 }
 
-export const ScannerCamera = ({ height, isFullScreen, onCode }: ScannerCameraProps) => {
+export const ScannerCamera = ({ height, isFullScreen, isActive, setIsActive, onCode }: ScannerCameraProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const [isActive, setIsActive] = useState(true);
   useEffect(() => {
     if (!isActive) return;
     const timer = setTimeout(() => setIsActive(false), SWITCH_OFF_MS);
     return () => clearTimeout(timer);
-  }, [isActive]);
+  }, [isActive, setIsActive]);
 
   if (!isActive) {
     return (

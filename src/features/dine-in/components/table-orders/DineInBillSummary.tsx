@@ -1,26 +1,54 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
+import { MessageCards } from '@/ui/icons/icons';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { SplitAmount } from './SplitAmount';
 
 const Card = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.card}>
-    <AppText size={10} type="engsemibold" uppercase color={appColors.crgba062}>
+    <AppText size={10} type="engsemibold" uppercase numberOfLines={1} color={appColors.crgba062}>
       {title}
     </AppText>
     {children}
   </View>
 );
 
+const DineInToPayView = () => {
+  const label = useLabel();
+  const amount = useAppSelector((state) => state.orderState.dineInToPayAmount);
+  return (
+    <View>
+      <View style={styles.toPay}>
+        <MessageCards fill={appColors.crgba062} width={12} height={12} />
+        <AppText size={11} type="engsemibold" uppercase color={appColors.crgba062}>
+          {label('to_pay')}
+        </AppText>
+      </View>
+      <SplitAmount
+        amount={amount}
+        sizes={[
+          [40, 30],
+          [29, 19],
+        ]}
+        isAtEnd
+      />
+    </View>
+  );
+};
+
+const cardSizes = [
+  [25, 18],
+  [18, 14],
+  [14, 11],
+] as const;
+
 /** What the table has ordered, paid, and has still to pay. */
 export const DineInBillSummary = () => {
   const label = useLabel();
-  const { totalDineInOrders, dineInOrdersBillTotal, dineInPrepaidAmount, dineInToPayAmount } = useAppSelector(
-    (state) => state.orderState,
-  );
+  const { totalDineInOrders, dineInOrdersBillTotal, dineInPrepaidAmount } = useAppSelector((state) => state.orderState);
   return (
     <View style={styles.summary}>
       <View style={styles.column}>
@@ -30,41 +58,49 @@ export const DineInBillSummary = () => {
           </AppText>
         </Card>
         <Card title={label('total_bill', 'total bill')}>
-          <SplitAmount amount={dineInOrdersBillTotal} size={25} decimalSize={18} />
+          <SplitAmount amount={dineInOrdersBillTotal} sizes={cardSizes} />
         </Card>
       </View>
       <View style={[styles.card, styles.large]}>
-        {Number(dineInPrepaidAmount) !== 0 && (
-          <View style={styles.paid}>
-            <View style={styles.mark} />
-            <AppText size={11} type="engsemibold" uppercase color={appColors.c00a03e}>
-              {label('paid', 'PAID')}
-            </AppText>
-            <SplitAmount amount={dineInPrepaidAmount} size={20} decimalSize={18} />
-          </View>
-        )}
-        <AppText size={11} type="engsemibold" uppercase color={appColors.crgba062} style={styles.toPay}>
-          {label('to_pay', 'To pay')}
-        </AppText>
-        <SplitAmount amount={dineInToPayAmount} size={40} decimalSize={30} />
+        <View>
+          {Number(dineInPrepaidAmount) !== 0 && (
+            <>
+              <View style={styles.paid}>
+                <View style={styles.mark} />
+                <AppText size={11} type="engsemibold" uppercase color={appColors.c00a03e}>
+                  {label('paid', 'PAID')}
+                </AppText>
+              </View>
+              <SplitAmount amount={dineInPrepaidAmount} sizes={[[20, 18]]} isAtEnd />
+            </>
+          )}
+        </View>
+        <DineInToPayView />
       </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  summary: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
-  column: { flex: 1, gap: 8 },
+  summary: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: 14,
+    borderBottomColor: appColors.cd8d8d8,
+  },
+  column: { flex: 1, gap: 14 },
   card: {
     justifyContent: 'center',
-    height: 62,
+    height: 56,
     paddingHorizontal: 12,
     borderRadius: 10,
     borderCurve: 'continuous',
     backgroundColor: appColors.cfff,
   },
-  large: { flex: 1.5, height: 132, alignItems: 'flex-end', justifyContent: 'flex-end', paddingVertical: 12 },
-  paid: { position: 'absolute', left: 12, right: 12, top: 12, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  large: { flex: 1.6, height: 126, justifyContent: 'space-between', paddingVertical: 8 },
+  paid: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 5 },
   mark: { width: 7, height: 7, borderRadius: 4, backgroundColor: appColors.c00a03e },
-  toPay: { marginTop: 'auto' },
+  toPay: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 5 },
 });

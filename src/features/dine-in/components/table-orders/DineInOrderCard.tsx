@@ -2,8 +2,6 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
 import type { OrderRecord } from '@/constants/records/order';
-import { openOrder } from '@/features/orders/actions/openOrder';
-import { OrderItem } from '@/features/orders/components/tracking/OrderItem';
 import { isOrderCancelled, isOrderDelivered, isOrderPlaced } from '@/features/orders/rules/orderStatus';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -11,7 +9,9 @@ import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { openTableOrder } from '../../actions/openTableOrder';
 import { DineInOrderCharges } from './DineInOrderCharges';
+import { DineInOrderItems } from './DineInOrderItems';
 
 interface OrderProps {
   order: OrderRecord;
@@ -77,13 +77,9 @@ const DineInOrderCardFooter = ({ order }: OrderProps) => {
 export const DineInOrderCard = ({ order }: OrderProps) => {
   const dispatch = useAppDispatch();
   return (
-    <AppTouchable role="link" isDimming hitSlop={0} onPress={() => dispatch(openOrder(order))} style={styles.card}>
+    <AppTouchable role="link" isDimming hitSlop={0} onPress={() => dispatch(openTableOrder(order))} style={styles.card}>
       <DineInOrderCardHeader order={order} />
-      <View style={styles.items}>
-        {order.cart?.cart_items?.map((line, index) => (
-          <OrderItem key={index} data={line} />
-        ))}
-      </View>
+      <DineInOrderItems order={order} />
       <DineInOrderCharges order={order} />
       <DineInOrderCardFooter order={order} />
     </AppTouchable>
@@ -101,7 +97,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, gap: 2 },
   header: { marginHorizontal: 14, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: appColors.crgba02 },
-  items: { paddingHorizontal: 14, paddingTop: 12, paddingBottom: 5 },
   footer: { paddingLeft: 14, paddingVertical: 12 },
   pill: {
     flexDirection: 'row',

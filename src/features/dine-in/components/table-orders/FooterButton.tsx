@@ -1,21 +1,37 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
+import { FooterButton as WideButton } from '@/features/checkout/components/footer/FooterButton';
 import { acknowledgeDineInOrdersBillPrinted } from '@/features/orders/actions/acknowledgeDineInOrdersBillPrinted';
-import { useLabel } from '@/shell/label';
+import { ArrowIcon } from '@/features/outlets/components/storeIcons';
+import { label as labelNow, useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsDineInTablePayment, setIsVoucherPaymentFlow } from '@/store/setters/payments';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { appColors } from '@/ui/tokens/colors';
+import { followTableOrders, stopFollowingTableOrders } from '../../actions/followTableOrders';
+import { loadAllTableOrders } from '../../actions/loadAllTableOrders';
 
-/** A voucher purchase that was given up would else pay for the pass. */
-const startTablePayment = (): AppThunk => (dispatch, getState) => {
+/** Opens the payment of all that the table owes. */
+const onPressMakePayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  stopFollowingTableOrders();
+  const areAllLoaded = await dispatch(loadAllTableOrders());
+  if (navigationRef.getCurrentRoute()?.name !== 'dine-in-orders-screen') return;
+  if (!areAllLoaded) {
+    void dispatch(followTableOrders());
+    showAppAlert({
+      message: labelNow('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
+    });
+    return;
+  }
+  // The payment of a voucher that was given up would else ask for the voucher's price.
   dispatch(setIsVoucherPaymentFlow(false));
   dispatch(setIsDineInTablePayment(true));
+  navigationRef.navigate('payment-option-screen');
   const { applicationState, cartState, userState } = getState();
   logPaymentInitiatedEvent({
     ...cartState,
@@ -25,51 +41,58 @@ const startTablePayment = (): AppThunk => (dispatch, getState) => {
   });
 };
 
+/** Gives the table back. A late answer about its orders must not bring them back, or lead home before the receipt. */
+const settleTable = (): AppThunk<Promise<void>> => async (dispatch) => {
+  stopFollowingTableOrders();
+  try {
+    await dispatch(acknowledgeDineInOrdersBillPrinted());
+    navigationRef.navigate('dine-in-paymentSuccess-screen');
+  } catch {
+    // The restaurant's words have been shown.
+    void dispatch(followTableOrders());
+  }
+};
+
 /** Pays what the table owes; when nothing is owed and all is served, it gives the table back. */
 export const FooterButton = () => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
   const toPay = useAppSelector((state) => state.orderState.dineInToPayAmount);
   const pendingOrderCount = useAppSelector((state) => state.orderState.pendingOrderCount);
-  const [isSettling, setIsSettling] = useState(false);
-  const isPaid = Number(toPay) === 0;
+  const [isBusy, setIsBusy] = useState(false);
+  const isPaid = toPay !== null && Number(toPay) === 0;
   if (isPaid && pendingOrderCount !== 0) return null;
 
-  const settle = async () => {
-    setIsSettling(true);
-    try {
-      await dispatch(acknowledgeDineInOrdersBillPrinted());
-      // Its orders are gone, and this button with them.
-      navigationRef.navigate('dine-in-paymentSuccess-screen');
-    } catch {
-      // The restaurant's words have been shown.
-    } finally {
-      setIsSettling(false);
-    }
+  const run = (action: AppThunk<Promise<void>>) => {
+    setIsBusy(true);
+    void dispatch(action).finally(() => setIsBusy(false));
   };
   const onPressDoneButton = () =>
     showAppAlert({
       noOfButtons: 2,
       title: label('table_billing', 'table billing'),
       message: label('want_to_complete_table_billing', 'Do you want to complete table billing?'),
-      onPressOk: () => void settle(),
+      onPressOk: () => run(settleTable()),
     });
-  const onPressMakePayment = () => {
-    dispatch(startTablePayment());
-    navigation.navigate('payment-option-screen');
-  };
 
   return (
     <View style={styles.bar}>
       {isPaid ? (
         <AppButton
           title={label('i_m_done', 'I’M DONE').toUpperCase()}
-          isBusy={isSettling}
+          isBusy={isBusy}
           onPress={onPressDoneButton}
+          style={styles.done}
         />
       ) : (
-        <AppButton title={label('makepayment', 'Make payment')} onPress={onPressMakePayment} />
+        <WideButton
+          title={label('makepayment')}
+          color={brandColor}
+          right={<ArrowIcon />}
+          isBusy={isBusy}
+          onPress={() => run(onPressMakePayment())}
+        />
       )}
     </View>
   );
@@ -77,9 +100,9 @@ export const FooterButton = () => {
 
 const styles = StyleSheet.create({
   bar: {
-    paddingHorizontal: 16,
     paddingVertical: 10,
     backgroundColor: appColors.cf9f9f9,
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
   },
+  done: { marginHorizontal: 15 },
 });

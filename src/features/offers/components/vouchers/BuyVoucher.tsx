@@ -13,7 +13,7 @@ import { getVoucherDetail } from '../../actions/voucherPasses';
 import { NoOffersView } from '../NoOffersView';
 import { BuyPassBar } from './BuyPassBar';
 import { PassOnSaleCard } from './PassOnSaleCard';
-import { QuiloPassLoader } from './passLoaders';
+import { QuiloPassLoader } from './QuiloPassLoader';
 
 const Included = ({ pass }: { pass: VoucherPass }) => {
   const navigation = useNavigation();

@@ -19,7 +19,7 @@ interface Rating {
 export const notRated: Rating = { stars: 0, comment: '' };
 
 interface RatingGroupProps {
-  Icon: FC<Pick<IconProps, 'fill'>>;
+  Icon: FC<Pick<IconProps, 'fill' | 'size'>>;
   rateName: string;
   rating: Rating;
   onChange: (rating: Rating) => void;
@@ -57,7 +57,7 @@ export const RatingGroupView = ({ Icon, ...group }: RatingGroupProps) => {
   return (
     <View style={styles.group}>
       <View style={styles.header}>
-        <Icon fill={appColors.c333333} />
+        <Icon size={24} fill={appColors.c333333} />
         <AppText uppercase size={16} color={appColors.c333333} style={styles.title}>
           {rateName}
         </AppText>

@@ -42,7 +42,7 @@ const ItemAddOnsView = ({ data }: { data: OrderCartItem }) => {
   ));
 };
 
-const ItemQuantityView = ({ data }: { data: OrderCartItem }) => (
+export const ItemQuantityView = ({ data }: { data: OrderCartItem }) => (
   <View style={styles.description}>
     <AppText color={appColors.c474b5c}>{`${data.quantity || data.promotional_quantity} ☓ `}</AppText>
     <FoodMark data={data} />

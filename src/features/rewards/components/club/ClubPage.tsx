@@ -37,7 +37,7 @@ export const ClubPage = ({ onBack, children, bar, barHeight, hasEmptyFaqs, faqSt
   const { statements = [], faqs } = useAppSelector(selectUserMembershipData);
   if (isLoading)
     return (
-      <ScreenFrame isScrolling={false}>
+      <ScreenFrame>
         <ProMembershipLoader />
       </ScreenFrame>
     );

@@ -35,7 +35,15 @@ const OrderingModeCircle = ({ mode, isActive, onPress }: OrderingModeCircleProps
     >
       <View style={[styles.disc, { backgroundColor: brandColor }]}>
         <Icon />
-        <AppText size={7} type="bold" uppercase numberOfLines={1} color={appColors.cfff}>
+        <AppText
+          size={7}
+          type="bold"
+          uppercase
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          color={appColors.cfff}
+          style={styles.name}
+        >
           {mode.display_name}
         </AppText>
       </View>
@@ -85,6 +93,8 @@ const styles = StyleSheet.create({
   },
   ring: { width: 55, height: 55, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 28 },
   disc: { width: 45, height: 45, gap: 2, alignItems: 'center', justifyContent: 'center', borderRadius: 23 },
+  /** The disc is narrower at the height of its name. */
+  name: { width: 37, textAlign: 'center' },
   pointer: {
     position: 'absolute',
     bottom: -1,

@@ -1,0 +1,154 @@
+import { cartOf, openCart } from './cart.ts';
+import { expect, test } from './guest.ts';
+import { modeTab, pill } from './home.ts';
+import { gatewayPage, ways } from './paying.ts';
+import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
+
+const menu = { name: 'Browse from' };
+
+test('a guest joins a friend at the table, pays for both and gives the table back', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  const friends = await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1', friend: 'Kabir' });
+  await scan(page, phone, 'https://grubvella.example/tables/tableIdRIVER1');
+  await openCart(page);
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await page.getByRole('radio', { name: 'Pay after your meal' }).click();
+  await page.getByRole('button', { name: 'Send to the kitchen' }).click();
+
+  await expect(page.getByRole('heading', { name: 'Table 1' })).toBeVisible();
+  await expect(page.getByText('Ordered by Kabir')).toBeVisible();
+  await expect(page.getByText('Ordered by Meera Shah')).toBeVisible();
+  const [own] = (await standIn.state()).guest.orders;
+  const owed = Number(own?.net_total) + Number(friends.net_total);
+
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await expect(page.getByRole('main').getByText(`₹${owed.toFixed(2)}`)).toBeVisible();
+  await ways['saved UPI id'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByLabel(/^Paid ₹/)).toHaveCount(2);
+  expect((await standIn.books()).complaints).toEqual([]);
+
+  // While a dish is on its way nobody can close the bill.
+  await expect(page.getByRole('button', { name: 'I’M DONE' })).toBeHidden();
+  for (const order of [own, friends])
+    for (const event of ['restaurant_accepted', 'restaurant_ready', 'delivered'] as const)
+      if (order) await standIn.advanceOrder(order, event);
+  await page.getByRole('button', { name: 'I’M DONE' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
+  await expect(page.getByText(`₹${owed}`)).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByTestId('camera')).toBeVisible();
+  expect((await standIn.state()).tables.RIVER1?.current_session).toBeNull();
+});
+
+const permissions = {
+  'asks for the camera': { cameraPermission: 'denied', cameraPrompt: 'allow' },
+  'sends to the settings': { cameraPermission: 'blocked' },
+} as const;
+for (const [what, answers] of Object.entries(permissions))
+  test(`the scanner ${what}`, async ({ page, openApp, phone }) => {
+    await openApp({ ...hungryGuest, phone: answers });
+    await modeTab(page, 'Dine in').click();
+    await page.getByRole('button', { name: 'Access camera' }).click();
+    if (answers.cameraPermission === 'blocked') {
+      await expect.poll(async () => (await phone.state()).openedUrls).toEqual(['settings:']);
+      await phone.set({ appState: 'background' });
+      await phone.set({ cameraPermission: 'granted', appState: 'active' });
+    }
+    await expect(page.getByTestId('camera')).toBeVisible();
+  });
+
+test('the camera rests after ten seconds, also while the guest is elsewhere', async ({ page, openApp, phone }) => {
+  await openApp(hungryGuest);
+  await modeTab(page, 'Dine in').click();
+  await expect(page.getByTestId('camera')).toBeVisible();
+  await page.clock.runFor(10_000);
+  await expect(page.getByTestId('camera')).toBeHidden();
+  await page.getByTestId('profile').click();
+  await phone.send('back', undefined);
+  await page.getByRole('button', { name: 'TAP TO ACTIVATE CAMERA' }).click();
+  await phone.send('code', 'RIVER2');
+  await expect(page.getByRole('heading', menu)).toBeVisible();
+});
+
+test('a table of another outlet takes the guest there', async ({ page, openApp, phone }) => {
+  await openApp(hungryGuest);
+  await scan(page, phone, 'BOPAL1');
+  await expect(pill(page, 'Bopal')).toBeVisible();
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('heading', menu)).toBeVisible();
+});
+
+test('an unknown code leaves the scanner open', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(hungryGuest);
+  for (const code of ['NOBODY', 'T1?x=/..', 'RIVER1?x=1']) {
+    await scan(page, phone, code);
+    await expect(page.getByTestId('camera')).toBeVisible();
+  }
+  const asked = (await standIn.requests('fetch_table_detail')).map(({ path }) => path.split('/').at(-1));
+  expect(asked).toEqual(['NOBODY', 'RIVER1%3Fx%3D1']);
+});
+
+for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2', Cancel: 'Table 1' }))
+  test(`"${answer}" leads a guest with an open order to ${table}`, async ({ page, openApp, phone }) => {
+    await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+    await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+    await openCart(page);
+    await page.getByRole('button', { name: 'Change' }).click();
+    const scanner = page.getByRole('dialog', { name: 'Scan QR code' });
+    await scanner.getByTestId('camera').waitFor();
+    await phone.send('code', 'RIVER2');
+    await page.getByRole('button', { name: answer, exact: true }).click();
+    await expect(scanner).toBeHidden();
+    await expect(page.getByText(`Table number: ${table}`)).toBeVisible();
+  });
+
+test('a lost line keeps the table, the staff ends it', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  await openTableOrders(page);
+  const order = page.getByText(/^Order #/);
+  await expect(order).toBeVisible();
+  // Browsers ask again by themselves after the first lost line.
+  await standIn.on('fetch_dine_in_orders', { drop: true });
+  await page.clock.runFor(5000);
+  await expect(order).toBeHidden();
+  await standIn.on('fetch_dine_in_orders', {});
+  await page.clock.runFor(5000);
+  await expect(order).toBeVisible();
+
+  await standIn.clearTable('RIVER1');
+  await page.clock.runFor(5000);
+  await expect(page.getByTestId('camera')).toBeVisible();
+});
+
+test('after a restart the guest sits at their table again', async ({ page, openApp }) => {
+  await openApp({ ...hungryGuest, ordered: [atTable], phone: { position: { latitude: 19.0564, longitude: 72.8331 } } });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+  await openTableOrders(page);
+  await expect(page.getByRole('heading', { name: 'Table 1' })).toBeVisible();
+});
+
+test('a long evening is paid in one go', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: Array(12).fill(atTable) as (typeof atTable)[] });
+  const [latest] = (await standIn.state()).guest.orders;
+  if (latest) await standIn.advanceOrder(latest, 'restaurant_cancelled');
+  await openTableOrders(page);
+  await expect(page.getByText(/^Order #/).first()).toBeVisible();
+  await standIn.on('fetch_dine_in_orders', { status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await ways['saved UPI id'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByLabel(/^Paid ₹/).first()).toBeVisible();
+  const { lines, complaints } = await standIn.books();
+  expect(complaints).toEqual([]);
+  expect(lines.filter(({ taken }) => taken.length === 1)).toHaveLength(11);
+});

@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+import { cartOf, openCart } from './cart.ts';
+import { expect, test } from './guest.ts';
+import { logIn } from './logIn.ts';
+
+const tempura = cartOf({ 'Prawn Tempura': 1 });
+const apply = (page: Page) => page.getByRole('button', { name: /Apply cashback/ });
+const remove = (page: Page) => page.getByRole('button', { name: 'Remove cashback' });
+const popUp = (page: Page) => page.getByRole('dialog', { name: 'CASHBACK REDEEMED' });
+
+const useCashback = async (page: Page) => {
+  await apply(page).click();
+  await page.getByRole('button', { name: 'USE LOYALTY BALANCE' }).click();
+};
+
+test('cashback pays a part of an order, which brings new cashback', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    stored: tempura,
+    change: {
+      charges: { minimumToPayOnline: 1000 },
+      guest: { points: [{ type: 'signup', points: 100, at: Date.now() }] },
+    },
+  });
+  await openCart(page);
+  await useCashback(page);
+  await expect(popUp(page)).toContainText('₹69.8');
+  await popUp(page).getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('Your balance after this order will be ₹30.20')).toBeVisible();
+  await expect(page.getByText('- ₹69.8')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Select location' }).click();
+  await page.getByRole('dialog').getByText('work').click();
+  await page.getByRole('button', { name: 'Place order' }).click();
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  const [order] = (await standIn.state()).guest.orders;
+  if (order) await standIn.advanceOrder(order, 'rider_delivered');
+
+  await page.goto(standIn.app);
+  await page.getByRole('button', { name: 'Rewards ₹47' }).click();
+  await expect(page.getByText('₹47 expiring in 6 months')).toBeVisible();
+  await page.getByRole('button', { name: 'View statement' }).click();
+  const label = order?.order_label?.toLowerCase();
+  await expect(page.getByRole('main').last()).toContainText(
+    `Order #${label}Expires ${expiryDay()}+ ₹17.45₹47.65Order #${label}Redeemed- ₹69.8₹30.20Welcome points`,
+  );
+});
+
+const expiryDay = () =>
+  new Date(Date.now() + 180 * 86_400_000)
+    .toLocaleDateString('en-GB', { day: '2-digit', month: 'short', timeZone: 'Asia/Kolkata' })
+    .toLowerCase()
+    .replace('sept', 'sep');
+
+test('cashback that could not be applied or removed is not shown as if it were', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored: tempura });
+  await openCart(page);
+  await standIn.on('update_cart', { drop: true });
+  await useCashback(page);
+  await expect(page.getByText('No connection')).toBeVisible();
+  await expect(apply(page)).toBeVisible();
+
+  await standIn.on('update_cart', {});
+  await useCashback(page);
+  await popUp(page).getByRole('button', { name: 'Close' }).click();
+  await standIn.on('update_cart', { refuse: 'Not now', times: 1 });
+  await remove(page).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(remove(page)).toBeVisible();
+  await remove(page).click();
+  await expect(apply(page)).toBeVisible();
+  const wishes = (await standIn.requests('update_cart'))
+    .slice(-3)
+    .map(({ body }) => (body as Record<string, unknown>).use_reward_points);
+  expect(wishes).toEqual([true, false, false]);
+});
+
+test('who logs in for their cashback is back in the cart, where it waits', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, stored: tempura });
+  await openCart(page);
+  await expect(apply(page)).toContainText('Please log in to use cashback');
+  await apply(page).click();
+  await logIn(page, standIn);
+  await expect(apply(page)).toContainText('Pay a part from your balance');
+  await useCashback(page);
+  await expect(popUp(page)).toBeVisible();
+});
+
+test('a guest finds out where their cashback came from', async ({ page, openApp, phone }) => {
+  const daysAgo = (days: number) => Date.now() - days * 86_400_000;
+  const bill = { type: 'earned' as const, points: 12.5, at: daysAgo(1), verification_code: 'K7P2' };
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    change: { guest: { points: [{ type: 'signup', points: 100, at: daysAgo(400) }, bill] } },
+  });
+  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await phone.send('url', 'grubvella://rewards-statement?');
+  const choose = async (name: string) => {
+    await page.getByRole('button', { name: 'filter' }).click();
+    await page.getByRole('menuitem', { name }).click();
+  };
+  await choose('today');
+  await expect(page.getByText('Nothing to show for these days')).toBeVisible();
+  await choose('yesterday');
+  await expect(page.getByText('Bill #k7p2')).toBeVisible();
+  await expect(page.getByText('₹12.50')).toBeVisible();
+
+  await choose('custom');
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  await page.getByRole('button', { name: /^1 / }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'FILTER' }).click();
+  await expect(page.getByText('Bill #k7p2')).toBeVisible();
+  const asked = (await standIn.requests('fetchRewardsPointsStatement')).at(-1);
+  expect(JSON.stringify(asked)).toMatch(/\d{4}-\d\d-01/);
+});
+
+test('questions about cashback open their answers, one at a time', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await page.getByRole('button', { name: 'Rewards ₹50' }).click();
+  await expect(page.getByText('🎉 100 ON FIRST LOGIN')).toBeVisible();
+  await page.getByRole('tab', { name: 'Takeaway' }).click();
+  await expect(page.getByText('30% of the order value')).toBeVisible();
+
+  await page.getByRole('link', { name: 'See all FAQs' }).click();
+  await page.getByRole('button', { name: 'Does it expire?' }).click();
+  await page.getByRole('button', { name: 'Can I give it to a friend?' }).click();
+  await expect(page.getByText('it belongs to your phone number')).toBeVisible();
+  await expect(page.getByText('180 days after you earned it')).toBeHidden();
+});

@@ -1,0 +1,57 @@
+import { expect, test } from './guest.ts';
+import { logIn } from './logIn.ts';
+import { add, openCategory, scrollTo } from './menu.ts';
+import { gatewayOf, ways } from './paying.ts';
+
+test('a guest joins the club and orders what only members can', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true });
+  await page.getByRole('button', { name: 'Pro', exact: true }).click();
+  await page.getByRole('button', { name: 'Become Pro' }).click();
+  await page.getByRole('radio', { name: '12 months' }).click();
+  await page.getByRole('button', { name: 'Log in to purchase' }).click();
+  await logIn(page, standIn);
+
+  await page.getByRole('button', { name: 'BUY @ ₹ 399.00' }).click();
+  await ways['UPI app'](page);
+  await gatewayOf(page, 'UPI app').getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByText('₹399.00')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText(/Valid till \d\d \w{3}, 20\d\d/)).toBeVisible();
+  expect(await standIn.books()).toEqual({
+    lines: [{ thing: 'tier 2', owed: 399, taken: [399], orders: [] }],
+    complaints: [],
+  });
+
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await openCategory(page, 'Curries & Biryani');
+  await scrollTo(page, 'Eighteen-Hour Dal');
+  await add(page, 'Eighteen-Hour Dal').click();
+  await expect(page.getByText('₹199').last()).toBeVisible();
+});
+
+test('a link to the receipt makes nobody a member', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true, isLoggedIn: true });
+  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await phone.send('url', 'grubvella://club-member-success-screen?');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: 'Become Pro' })).toBeVisible();
+});
+
+test('members see what they have saved, and no end that nobody knows', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    stored: { userState: { isclubMembership: true } },
+    faults: { getMemershipDetails: { reply: { days_until_expiry: 30, total_savings: 250, used_days: '12 days' } } },
+  });
+  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await phone.send('url', 'grubvella://membership?');
+  await expect(page.getByText('Saved in 12 days')).toBeVisible();
+  await expect(page.getByText('Valid till')).toBeVisible();
+
+  await standIn.on('getMemershipDetails', { status: 500 });
+  await page.getByRole('link', { name: 'See all FAQs' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByText('Membership active')).toBeVisible();
+  await expect(page.getByText('Valid till')).toBeHidden();
+});

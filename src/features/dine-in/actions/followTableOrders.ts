@@ -1,0 +1,41 @@
+import { delay } from 'es-toolkit/promise/delay';
+import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
+import { resetNavigationStack } from '@/shell/navigationRef';
+import { setUsersSessionDetail } from '@/store/setters/dineIn';
+import { selectDineInOrders } from '@/store/slices/orderState';
+import type { AppThunk } from '@/store/thunk';
+import { resetDineInTableState } from './resetDineInTableState';
+
+const PAUSE = 5000;
+
+/** The latest loop: an earlier one ends at its next step. */
+let turn = 0;
+
+export const stopFollowingTableOrders = () => {
+  turn += 1;
+};
+
+const leaveTable = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(resetDineInTableState('dineInOrders'));
+  dispatch(setUsersSessionDetail({ data: null }));
+  resetNavigationStack({ screenName: 'home' });
+};
+
+/**
+ * Keeps the table's orders fresh, and leaves the table once it is settled. No answer is no end of the session: only the
+ * restaurant's word is.
+ */
+export const followTableOrders =
+  (onLoaded = () => {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const own = (turn += 1);
+    while (own === turn) {
+      const { isNetworkError } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
+      if (own !== turn) return;
+      if (!isNetworkError) {
+        if (selectDineInOrders(getState()).length === 0) return dispatch(leaveTable());
+        onLoaded();
+      }
+      await delay(PAUSE);
+    }
+  };

@@ -1,0 +1,43 @@
+import { formatExpiry, groupCardNumber, isCardNumber, isExpired, isNumeric } from './cardInput';
+
+test.each([
+  ['4242424242424242', '4242 4242 4242 4242'],
+  ['424242', '4242 42'],
+  ['4242 4', '4242 4'],
+  ['4242 ', '4242'],
+])('the number %p is shown as %p', (typed, shown) => expect(groupCardNumber(typed)).toBe(shown));
+
+test.each([
+  ['4242 4242 4242 4242', true],
+  ['4242 4242 4242 4241', false],
+  // Length and first digits are the gateway's business.
+  ['18', true],
+  ['', false],
+])('%p can be a card: %p', (number, isCard) => expect(isCardNumber(number)).toBe(isCard));
+
+test.each([
+  ['4', '04'],
+  ['1', '1'],
+  ['13', '01/3'],
+  ['12', '12'],
+  ['00', '0'],
+  ['042', '04/2'],
+  ['0427', '04/27'],
+  ['04/279', '04/27'],
+  ['04/', '04'],
+])('the expiry %p becomes %p', (typed, shown) => expect(formatExpiry(typed)).toBe(shown));
+
+test.each([
+  ['01/26', true],
+  ['01/27', false],
+  ['12/30', false],
+  ['04/2', false],
+])('in June 2027 a card of %p has expired: %p', (expiry, hasExpired) =>
+  expect(isExpired(expiry, new Date('2027-06-15'))).toBe(hasExpired),
+);
+
+test.each([
+  ['', true],
+  ['123', true],
+  ['12a', false],
+])('%p is taken as a code: %p', (text, isTaken) => expect(isNumeric(text)).toBe(isTaken));

@@ -1,0 +1,32 @@
+import { isGatewayEnd, isUpiAddress, pageRequest, readMessage } from './gatewayPage';
+
+const form = { actionUrl: 'https://bank.example/pay', content: { note: 'a & b', 'id (1)': 7 } };
+test.each([
+  [{ webUrl: form }, { address: form.actionUrl, form: 'note=a%20%26%20b&id%20(1)=7' }],
+  [{ webUrl: 'https://wallet.example/back' }, { address: 'https://wallet.example/back' }],
+  [{ webUrl: {} }, undefined],
+  [{}, undefined],
+])('%j is asked for as %j', (page, request) => expect(pageRequest(page)).toEqual(request));
+
+test.each([
+  ['{"success":true}', 'paid'],
+  ['{"success":false}', 'failed'],
+  ['{"success":"true"}', 'failed'],
+  ['0', 'failed'],
+  ['false', 'failed'],
+  ['null', undefined],
+  ['Thank you', undefined],
+  ['', undefined],
+  ['<html></html>', undefined],
+])('the message %p says %p', (text, outcome) => expect(readMessage(text)).toBe(outcome));
+
+test('the gateway has finished at its own last addresses only', () => {
+  expect(isGatewayEnd('https://x.example/redirect/complete?id=1')).toBe(true);
+  expect(isGatewayEnd('https://x.example/v1/transactionStatus')).toBe(true);
+  expect(isGatewayEnd('https://x.example/redirect/start')).toBe(false);
+});
+
+test.each(['upi://pay?pa=a', 'phonepe://pay?pa=a', 'paytm://pay?pa=a', 'tez://upi/pay?pa=a'])(
+  '%s belongs to a UPI app',
+  (address) => expect(isUpiAddress(address)).toBe(true),
+);

@@ -1,0 +1,56 @@
+import type { OrderingModeTab } from '@/constants/records/outlet';
+import { splitAmount } from './amounts';
+import { entryTexts } from './entryTexts';
+import { nextExpiry } from './expiry';
+import { areAllPercentagesSame, getCaseBackForOrderingMode, modesWithCashback } from './redeemPercentage';
+
+test.each([
+  [45.5, '45', '.5'],
+  ['12.50', '12', '.50'],
+  [45, '45', ''],
+  [undefined, '0', ''],
+])('the amount %s in a large and a small part', (amount, whole, decimals) => {
+  expect(splitAmount(amount)).toEqual({ whole, decimals });
+});
+
+test.each([
+  ['in five days', 40, '2026-03-06', { points: 40, time: 'in 5 days' }],
+  ['nothing', 0, '2026-03-06', undefined],
+  ['on no known day', 40, null, undefined],
+  ['on a day gone by', 40, '2026-02-20', undefined],
+])('cashback that ends: %s', (_, expiration_points, closest_expiration_date, expected) => {
+  jest.useFakeTimers({ now: new Date('2026-03-01T00:00:00') });
+  expect(nextExpiry({ expiration_points, closest_expiration_date })).toEqual(expected);
+  jest.useRealTimers();
+});
+
+const entry = { points: 5, created_at: '2026-03-02T10:00:00', expiration_date: '2026-08-29', order_label: 'GV-1' };
+const bill = { verification_code: 'K7P2' };
+test.each([
+  ['signup', {}, 'Welcome Points', 'Expires 29 Aug', '+'],
+  ['expired', {}, 'Points Expired', 'Collected on 02 Mar', '-'],
+  ['redeemed', {}, 'order #GV-1', 'Redeemed', '-'],
+  ['redeemed', bill, 'bill #K7P2', 'Redeemed', '-'],
+  ['earned', bill, 'bill #K7P2', 'Expires 29 Aug', '+'],
+  ['earned', { expiration_date: null }, 'order #GV-1', '', '+'],
+])('%s %o in the statement', (type, more, title, subtitle, sign) => {
+  const label = (_: string, fallback = '') => fallback;
+  expect(entryTexts({ type, ...entry, ...more }, label)).toEqual({ title, subtitle, sign });
+});
+
+test('only modes in which cashback pays something are listed; ids of another type belong to another mode', () => {
+  const tab = (internalName: string, orderingModeId: number, isStatic = false) =>
+    ({ internalName, orderingModeId, isStatic }) as OrderingModeTab;
+  const share = (id: number | string, percentage: number) => ({
+    restaurant_ordering_mode_id: id,
+    cashback_redeem_percentage: percentage,
+  });
+  const tabs = [tab('delivery', 1), tab('takeaway', 2), tab('dine_in', 3, true)];
+  const percentages = [share(1, 10), share('2', 5), share(3, 20)];
+
+  const listed = modesWithCashback(tabs, percentages);
+  expect(listed.map(({ mode, percentage }) => [mode.internalName, percentage])).toEqual([['delivery', 10]]);
+  expect(areAllPercentagesSame(listed)).toBe(true);
+  const question = { orderingModeWiseRedeemptionPercentage: percentages, orderingModeId: 2 };
+  expect(getCaseBackForOrderingMode(question)).toBe(5);
+});

@@ -1,0 +1,24 @@
+import { everydayState } from '../state.ts';
+import { balanceOf, type PointsMove, pointsInfoOf, statementOf } from './points.ts';
+
+const daysAgo = (days: number) => Date.now() - days * 86_400_000;
+
+test('the oldest cashback is spent first, and what is left of it runs out', () => {
+  const state = everydayState({ isLoggedIn: true });
+  const moves: PointsMove[] = [
+    { type: 'signup', points: 100, at: daysAgo(200) },
+    { type: 'earned', points: 50, at: daysAgo(170), order_label: 'GV-1' },
+    { type: 'redeemed', points: 70, at: daysAgo(100), order_label: 'GV-2' },
+  ];
+  state.guest.points = moves;
+  expect(balanceOf(state, state.guest)).toBe(50);
+  expect(pointsInfoOf(state, state.guest)).toMatchObject({ customer_total_reward_point: 50, expiration_points: 50 });
+
+  const lines = Object.values(statementOf(state, state.guest, '2000-01-01', '2100-01-01')).flat();
+  expect(lines.map(({ type, points, balance }) => [type, points, balance])).toEqual([
+    ['signup', 100, 100],
+    ['earned', 50, 150],
+    ['redeemed', 70, 80],
+    ['expired', 30, 50],
+  ]);
+});
