@@ -164,7 +164,7 @@ for (const { answer, table } of [
     });
     await openCart(page);
     await expect(page.getByText('TABLE NUMBER: TABLE 1')).toBeVisible();
-    await page.getByRole('button', { name: 'Back' }).click();
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
     await phone.send('url', 'grubvella://tableIdRIVER2');
     await openCart(page);
     await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();

@@ -23,7 +23,7 @@ test('a guest joins a friend at the table, pays for both and gives the table bac
   await expect(page.getByText('Ordered by Kabir')).toBeVisible();
   await expect(page.getByText('Ordered by Meera Shah')).toBeVisible();
   const [own] = (await standIn.state()).guest.orders;
-  const owed = Number(own?.net_total) + Number(friends.net_total);
+  const owed = Number((Number(own?.net_total) + Number(friends.net_total)).toFixed(2));
 
   await page.getByRole('button', { name: 'Make payment' }).click();
   await expect(page.getByRole('main').getByText(`₹${owed.toFixed(2)}`)).toBeVisible();

@@ -118,7 +118,7 @@ test('a guest finds out where their cashback came from', async ({ page, openApp,
 
 test('questions about cashback open their answers, one at a time', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
-  await page.getByRole('button', { name: 'Rewards ₹50' }).click();
+  await page.getByRole('button', { name: 'Rewards ₹100' }).click();
   await expect(page.getByText('🎉 100 ON FIRST LOGIN')).toBeVisible();
   await page.getByRole('tab', { name: 'Takeaway' }).click();
   await expect(page.getByText('30% of the order value')).toBeVisible();

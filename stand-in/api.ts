@@ -111,6 +111,12 @@ const noteWrongRequest = (world: World, entry: LoggedRequest, refusal: string) =
   console.error(`Refused (${world.name}): ${entry.method} ${entry.path}: ${refusal}`);
 };
 
+/** In the middle of the answer: before it, browsers send the request once more by themselves. */
+const dropLine = (c: Context<InWorld>) => {
+  const { socket } = c.env.incoming;
+  socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n{');
+};
+
 /** Answers a request under the root of the API. */
 export const answerApi = async (c: Context<InWorld>) => {
   const { world } = c.var;
@@ -136,13 +142,13 @@ export const answerApi = async (c: Context<InWorld>) => {
     const fault = takeFault(world, call.route.key);
     await delay(fault);
     if (fault.hold) await holdRequest(world, call.route.key);
-    if (fault.drop) c.env.incoming.socket.destroy();
+    if (fault.drop) dropLine(c);
     if (fault.drop || fault.never) return RESPONSE_ALREADY_SENT;
     const answer = () => replyOf(world, call, fault, authorization, origin);
     if (fault.loseReply) answer();
     if (fault.badGateway) return c.html('<h1>504 Gateway Time-out</h1>', 504);
     if (!fault.loseReply) return send(answer());
-    c.env.incoming.socket.destroy();
+    dropLine(c);
     return RESPONSE_ALREADY_SENT;
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;

@@ -117,19 +117,28 @@ const titles: { [place: string]: [string, string] } = {
   hosted: ['Pay Grubvella', 'Card, UPI or net banking'],
 };
 
+/** The page notices by itself when the guest has paid in another app. */
+const upiLink = (id: string) =>
+  html`<p><a href="upi://pay?pa=grubvella@bank&tr=${id}">Pay with a UPI app</a></p>
+    <script>
+      setInterval(async () => {
+        const { state } = await (await fetch('state')).json();
+        if (state !== 'open') document.querySelector(state === 'paid' ? 'button.main' : 'button:not(.main)').click();
+      }, 500);
+    </script>`;
+
 const priced = (world: World, transaction: Transaction) =>
   html`<div class="amount">₹${amountOf(world, transaction).toFixed(2)}</div>`;
 
 const bankPage = (world: World, transaction: Transaction, place: string, fields: [string, string][]) => {
   const [title, text] = titles[place] ?? ['Payment', ''];
   const { id } = transaction;
-  const upiLink = `upi://pay?pa=grubvella@bank&tr=${id}`;
   return page(
     title,
     html`<h1>${title}</h1>
       <p>${text}</p>
       ${priced(world, transaction)} ${button(id, 'paid', 'Pay', 'main')} ${button(id, 'refused')}
-      ${place === 'hosted' ? html`<p><a href="${upiLink}">Pay with a UPI app</a></p>` : ''}
+      ${place === 'hosted' ? upiLink(id) : ''}
       <details>
         <summary>Other ways this can end</summary>
         ${(['paid-in-words', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) => button(id, ending))}
@@ -154,6 +163,7 @@ export const gatewayPages = new Hono<InWorld>()
     const fields = form.map(([name, value]): [string, string] => [name, String(value)]);
     return c.html(bankPage(c.var.world, transactionWith(c.var.world, id), place, fields));
   })
+  .get('/:id/state', (c) => c.json({ state: transactionWith(c.var.world, c.req.param('id')).state }))
   .get('/:id/receipt', (c) => {
     const { world } = c.var;
     return c.html(

@@ -34,7 +34,7 @@ export const restaurant: RestaurantSettings = {
   redeem_point_value_on_purchase: 0.25,
   reward_points_at_signup: 100,
   reward_point_expiration_duration: 180,
-  signup_cashback: 50,
+  signup_cashback: 100,
   cashback_settings: {
     earning_percentage: 5,
     ordering_mode_wise_redeemption_percentage: [

@@ -14,9 +14,21 @@ export const FittingText = ({ minimumFontScale = STEP, ...text }: TextProps) => 
       text.numberOfLines === 1
         ? element.scrollWidth > element.clientWidth
         : element.scrollHeight > element.clientHeight + 2;
-    let scale = 1;
-    do element.style.fontSize = `${fontSize * scale}px`;
-    while (isCut() && (scale -= STEP) >= minimumFontScale);
+    const fit = () => {
+      let scale = 1;
+      do element.style.fontSize = `${fontSize * scale}px`;
+      while (isCut() && (scale -= STEP) >= minimumFontScale);
+    };
+    if (element.clientWidth > 0) return fit();
+
+    // On a covered screen nothing has a size.
+    const uncovering = new ResizeObserver(() => {
+      if (element.clientWidth === 0) return;
+      uncovering.disconnect();
+      fit();
+    });
+    uncovering.observe(element);
+    return () => uncovering.disconnect();
   });
 
   return <Text {...text} ref={area} />;

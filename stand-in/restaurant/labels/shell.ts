@@ -57,7 +57,7 @@ export const shell = {
     'ટેકઅવે ઓર્ડર માટે ડિલિવરી પાર્ટનર આવતા નથી',
   ],
   digit_no: ['digit number', 'अंकों का नंबर', 'આંકડાનો નંબર'],
-  dine_in_mode: ['Dine In', 'डाइन इन', 'ડાઇન ઇન'],
+  dine_in_mode: ['Dine in', 'डाइन इन', 'ડાઇન ઇન'],
   dinein_not_available_desc: [
     'Dine-in is not available right now',
     'डाइन इन अभी उपलब्ध नहीं है',

@@ -13,7 +13,7 @@ export const DineInTableBookingScreen = () => {
   const isKnown = useBookingStatus();
   const hasRequest = useAppSelector((state) => Boolean(state.applicationState.tableBookingRequestData));
   return (
-    <ScreenFrame header={<DrawerScreensHeader title={label('book_a_table', 'Book a table')} onBack={goBack} />}>
+    <ScreenFrame header={<DrawerScreensHeader title={label('book_a_table')} onBack={goBack} />}>
       {isKnown ? <TableBookingForm key={String(hasRequest)} /> : <MenuLoader />}
     </ScreenFrame>
   );

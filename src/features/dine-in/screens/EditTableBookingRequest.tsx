@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { NothingLoaded } from '@/info/components/NothingLoaded';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -17,7 +16,6 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import {
   deleteDineInTableBookingRequest,
-  fetchDineTableRequestStatus,
   getOutlet,
   setSelectedOutletForDineInTableBooking,
 } from '../actions/tableBooking';
@@ -35,6 +33,22 @@ const BookingDetailItem = ({ item: { name, value } }: { item: { name: string; va
     </AppText>
   </View>
 );
+
+const NoBooking = () => {
+  const label = useLabel();
+  return (
+    <>
+      <AppText role="status" size={16} color={appColors.crgba062} style={styles.none}>
+        {label('no_table_booking', 'You have not booked a table.')}
+      </AppText>
+      <AppButton
+        title={label('book_a_table')}
+        onPress={() => navigationRef.navigate('dine-in-table-booking-screen')}
+        style={styles.button}
+      />
+    </>
+  );
+};
 
 /** The table that the guest has asked for. */
 export const EditTableBookingRequest = () => {
@@ -67,11 +81,11 @@ export const EditTableBookingRequest = () => {
 
   return (
     <ScreenFrame
-      header={<DrawerScreensHeader title={label('book_a_table', 'Book a table')} onBack={goBack} />}
+      header={<DrawerScreensHeader title={label('book_a_table')} onBack={goBack} />}
       contentStyle={styles.content}
     >
       {!isKnown && <ActivityIndicator color={appColors.c293142} />}
-      {isKnown && !request && <NothingLoaded onTryAgain={() => void dispatch(fetchDineTableRequestStatus())} />}
+      {isKnown && !request && <NoBooking />}
       {request && (
         <>
           <BookingDetailItem
@@ -98,7 +112,8 @@ export const EditTableBookingRequest = () => {
 
 const styles = StyleSheet.create({
   content: { padding: 16 },
+  none: { marginTop: 80, textAlign: 'center' },
   item: { gap: 4, marginBottom: 12, padding: 14, borderRadius: 10, backgroundColor: appColors.cf3f3f3 },
   name: { letterSpacing: 1 },
-  button: { marginTop: 16 },
+  button: { marginTop: 28 },
 });

@@ -131,13 +131,19 @@ export const PaymentDetail = () => {
   const navigation = useNavigation();
   const label = useLabel();
   const goBack = useGoBack();
+  // A link may open this page without any payment.
+  const hasPayment = useAppSelector((state) => Boolean(selectPaymentDetail(state)?.outlet));
   return (
     <ScreenFrame
       header={<DrawerScreensHeader title={label('payment_status', 'payment Status')} onBack={goBack} />}
       contentStyle={styles.content}
     >
-      <RestaurantSection />
-      <ClientSection />
+      {hasPayment && (
+        <>
+          <RestaurantSection />
+          <ClientSection />
+        </>
+      )}
       <AppTouchable
         role="link"
         isDimming

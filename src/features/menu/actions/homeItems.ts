@@ -2,7 +2,7 @@ import { report } from '@/api/report';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
-import { selectMenu } from '@/store/slices/applicationState';
+import { selectMenu, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { currentMenuView, drawLoading } from './currentMenuView';
 import { tellCategoryIsMissing } from './lostCategory';
@@ -28,7 +28,8 @@ const buildHomeList =
       const cards = items.length > 0 ? (currentMenuView(getState())?.homeCardsOf(items) ?? []) : [];
       dispatch(store(cards));
       if (items.length === 0) report(tag, new Error(message));
-      else if (cards.length === 0) tellCategoryIsMissing(title);
+      // Where bills are paid nobody looks for dishes.
+      else if (cards.length === 0 && !selectSelectedOrderingMode(getState())?.isStatic) tellCategoryIsMissing(title);
     } catch (error) {
       report('filterFeaturedItems:exception', error);
       dispatch(fail());

@@ -55,11 +55,15 @@ const billOutcome = (bill?: CustomerBillPayment): Outcome => {
 const passOutcome = ({ success }: ApiResult): Outcome => (success ? 'paid' : 'unclear');
 
 const outcomes: Record<FlowName, (answer: ApiResult<FlowAnswer>) => Outcome> = {
+  // The server says "not yet" by refusing.
   table: ({ success }) => (success ? 'paid' : 'pending'),
-  bill: ({ data }) => billOutcome(data?.customer_bill_payment_details),
+  bill: ({ success, data }) => (success ? billOutcome(data.customer_bill_payment_details) : 'unclear'),
   club: passOutcome,
   voucher: passOutcome,
-  cart: ({ data }) => (data?.order_id ? 'paid' : 'pending'),
+  cart: ({ success, data }) => {
+    if (!success) return 'unclear';
+    return data.order_id ? 'paid' : 'pending';
+  },
 };
 
 export const flowOutcome = (flow: FlowName, answer: ApiResult<FlowAnswer>) =>

@@ -335,8 +335,8 @@ const walkOn = async (seed: number) => {
     settlePlatform(walk);
     if (isOver || random() > (isAboutMoney(path) ? badness : badness / 5)) return { reply: 'answer' };
     const reply = oneOf(random, replies);
-    // The hosted page's gateway has only this one word for "not paid".
-    if (reply === 'refusal') return { reply: path.includes('ccavenue') ? 'nothing' : reply };
+    // For these two "not paid" is a refusal, and the only one.
+    if (reply === 'refusal') return { reply: /ccavenue|order-payment-status/.test(path) ? 'nothing' : reply };
     return { reply, hasArrived: random() < 0.6 };
   });
   openApp(walk, flow);

@@ -65,16 +65,19 @@ const requestOf = (state: RootState): StatusRequest => ({
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Asks the gateway once. The last question may have been about another payment: then this one waits for its turn. */
+/** The last question may have been about another payment: then this one waits for its turn. */
+const askInTurn = async (request: StatusRequest): Promise<ApiResult<StatusAnswer>> => {
+  const asked = askGateway(request);
+  if (asked?.transaction === transactionOf(request)) return asked.answer;
+  await wait(questionInterval);
+  return askInTurn(request);
+};
+
+/** Asks the gateway once. */
 export const askTransactionStatus =
-  (): AppThunk<Promise<{ outcome: Outcome; answer?: ApiResult }>> => async (dispatch, getState) => {
+  (): AppThunk<Promise<{ outcome: Outcome; answer: ApiResult }>> => async (_, getState) => {
     const request = requestOf(getState());
-    const asked = askGateway(request);
-    if (asked?.transaction !== transactionOf(request)) {
-      await wait(questionInterval);
-      return dispatch(askTransactionStatus());
-    }
-    const answer = await asked.answer;
+    const answer = await askInTurn(request);
     return { outcome: outcomeOf(answer, request), answer };
   };
 
@@ -119,7 +122,7 @@ export const getTransactionStatus = (): AppThunk<Promise<boolean | undefined>> =
       if (!isUnderWay(getState(), payment)) return end(undefined);
       const { outcome, answer } = latest ?? {};
       if (outcome === 'paid') return end(true);
-      if (outcome === 'refused' && answer) {
+      if (answer && outcome === 'refused') {
         end(false);
         dispatch(webViewPaymentFailed());
         return void dispatch(onPaymentError({ api_response: answer, isShowTransactionFailedError: true }));

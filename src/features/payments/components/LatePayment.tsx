@@ -6,17 +6,24 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { leavePayment } from '../actions/leavePayment';
+import { flowOf } from '../rules/flows';
 
 /** After a minute without an outcome: the app goes on asking, and the guest may go. */
 export const LatePayment = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
+  const isOrderAwaited = useAppSelector(
+    ({ paymentState }) => paymentState.isWebViewPaymentSuccess && flowOf(paymentState) === 'cart',
+  );
+  const title = isOrderAwaited
+    ? label('no_order_confirmation', 'We have no confirmation of your order yet.')
+    : label('no_payment_confirmation', 'We have no confirmation of your payment yet.');
   return (
     <View role="status" aria-live="polite" style={styles.place}>
       <ActivityIndicator size="large" color={brandColor} />
       <AppText type="engsemibold" size={18} color={appColors.crgba087} style={styles.words}>
-        {label('no_payment_confirmation', 'We have no confirmation of your payment yet.')}
+        {title}
       </AppText>
       <AppText size={14} color={appColors.crgba062} lineHeight={20} style={styles.words}>
         {label('payment_is_late', 'You can wait here or go home. Please don’t pay again before you know how it went.')}

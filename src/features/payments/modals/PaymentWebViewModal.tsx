@@ -5,6 +5,7 @@ import { appLinks } from '@/platform/appLinks';
 import { PageView } from '@/platform/pageView';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
+import { useHiddenScreen } from '@/shell/useHiddenScreen';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CrossSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -57,6 +58,8 @@ const GatewayPage = (props: ModalProps) => {
   const [isClosable, setIsClosable] = useState(true);
   const { isAsking, cancel } = useCancel(isClosable);
   const request = page && pageRequest(page);
+  // Cards, codes and passwords are typed there.
+  useHiddenScreen();
 
   const complete = useEffectEvent(() => dispatch(completePage()));
   useEffect(() => {

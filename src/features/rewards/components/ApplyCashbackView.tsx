@@ -71,7 +71,9 @@ const Entry = () => {
         }}
         style={[size, styles.card]}
       >
-        <PokerCoinSvg fill={color} />
+        <View>
+          <PokerCoinSvg fill={color} />
+        </View>
         <View style={styles.words}>
           <AppText type="bold" numberOfLines={1} color={color}>
             {label('apply_cashback', 'Apply cashBack')}

@@ -37,7 +37,7 @@ export const BlinkView = ({
       return;
     }
     const fade = (target: number) => withTiming(target, { duration });
-    const cycle = withSequence(fade(0), withDelay(delayInvisible, fade(1)), withDelay(delayVisible, fade(1)));
+    const cycle = withSequence(withDelay(delayVisible, fade(0)), withDelay(delayInvisible, fade(1)));
     opacity.set(withRepeat(cycle, -1, false, undefined, ReduceMotion.System));
   }, [blinking, delayInvisible, delayVisible, duration, opacity]);
   const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));

@@ -59,11 +59,10 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: 48,
-    paddingHorizontal: 16,
+    padding: 15,
     borderRadius: 8,
     borderCurve: 'continuous',
   },
   disabled: { opacity: 0.3 },
-  note: { textAlign: 'center' },
+  note: { marginTop: -5, textAlign: 'center' },
 });

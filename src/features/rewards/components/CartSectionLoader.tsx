@@ -18,6 +18,6 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: appColors.rgbawhite50,
+    backgroundColor: appColors.crgba01,
   },
 });

@@ -96,7 +96,15 @@ export const HomePriceLine = ({
 };
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 18, pointerEvents: 'none' },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 4,
+    maxWidth: '100%',
+    minHeight: 18,
+    pointerEvents: 'none',
+  },
   struck: { textDecorationLine: 'line-through' },
   card: {
     width: dimensions.fullWidth * 0.1282,

@@ -21,7 +21,7 @@ export const CouponDescription = ({ offer, isOpen, onOpen }: CouponDescriptionPr
   const canOpen = !isOpen && terms.length > 0;
   return (
     <AppTouchable role={canOpen ? 'button' : 'none'} disabled={!canOpen} onPress={onOpen} style={styles.block}>
-      <AppText type="engsemibold" color={appColors.cgray} lineHeight={20} style={styles.description}>
+      <AppText type="engsemibold" color={appColors.c666666} lineHeight={20} style={styles.description}>
         {offer.description}
       </AppText>
       {canOpen && (

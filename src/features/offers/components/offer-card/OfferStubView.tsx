@@ -31,12 +31,12 @@ export const OfferStubView = ({ offer }: { offer: Partial<OutletOffer> }) => {
         </AppText>
       )}
       {modes.length > 0 && (
-        <AppText type="engsemibold" size={10} color={appColors.cgray} numberOfLines={1} adjustsFontSizeToFit>
+        <AppText type="engsemibold" size={10} color={appColors.c666666} numberOfLines={1} adjustsFontSizeToFit>
           {capitalize(`${label('applicable_on', 'Applicable on')} ${modes.join(', ')}`)}
         </AppText>
       )}
       {!!offer.validate_to && (
-        <AppText type="engsemibold" size={10} color={appColors.cgray}>
+        <AppText type="engsemibold" size={10} color={appColors.c666666}>
           {`${label('valid_until', 'Valid until')} ${offer.validate_to}`}
         </AppText>
       )}

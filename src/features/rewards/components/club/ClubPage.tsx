@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -20,16 +20,15 @@ interface ClubPageProps {
   onBack: () => void;
   /** Above the benefits. */
   children?: ReactNode;
-  /** Lies over the content, which keeps so much room for it. */
-  bar?: ReactNode;
-  barHeight: number;
+  /** Stands still below the content. */
+  footer?: ReactNode;
   /** Without questions there is no card for them, unless it always stands. */
   hasEmptyFaqs: boolean;
   faqStyle?: StyleProp<ViewStyle>;
 }
 
 /** What the club offers, for those who are in it and those who may join. */
-export const ClubPage = ({ onBack, children, bar, barHeight, hasEmptyFaqs, faqStyle }: ClubPageProps) => {
+export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: ClubPageProps) => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -42,37 +41,34 @@ export const ClubPage = ({ onBack, children, bar, barHeight, hasEmptyFaqs, faqSt
       </ScreenFrame>
     );
   return (
-    <View style={styles.page}>
-      <ScreenFrame
-        header={
-          <>
-            <DrawerScreensHeader title="Membership" onBack={onBack} />
-            <ProHeaderCard />
-          </>
-        }
-        contentStyle={[styles.content, { paddingBottom: barHeight }]}
-      >
-        {children}
-        <AppText role="heading" aria-level={2} type="bold" size={18}>
-          {label('pro_membership_benefits', 'Pro membership benefits')}
-        </AppText>
-        {statements.map((item) => (
-          <MembershipStatement key={item.key} item={item} />
-        ))}
-        {faqs && (hasEmptyFaqs || faqs.length > 0) && (
-          <Faq
-            data={faqs.slice(0, FAQS_SHOWN)}
-            style={faqStyle}
-            onPress={() => navigation.navigate('faq-detail', { membership: true })}
-          />
-        )}
-      </ScreenFrame>
-      {bar}
-    </View>
+    <ScreenFrame
+      header={
+        <>
+          <DrawerScreensHeader title="Membership" onBack={onBack} />
+          <ProHeaderCard />
+        </>
+      }
+      footer={footer}
+      contentStyle={styles.content}
+    >
+      {children}
+      <AppText role="heading" aria-level={2} type="bold" size={18}>
+        {label('pro_membership_benefits', 'Pro membership benefits')}
+      </AppText>
+      {statements.map((item) => (
+        <MembershipStatement key={item.key} item={item} />
+      ))}
+      {faqs && (hasEmptyFaqs || faqs.length > 0) && (
+        <Faq
+          data={faqs.slice(0, FAQS_SHOWN)}
+          style={faqStyle}
+          onPress={() => navigation.navigate('faq-detail', { membership: true })}
+        />
+      )}
+    </ScreenFrame>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { gap: 16, paddingTop: 4, paddingHorizontal: 15 },
+  content: { gap: 16, paddingTop: 4, paddingHorizontal: 15, paddingBottom: 100 },
 });

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ClubMembershipTier } from '@/constants/records/customer';
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
@@ -39,17 +38,12 @@ const startPurchase =
 
 const priceOnButton = ({ price, compare_price }: ClubMembershipTier) => (Number(price) ? price : (compare_price ?? ''));
 
-/** The bar covers as much of the page as it is high. */
-const OPEN_BAR = 320;
-const CLOSED_BAR = 150;
-
 /** Sells the club's plans to guests who are not in it. */
 export const PurchaseMembership = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const label = useLabel();
   const goBack = useGoBack();
-  const { bottom } = useSafeAreaInsets();
   const token = useAppSelector(selectAuthToken);
   const tiers = useAppSelector(selectUserMembershipData).club_membership?.club_membership_tiers;
   const [chosen, setChosen] = useState<ClubMembershipTier>();
@@ -76,12 +70,11 @@ export const PurchaseMembership = () => {
   return (
     <ClubPage
       onBack={goBack}
-      barHeight={isPickerOpen ? OPEN_BAR : CLOSED_BAR}
       hasEmptyFaqs={false}
       faqStyle={styles.faqs}
-      bar={
+      footer={
         <BottomButton
-          style={{ paddingBottom: 12 + bottom }}
+          style={styles.bar}
           text={isPickerOpen ? buyText() : label('become_pro', 'BECOME PRO')}
           onPress={isPickerOpen ? buy : () => setIsPickerOpen(true)}
         >
@@ -92,4 +85,7 @@ export const PurchaseMembership = () => {
   );
 };
 
-const styles = StyleSheet.create({ faqs: { marginTop: 0, marginHorizontal: 0 } });
+const styles = StyleSheet.create({
+  faqs: { marginTop: 0, marginHorizontal: 0 },
+  bar: { position: 'relative' },
+});

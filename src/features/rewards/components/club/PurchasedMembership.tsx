@@ -57,11 +57,7 @@ export const PurchasedMembership = () => {
     dispatch(clearCheckOrderStatusState());
   }, [dispatch]);
   return (
-    <ClubPage
-      hasEmptyFaqs
-      barHeight={100}
-      onBack={() => resetNavigationStack({ screenName: 'home', params: { screen: 'home' } })}
-    >
+    <ClubPage hasEmptyFaqs onBack={() => resetNavigationStack({ screenName: 'home', params: { screen: 'home' } })}>
       <Status />
       <Savings />
     </ClubPage>

@@ -1,0 +1,74 @@
+import { expect, lunchtime, test } from './guest.ts';
+import { modeTab, openOwnPage } from './home.ts';
+import { logIn } from './logIn.ts';
+import { gatewayPage, ways } from './paying.ts';
+
+const known = { isReturning: true, isLoggedIn: true, time: lunchtime };
+
+test('a bill is typed, discounted, paid and found again', async ({ page, openApp }) => {
+  const standIn = await openApp(known);
+  await page.getByRole('tab', { name: 'Pay' }).click();
+  const pay = page.getByRole('button', { name: /Pay now/i });
+  await expect(pay).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
+  await expect(page.getByText('You saved ₹100.00 on the bill')).toBeVisible();
+  await expect(pay).toContainText('₹900.00');
+  await pay.click();
+  await ways['saved UPI id'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
+  await expect(page.getByText('₹900', { exact: true })).toBeVisible();
+  expect(await standIn.books()).toMatchObject({ lines: [{ owed: 900, taken: [900] }], complaints: [] });
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  await openOwnPage(page, 'Past bill payments');
+  await page.getByRole('link', { name: 'Riverfront' }).click();
+  await page.getByRole('link', { name: 'View receipt' }).click();
+  await expect(page.getByText('Confirmation code: 4100')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByRole('heading', { name: 'Past bill payments' })).toBeVisible();
+});
+
+test('a guest logs in first and comes back to an empty form', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...known, isLoggedIn: false });
+  await expect(modeTab(page, 'Delivery')).toBeVisible();
+  await phone.send('url', 'grubvella://dine-in-billing-screen?');
+  await page.getByRole('textbox', { name: 'Total bill amount' }).fill('250');
+  await page.getByRole('button', { name: 'Login' }).click();
+  await logIn(page, standIn);
+  await expect(page.getByRole('button', { name: /Pay now/i })).toBeVisible();
+});
+
+test('an outlet without tables takes bills on the home screen', async ({ page, openApp }) => {
+  const ordering_modes_tabs = [
+    { tab: 'delivery', display_name: 'Delivery' },
+    { tab: 'takeaway', display_name: 'Takeaway' },
+  ];
+  await openApp({ ...known, change: { outlets: { 1: { ordering_modes_tabs } } } as never });
+  await modeTab(page, 'Dine in').click();
+  await page.getByRole('textbox', { name: 'Total bill amount' }).fill('600');
+  await page.getByRole('button', { name: /Pay now/i }).click();
+  await expect(page.getByRole('main').getByText('₹540.00')).toBeVisible();
+});
+
+test('a lost page of past bills is asked for again', async ({ page, openApp }) => {
+  const paid_at = '2026-12-01T12:00:00+05:30';
+  const bills = Array.from({ length: 12 }, (_, place) => ({
+    id: 601 + place,
+    outlet_id: 1,
+    amount: 100 + place,
+    paid_at,
+  }));
+  const standIn = await openApp({ ...known, change: { payments: { bills } } });
+  await openOwnPage(page, 'Past bill payments');
+  await expect(page.getByText('₹111', { exact: true })).toBeVisible();
+  await standIn.on('get_past_bill_payments', { status: 500, times: 1 });
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 3000);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.mouse.wheel(0, 3000);
+  await expect(page.getByText('₹100', { exact: true })).toBeVisible();
+  expect((await standIn.requests('get_past_bill_payments')).map(({ query }) => query.page)).toEqual(['1', '2', '2']);
+});

@@ -1,0 +1,77 @@
+import type { OutletTable } from '@/constants/records/table';
+import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setUsersSessionDetail } from '@/store/setters/dineIn';
+import { selectTableDetail } from '@/store/slices/applicationState';
+import { store } from '@/store/store';
+import { fetchSessions } from './fetchSessions';
+import { refreshTable } from './refreshTable';
+
+jest.mock('@/api/client');
+
+const { dispatch, getState } = store;
+const table = (code: string, more: Partial<OutletTable> = {}): OutletTable => ({
+  id: 1,
+  code,
+  outlet_id: 1,
+  current_session: { id: 7 },
+  ...more,
+});
+const attach = (next: OutletTable | null) => dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, next));
+const attached = () => selectTableDetail(getState())?.code;
+const noAnswer = { ...failure(), isNetworkError: true };
+
+let server: ReturnType<typeof holdRequests>;
+beforeEach(() => {
+  server = holdRequests();
+  attach(table('A'));
+});
+
+test.each([
+  ['no answer about the own table keeps it', undefined, noAnswer, 'A'],
+  ['a refusal ends the stay', undefined, failure(), undefined],
+  ['no answer about another table leads to none', 'B', noAnswer, undefined],
+  ['another table takes its place', 'B', success({ outlets: table('B') }), 'B'],
+])('%s', async (_, qrData, answer, expected) => {
+  const asked = dispatch(refreshTable({ qrData }));
+  await server.answer(answer);
+  await asked;
+  expect(attached()).toBe(expected);
+  expect(getState().applicationState.isLoadingTableDetail).toBe(false);
+});
+
+test.each(['.', '..'])('the code %s names no table and is not asked for', async (qrData) => {
+  await expect(dispatch(refreshTable({ qrData }))).resolves.toBeNull();
+  expect(server.count()).toBe(0);
+});
+
+test('a table from a link stays one through every refresh, and another one is none', async () => {
+  attach(table('A', { isDeeplinkTable: true }));
+  const own = dispatch(refreshTable());
+  await server.answer(success({ outlets: table('A') }));
+  expect((await own)?.isDeeplinkTable).toBe(true);
+  const other = dispatch(refreshTable({ qrData: 'B' }));
+  await server.answer(success({ outlets: table('B') }));
+  expect((await other)?.isDeeplinkTable).toBeUndefined();
+});
+
+test('a late answer about the last table does not bring it back', async () => {
+  const poll = dispatch(refreshTable());
+  const scan = dispatch(refreshTable({ qrData: 'B' }));
+  await server.answer(success({ outlets: table('B') }), 1);
+  await server.answer(success({ outlets: table('A') }), 0);
+  await Promise.all([poll, scan]);
+  expect(attached()).toBe('B');
+});
+
+test.each([
+  ['settled by the staff: it is forgotten', success({ sessions: [] }), null],
+  ['unknown for now: it is remembered', failure(), 'A'],
+])('the session of the last visit is %s', async (_, answer, expected) => {
+  dispatch(setUsersSessionDetail({ data: 'A' }));
+  const asked = dispatch(fetchSessions());
+  await server.answer(answer);
+  await asked;
+  expect(getState().applicationState.usersCurrentSessionDetail).toBe(expected);
+});
