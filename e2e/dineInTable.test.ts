@@ -1,6 +1,7 @@
 import { cartOf, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
 import { modeTab, pill } from './home.ts';
+import { logIn } from './logIn.ts';
 import { gatewayPage, ways } from './paying.ts';
 import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
 
@@ -79,6 +80,33 @@ test('the camera rests after ten seconds, also while the guest is elsewhere', as
 test('a table of another outlet takes the guest there', async ({ page, openApp, phone }) => {
   await openApp(hungryGuest);
   await scan(page, phone, 'BOPAL1');
+  await expect(pill(page, 'Bopal')).toBeVisible();
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('heading', menu)).toBeVisible();
+});
+
+test('a stranger logs in for their order and keeps their table at the other outlet', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 2 });
+  const standIn = await openApp({ ...hungryGuest, isLoggedIn: false, stored });
+  await scan(page, phone, 'BOPAL1');
+  await openCart(page);
+  await page.getByRole('button', { name: 'Proceed with phone number' }).click();
+  await logIn(page, standIn);
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await ways['saved UPI id'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  expect((await standIn.state()).guest.orders[0]).toMatchObject({ outlet_id: 2, table_code: 'BOPAL1' });
+});
+
+test('a link to a table opens it in the running app', async ({ page, openApp, phone }) => {
+  await openApp(hungryGuest);
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://home?table_id=BOPAL1');
   await expect(pill(page, 'Bopal')).toBeVisible();
   await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('heading', menu)).toBeVisible();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { SavedAddress } from '../src/constants/records/address.ts';
 import { expect, type StandIn, test } from './guest.ts';
+import { pill } from './home.ts';
 
 test('after the first run the app opens at home, before the server has answered', async ({ page, openApp }) => {
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
@@ -15,7 +16,7 @@ test('after the first run the app opens at home, before the server has answered'
 
 test('the nearest outlet is chosen anew at each start', async ({ page, openApp }) => {
   await openApp({ isReturning: true, phone: { position: { latitude: 19.06, longitude: 72.83 } } });
-  await expect(page.getByText('Bandra')).toBeVisible();
+  await expect(pill(page, 'Bandra')).toBeVisible();
 });
 
 /** The login that the next start of the app brings along. */

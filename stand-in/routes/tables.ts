@@ -12,7 +12,7 @@ const bookingForm = {
 } as const;
 
 /** The restaurant of everyday life answers by itself after this time. */
-const decisionTime = 20_000;
+const decisionTime = 60_000;
 
 type Wishes = Omit<TableBookingRequestData, 'status'>;
 

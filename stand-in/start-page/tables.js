@@ -22,7 +22,7 @@ const tableRow = ({ code, name, isOpen, isShared }, scan) =>
     ...(isShared
       ? [
           [
-            'A friend orders',
+            'Friend orders',
             () =>
               ask('/orders', {
                 mode: 'fine_dine',
@@ -32,7 +32,7 @@ const tableRow = ({ code, name, isOpen, isShared }, scan) =>
           ],
         ]
       : []),
-    ...(isOpen ? [['Clear it', () => ask(`/tables/${code}/clear`, {})]] : []),
+    ...(isOpen ? [['Clear', () => ask(`/tables/${code}/clear`, {})]] : []),
   ]);
 
 const answer = (status) => changeWorld({ guest: { booking: { status } } });

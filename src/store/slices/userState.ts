@@ -127,11 +127,13 @@ export const userState = reducerOf<UserState, UserPayloads>(
       isLoadingUserData: false,
     }),
     LOGIN_START: () => ({ isLoginInProcess: true, isLoginError: false }),
-    LOGIN_COMPLETE: (_, { mobile_number, country_code }) => ({
+    LOGIN_COMPLETE: (state, { mobile_number, country_code }) => ({
       loginMobileNo: mobile_number,
       loginMobileNoCountryCallingCode: country_code,
       isLoginInProcess: false,
       isUserUpdating: false,
+      // A check that still runs for another number would keep the new one's code from being checked.
+      isOtpVarificationStart: state.isOtpVarificationStart && state.loginMobileNo === mobile_number,
     }),
     LOGIN_ERROR: () => ({ ...noLoginNumber, isLoginInProcess: false, isLoginError: true }),
     OTP_VARIFICATION_START: () => ({ isOtpVarificationStart: true, isOtpVarificationSuccess: false }),

@@ -27,6 +27,8 @@ interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'>
   look?: keyof typeof looks;
   /** Behind the input, in place of the look's own colour. */
   ground?: string;
+  /** The colour of its edge, in place of the look's own. */
+  outline?: string;
   /** What is wrong with the input. */
   error?: string | null;
   left?: ReactNode;
@@ -41,6 +43,7 @@ export const TextField = ({
   label,
   look = 'outlined',
   ground,
+  outline,
   error,
   left,
   right,
@@ -72,6 +75,7 @@ export const TextField = ({
           styles.box,
           looks[look],
           ground !== undefined && { backgroundColor: ground },
+          outline !== undefined && { borderColor: outline },
           signal && { borderColor: signal },
         ]}
       >

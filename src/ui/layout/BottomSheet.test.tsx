@@ -50,6 +50,10 @@ it.each<[string, SheetProps, string[]]>([
   const stopListening = backButton.listen(() => events.push('screen left') > 0);
   const { rerender } = render(page({ onClose: () => events.push('close'), ...props }));
 
+  // The second of two quick taps on what opened it.
+  fireEvent.click(screen.getByTestId('backdrop'));
+  expect(events).toEqual([]);
+  wait(300);
   fireEvent.click(screen.getByTestId('backdrop'));
   pressBack();
   expect(events).toEqual(expected);
@@ -76,6 +80,7 @@ it('can ask before it closes', () => {
   const onClose = jest.fn();
   const onDismiss = jest.fn();
   render(page({ onClose, onDismiss }));
+  wait(300);
   fireEvent.click(screen.getByTestId('backdrop'));
   pressBack();
   expect(onDismiss.mock.calls).toEqual([['backdrop'], ['back']]);

@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
+import { type ComponentRef, type ReactNode, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { backButton } from '@/platform/backButton';
@@ -10,6 +10,8 @@ import { overlayList } from './overlays';
 import { useFocusInside } from './useFocusInside';
 
 const WHITE_VEIL = 'rgba(255, 255, 255, 0.5)';
+/** The second of two quick taps meets the backdrop: it must not take away what the first one has opened. */
+const DOUBLE_TAP = 300;
 
 export type DismissWay = 'backdrop' | 'back' | 'swipe';
 
@@ -60,6 +62,7 @@ export const OverlayFrame = ({
 }: OverlayFrameProps) => {
   const { id, isOpen } = use(OverlayContext);
   const area = useRef<ComponentRef<typeof View>>(null);
+  const [openedAt] = useState(Date.now);
   useFocusInside(area);
 
   const onBack = useEffectEvent(() => dismissBy('back', dismissal));
@@ -105,7 +108,7 @@ export const OverlayFrame = ({
           aria-hidden
           tabIndex={-1}
           style={styles.area}
-          onPress={() => dismissBy('backdrop', dismissal)}
+          onPress={() => Date.now() - openedAt >= DOUBLE_TAP && dismissBy('backdrop', dismissal)}
         />
       </Animated.View>
       {children}

@@ -77,7 +77,7 @@ export const dineIn = {
   no_bill_payments: ['No bills yet', 'अभी कोई बिल नहीं', 'હજી કોઈ બિલ નથી'],
   no_table_booking: ['You have not booked a table.', 'आपने कोई टेबल बुक नहीं की है।', 'તમે કોઈ ટેબલ બુક કર્યું નથી.'],
   order: ['Order', 'ऑर्डर', 'ઑર્ડર'],
-  order_by: ['Ordered by', 'ऑर्डर किया', 'ઑર્ડર આપનાર'],
+  order_by: ['Ordered by', 'ऑर्डर करने वाले:', 'ઑર્ડર આપનાર:'],
   order_cancelled: ['Cancelled', 'रद्द', 'રદ'],
   order_for_table: ['Orders for', 'ऑर्डर:', 'ઑર્ડર:'],
   outlet: ['Outlet', 'आउटलेट', 'આઉટલેટ'],

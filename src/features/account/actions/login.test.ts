@@ -68,6 +68,18 @@ test.each([
   expect(show).not.toHaveBeenCalled();
 });
 
+test('the code of a new number is checked while that of the old one still is', async () => {
+  const answer = laterAnswer();
+  playServer({ login: {}, verification: answer.answer });
+  await dispatch(login(number));
+  const first = dispatch(logInWithCode('12345'));
+  await dispatch(login({ ...number, mobileNumber: '9000000001' }));
+  playServer({ verification: session });
+  expect(await dispatch(logInWithCode('54321'))).toBe(true);
+  answer.give({});
+  expect(await first).toBeUndefined();
+});
+
 test.each([
   ['a guest whom the restaurant knows goes on', customer, [false, null]],
   ['a new guest is asked for a name first', { ...customer, name: null }, [true, 'profile']],

@@ -24,6 +24,7 @@ const noAnswer = { ...failure(), isNetworkError: true };
 
 let server: ReturnType<typeof holdRequests>;
 beforeEach(() => {
+  jest.useFakeTimers();
   server = holdRequests();
   attach(table('A'));
 });
@@ -35,7 +36,7 @@ test.each([
   ['another table takes its place', 'B', success({ outlets: table('B') }), 'B'],
 ])('%s', async (_, qrData, answer, expected) => {
   const asked = dispatch(refreshTable({ qrData }));
-  await server.answer(answer);
+  await server.next().answer(answer);
   await asked;
   expect(attached()).toBe(expected);
   expect(getState().applicationState.isLoadingTableDetail).toBe(false);
@@ -49,18 +50,19 @@ test.each(['.', '..'])('the code %s names no table and is not asked for', async 
 test('a table from a link stays one through every refresh, and another one is none', async () => {
   attach(table('A', { isDeeplinkTable: true }));
   const own = dispatch(refreshTable());
-  await server.answer(success({ outlets: table('A') }));
+  await server.next().answer(success({ outlets: table('A') }));
   expect((await own)?.isDeeplinkTable).toBe(true);
   const other = dispatch(refreshTable({ qrData: 'B' }));
-  await server.answer(success({ outlets: table('B') }));
+  await server.next().answer(success({ outlets: table('B') }));
   expect((await other)?.isDeeplinkTable).toBeUndefined();
 });
 
 test('a late answer about the last table does not bring it back', async () => {
   const poll = dispatch(refreshTable());
   const scan = dispatch(refreshTable({ qrData: 'B' }));
-  await server.answer(success({ outlets: table('B') }), 1);
-  await server.answer(success({ outlets: table('A') }), 0);
+  const [about, aboutNext] = [server.next(), server.next()];
+  await aboutNext.answer(success({ outlets: table('B') }));
+  await about.answer(success({ outlets: table('A') }));
   await Promise.all([poll, scan]);
   expect(attached()).toBe('B');
 });
@@ -71,7 +73,7 @@ test.each([
 ])('the session of the last visit is %s', async (_, answer, expected) => {
   dispatch(setUsersSessionDetail({ data: 'A' }));
   const asked = dispatch(fetchSessions());
-  await server.answer(answer);
+  await server.next().answer(answer);
   await asked;
   expect(getState().applicationState.usersCurrentSessionDetail).toBe(expected);
 });

@@ -7,6 +7,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
+import { TermsIcon } from './receipt/TermsIcon';
 import { BillInputView } from './bill/BillInputView';
 import {
   BillCashbackNote,
@@ -32,6 +33,7 @@ const TermsSection = () => {
       onPress={() => navigation.navigate('bill-payment-terms')}
       style={styles.terms}
     >
+      <TermsIcon size={22} color={appColors.c7c7f8b} />
       <AppText color={appColors.c293142} style={styles.words}>
         {setFirstCharacterCapital(label('terms_and_condition', 'terms and conditions'))}
       </AppText>
@@ -56,6 +58,6 @@ export const BillPaymentView = ({ doNotshowsHeader = true }: { doNotshowsHeader?
 
 const styles = StyleSheet.create({
   form: { gap: 20, padding: 16 },
-  terms: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  terms: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   words: { flex: 1 },
 });

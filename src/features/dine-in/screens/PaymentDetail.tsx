@@ -14,7 +14,10 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
+import { CheckMark } from '../components/receipt/CheckMark';
+import { Confetti } from '../components/receipt/Confetti';
 import { selectPaidOutletAddress, selectPaidOutletName } from '../components/receipt/selectReceipt';
+import { TermsIcon } from '../components/receipt/TermsIcon';
 import { paymentMethodLabels } from '../rules/paymentMethodLabels';
 
 interface SectionProps {
@@ -48,16 +51,21 @@ const RestaurantSection = () => {
       backColor={appColors.cgreen}
       ground={appColors.cF8FFFB}
     >
-      <View>
-        <AppText size={12} color={appColors.c7c7f8b}>
-          {setFirstCharacterCapital(label('paid_to', 'paid to'))}
-        </AppText>
-        <AppText type="engsemibold" color={appColors.c474b5c}>
-          {name}
-        </AppText>
-        <AppText size={12} lineHeight={17} color={appColors.c7c7f8b}>
-          {address}
-        </AppText>
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <AppText size={12} color={appColors.c7c7f8b}>
+            {setFirstCharacterCapital(label('paid_to', 'paid to'))}
+          </AppText>
+          <AppText type="engsemibold" color={appColors.c474b5c}>
+            {name}
+          </AppText>
+          <AppText size={12} lineHeight={17} color={appColors.c7c7f8b}>
+            {address}
+          </AppText>
+        </View>
+        <View style={styles.circle}>
+          <CheckMark size={15} color={appColors.cfff} />
+        </View>
       </View>
       <View style={styles.row}>
         <AppText size={16} color={secondaryColor} style={styles.words}>
@@ -113,6 +121,7 @@ const ClientSection = () => {
       </View>
       {!!Number(payment?.discount_amount) && (
         <View style={styles.saved}>
+          <Confetti />
           <AppText size={13} color={appColors.c474b5c} numberOfLines={1} adjustsFontSizeToFit>
             {`${setFirstCharacterCapital(label('you_saved', 'you saved'))} `}
             <AppText size={15} type="bold" color={appColors.c474b5c}>
@@ -151,6 +160,7 @@ export const PaymentDetail = () => {
         onPress={() => navigation.navigate('help-screen')}
         style={[styles.row, styles.terms]}
       >
+        <TermsIcon size={25} color={appColors.c474b5c} />
         <AppText color={appColors.c474b5c} style={styles.words}>
           {setFirstCharacterCapital(label('terms_and_condition', 'terms and conditions'))}
         </AppText>
@@ -174,6 +184,14 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1 },
+  circle: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: appColors.cgreen,
+  },
   saved: {
     alignItems: 'center',
     justifyContent: 'center',

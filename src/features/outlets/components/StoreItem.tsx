@@ -6,25 +6,8 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { onPressMap, onPressOutletPhone } from '../actions/contactLinks';
-import { capitalizeFirstLetter } from '../rules/capitalizeFirstLetter';
 import { distanceText, outletAddressLine } from '../rules/outletTexts';
-import { CallStoreIcon, GetDirectionsIcon } from './storeIcons';
-
-interface ContactButtonProps {
-  icon: React.ReactNode;
-  text: string;
-  onPress: () => void;
-}
-
-const ContactButton = ({ icon, text, onPress }: ContactButtonProps) => (
-  <AppTouchable isDimming hitSlop={0} onPress={onPress} style={styles.contact}>
-    {icon}
-    <AppText size={12} color={appColors.crgba087} style={styles.contactText}>
-      {text}
-    </AppText>
-  </AppTouchable>
-);
+import { OutletContacts } from './OutletContacts';
 
 interface StoreItemProps {
   outlet: Outlet;
@@ -62,18 +45,7 @@ export const StoreItem = ({ outlet, approximately, onPress }: StoreItemProps) =>
       )}
       {address !== undefined && (
         <View style={styles.contacts}>
-          {!!outlet.outlet_address?.contact_number && (
-            <ContactButton
-              icon={<CallStoreIcon />}
-              text={capitalizeFirstLetter(label('call_store', 'CALL STORE'))}
-              onPress={() => onPressOutletPhone(outlet)}
-            />
-          )}
-          <ContactButton
-            icon={<GetDirectionsIcon />}
-            text={label('get_directions', 'Get directions')}
-            onPress={() => onPressMap(outlet)}
-          />
+          <OutletContacts outlet={outlet} />
         </View>
       )}
     </AppTouchable>
@@ -82,19 +54,5 @@ export const StoreItem = ({ outlet, approximately, onPress }: StoreItemProps) =>
 
 const styles = StyleSheet.create({
   store: { gap: 6, padding: 20, backgroundColor: appColors.cfff },
-  contacts: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  contact: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    minHeight: 42,
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderColor: appColors.crgba02,
-    borderRadius: 8,
-    borderCurve: 'continuous',
-  },
-  contactText: { flexShrink: 1 },
+  contacts: { marginTop: 8 },
 });

@@ -4,7 +4,7 @@ import { appColors } from '@/ui/tokens/colors';
 
 const ink = appColors.c474b5c;
 
-export const CashSvg = icon<'fill'>(drawings.banknote, ink, [18, 12]);
+export const CashSvg = icon<'fill'>(drawings.banknote, ink, [18, 9]);
 export const BankSvg = icon<'fill'>(drawings.bank, ink, [18, 18]);
 export const CardSvg = icon<'fill'>(drawings.creditCard, ink, [18, 14]);
 export const WalletSvg = icon<'fill'>(drawings.wallet, ink, [18, 15]);

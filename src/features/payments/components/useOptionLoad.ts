@@ -34,6 +34,9 @@ export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
   const [isLoadingConfig, setIsLoadingConfig] = useState(true);
 
+  // A step that another payment has left behind is none of this one's.
+  useEffect(() => void dispatch(setPaymentMethodData({})), [dispatch]);
+
   useReloadOnReconnect(async () => {
     if (selectIsOutcomeOpen(store.getState())) return;
     dispatch(toggleAddressSelectionModal(false));
@@ -50,10 +53,6 @@ export const useOptionLoad = () => {
     }
   });
 
-  // A step that was left behind by another payment is none of this one's.
-  useEffect(() => {
-    if (!selectIsOutcomeOpen(store.getState())) dispatch(setPaymentMethodData({}));
-  }, [dispatch]);
   useHideFailedSheet();
   return isLoadingConfig;
 };

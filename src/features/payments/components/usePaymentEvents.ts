@@ -5,11 +5,12 @@ import { appState } from '@/platform/appState';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
-import { setCheckingUpiPaymentState } from '@/store/setters/payments';
+import { clearPaymentState, setCheckingUpiPaymentState } from '@/store/setters/payments';
 import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
 import { webViewPaymentComplete } from '../actions/webViewPaymentComplete';
 import { flowOf } from '../rules/flows';
+import { selectIsOutcomeOpen } from './usePaymentWait';
 
 const orderInterval = 3000;
 
@@ -61,7 +62,17 @@ const useOrderOfPaidCart = () => {
 
 /** What the payment options follow while they are open, also below other screens. */
 export const usePaymentEvents = () => {
+  const dispatch = useAppDispatch();
   useReturnFromUpiApp();
   useOrderOfPaidCart();
-  useEffect(() => () => clearInterval(TransactionStatusRef.current), []);
+  useEffect(
+    () => () => {
+      clearInterval(TransactionStatusRef.current);
+      // A link or a message has led the guest away: nobody follows this payment any more.
+      if (!selectIsOutcomeOpen(store.getState())) return;
+      dispatch(clearPaymentState());
+      dispatch(clearCheckOrderStatusState());
+    },
+    [dispatch],
+  );
 };

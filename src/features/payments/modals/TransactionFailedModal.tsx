@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { clearPaymentState } from '@/store/setters/payments';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
@@ -77,9 +78,13 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const hasOthers = !isOrderOnly || isOutcomeOpen;
 
   // It would lie in wait there and open on the next screen.
+  const leave = useEffectEvent(() => {
+    onClose();
+    dispatch(clearPaymentState());
+  });
   useEffect(() => {
-    if (isVisible && isAtHome) onClose();
-  }, [isVisible, isAtHome, onClose]);
+    if (isVisible && isAtHome) leave();
+  }, [isVisible, isAtHome]);
 
   const retry = async () => {
     setIsRetrying(true);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setUserEnteredBillValue } from '@/store/setters/dineIn';
-import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
 import { TextField } from '@/ui/forms/TextField';
 import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
@@ -15,6 +15,7 @@ export const BillInputView = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
+  const brandColor = useAppSelector(selectBrandColor);
   const amount = useAppSelector((state) => state.applicationState.userEnteredBillValue);
   const name = setFirstCharacterCapital(label('total_bill_amount', 'total bill amount'));
 
@@ -30,6 +31,7 @@ export const BillInputView = () => {
       </View>
       <TextField
         aria-label={name}
+        outline={brandColor}
         left={
           <AppText size={16} type="engsemibold" color={appColors.c293142}>
             {symbol}

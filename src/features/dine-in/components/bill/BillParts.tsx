@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol, selectSecondaryColor, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
-import { Percentage, ZeroConvenienceCharge } from '@/ui/icons/icons';
+import { Percentage, PokerCoinSvg, ZeroConvenienceCharge } from '@/ui/icons/icons';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize, setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
@@ -113,7 +113,8 @@ export const BillCashbackNote = () => {
       <BlinkView containerStyle={StyleSheet.absoluteFill}>
         <View style={[styles.tint, { backgroundColor: colord(secondaryColor).alpha(0.1).toRgbString() }]} />
       </BlinkView>
-      <AppText size={12} lineHeight={18} color={appColors.c293142}>
+      <PokerCoinSvg fill={secondaryColor} width={20} height={20} />
+      <AppText size={12} lineHeight={18} color={appColors.c293142} style={styles.words}>
         {`${label('you_will_receive', 'You will receive')} `}
         <AppText size={12} type="bold" color={appColors.c293142}>
           {`${symbol}${((amount * percentage) / 100).toFixed(2)} `}
@@ -152,7 +153,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.crgba0160,
   },
   centred: { textAlign: 'center' },
-  note: { padding: 12, borderRadius: 8, overflow: 'hidden' },
+  note: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, borderRadius: 8, overflow: 'hidden' },
   tint: { flex: 1 },
   total: {
     paddingVertical: 16,

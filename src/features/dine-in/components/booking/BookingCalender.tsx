@@ -1,5 +1,4 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
@@ -9,6 +8,7 @@ import { Back, ForwardArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { CHIP, useMonthStrip } from './useMonthStrip';
 
 interface BookingCalenderProps {
   /** "YYYY-MM-DD" */
@@ -16,37 +16,12 @@ interface BookingCalenderProps {
   setSelectedDateValue: (date: string) => void;
 }
 
-const CHIP = 108;
-const keyOf = (month: Dayjs) => month.format('MMM-YYYY');
-
-/** The months of three years, and of a further one as soon as the guest comes to an end. */
-const useMonths = (current: Dayjs) => {
-  const [years, setYears] = useState({ first: current.year() - 1, last: current.year() + 1 });
-  const isFirst = current.month() === 0 && current.year() <= years.first;
-  const isLast = current.month() === 11 && current.year() >= years.last;
-  const isOutside = current.year() < years.first || current.year() > years.last;
-  if (isFirst || isLast || isOutside) {
-    setYears({
-      first: Math.min(years.first, current.year() - (isFirst ? 1 : 0)),
-      last: Math.max(years.last, current.year() + (isLast ? 1 : 0)),
-    });
-  }
-  const start = dayjs(`${years.first}-01-01`);
-  return Array.from({ length: (years.last - years.first + 1) * 12 }, (_, place) => start.add(place, 'month'));
-};
-
 /** A strip of months above the days of the chosen one. */
 export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingCalenderProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const selected = dayjs(selectedDate);
-  const months = useMonths(selected);
-  const place = months.findIndex((month) => month.isSame(selected, 'month'));
-  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [stripWidth, setStripWidth] = useState(0);
-  useEffect(() => {
-    if (stripWidth) strip.current?.scrollTo({ x: place * CHIP - (stripWidth - CHIP) / 2 });
-  }, [place, stripWidth]);
+  const { months, ref, onScroll, setWidth } = useMonthStrip(selected);
 
   const pick = (day: Dayjs) => setSelectedDateValue(day.format('YYYY-MM-DD'));
   const pickMonth = (month: Dayjs) => pick(month.startOf('month'));
@@ -62,16 +37,18 @@ export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingC
           <Back fill={appColors.c293142} />
         </AppTouchable>
         <ScrollView
-          ref={strip}
+          ref={ref}
           horizontal
           showsHorizontalScrollIndicator={false}
-          onLayout={({ nativeEvent }) => setStripWidth(nativeEvent.layout.width)}
+          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+          onScroll={onScroll}
+          scrollEventThrottle={50}
         >
           {months.map((month) => {
             const isCurrent = month.isSame(selected, 'month');
             return (
               <AppTouchable
-                key={keyOf(month)}
+                key={month.format('MMM-YYYY')}
                 aria-selected={isCurrent}
                 hitSlop={0}
                 onPress={() => pickMonth(month)}

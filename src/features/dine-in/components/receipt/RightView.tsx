@@ -10,8 +10,8 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
 import { appColors } from '@/ui/tokens/colors';
+import { CheckMark } from './CheckMark';
 
 const PULSE_MS = 1500;
 
@@ -48,16 +48,7 @@ export const RightView = () => {
       <Animated.View style={[styles.circle, styles.inner, inner]} />
       <Animated.View style={[styles.circle, styles.disc, disc]}>
         <Animated.View style={check}>
-          <Svg width={30} height={30} viewBox="0 0 30 30">
-            <Path
-              d="M5 16l7 7 14-16"
-              fill="none"
-              stroke={appColors.c36A752}
-              strokeWidth={4}
-              strokeLinecap="round"
-              strokeLinejoin="round"
-            />
-          </Svg>
+          <CheckMark size={30} color={appColors.c36A752} />
         </Animated.View>
       </Animated.View>
     </View>

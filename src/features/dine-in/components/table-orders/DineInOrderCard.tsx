@@ -10,6 +10,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { openTableOrder } from '../../actions/openTableOrder';
+import { CheckMark } from '../receipt/CheckMark';
 import { DineInOrderCharges } from './DineInOrderCharges';
 import { DineInOrderItems } from './DineInOrderItems';
 
@@ -61,9 +62,13 @@ const DineInOrderCardFooter = ({ order }: OrderProps) => {
         style={styles.pill}
       >
         <View style={styles.circle}>
-          <AppText size={11} type="bold" color={isPaid ? appColors.c00a03e : appColors.cdb2323}>
-            {isPaid ? '✓' : '!'}
-          </AppText>
+          {isPaid ? (
+            <CheckMark size={11} color={appColors.c00a03e} />
+          ) : (
+            <AppText size={11} type="bold" color={appColors.cdb2323}>
+              !
+            </AppText>
+          )}
         </View>
         <AppText type="engsemibold" isNumericValue color={appColors.cfff}>
           {`${symbol}${numberFixed(order.net_total)}`}

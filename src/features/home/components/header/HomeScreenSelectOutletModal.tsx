@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { onPressMap, onPressOutletPhone } from '@/features/outlets/actions/contactLinks';
 import { openStoreDirectory } from '@/features/outlets/actions/openStoreDirectory';
-import { CallStoreIcon, GetDirectionsIcon } from '@/features/outlets/components/storeIcons';
-import { capitalizeFirstLetter } from '@/features/outlets/rules/capitalizeFirstLetter';
+import { OutletContacts } from '@/features/outlets/components/OutletContacts';
 import { distanceText, outletAddressLine } from '@/features/outlets/rules/outletTexts';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -16,7 +14,6 @@ import { useOverlay } from '@/ui/layout/OverlayHost';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { StoreFrontIcon } from '../homeScreenIcons';
-import { ContactButton } from './ContactButton';
 import { OutletName } from './OutletName';
 
 interface HomeScreenSelectOutletModalProps {
@@ -65,22 +62,9 @@ const Card = ({ modalVisible, setModalVisible, modalTopOffset }: HomeScreenSelec
             </AppText>
           )}
         </AppTouchable>
-        {!!outlet.outlet_address && (
-          <View style={styles.contacts}>
-            {!!outlet.outlet_address.contact_number && (
-              <ContactButton
-                icon={<CallStoreIcon />}
-                text={capitalizeFirstLetter(label('call_store', 'CALL STORE'))}
-                onPress={() => onPressOutletPhone(outlet)}
-              />
-            )}
-            <ContactButton
-              icon={<GetDirectionsIcon />}
-              text={label('get_directions', 'GET DIRECTIONS')}
-              onPress={() => onPressMap(outlet)}
-            />
-          </View>
-        )}
+        <View style={styles.contacts}>
+          <OutletContacts outlet={outlet} />
+        </View>
         {hasOtherStores && (
           <AppTouchable isDimming hitSlop={0} onPress={onSelectAnotherStorePress} style={styles.others}>
             <StoreFrontIcon width={20} height={20} />
@@ -116,7 +100,7 @@ const styles = StyleSheet.create({
   top: { paddingHorizontal: 14, paddingBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 46 },
   note: { marginLeft: 26, marginTop: 2 },
-  contacts: { flexDirection: 'row', gap: 8, paddingHorizontal: 14, paddingBottom: 14 },
+  contacts: { paddingHorizontal: 14, paddingBottom: 14 },
   others: {
     flexDirection: 'row',
     alignItems: 'center',
