@@ -1,5 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { expect, type StandIn } from './guest.ts';
+import { sentCode } from './logIn.ts';
 
 const burgers = {
   title: 'Smoky Paneer Burger',
@@ -69,7 +70,7 @@ export const ways = {
     await page.getByRole('button', { name: 'Get code' }).click();
     const code = page.getByRole('textbox', { name: 'Enter the code' });
     await code.waitFor();
-    await code.fill((await standIn.state()).payments.walletCode ?? '');
+    await code.fill(await sentCode(standIn));
     await page.getByRole('button', { name: 'Proceed' }).click();
     await page.getByRole('button', { name: 'Pay from wallet' }).click();
   },

@@ -110,7 +110,7 @@ export interface WorldState {
   guest: GuestAccount;
   /** Who else has an account here. A login with their number makes one of them the guest. */
   otherGuests: GuestAccount[];
-  /** The newest one-time password, and where it was sent. */
+  /** The newest one-time password, for a login or a wallet, and where it was sent. */
   sentCode?: SentCode;
   devices: Device[];
   carts: StoredCart[];

@@ -42,8 +42,6 @@ export interface PaymentsState {
   modesOff: string[];
   cards: SavedPaymentCard[];
   upiIds: SavedUPIId[];
-  /** The code that links the guest's wallet; there once it was sent. */
-  walletCode?: string;
   hasWallet?: boolean;
 }
 

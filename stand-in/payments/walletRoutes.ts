@@ -9,15 +9,21 @@ export const walletRoutes = [
     (world, { body }) => {
       transactionWith(world, body.payment_transaction_id);
       if (/^0+$/.test(body.mobile_number)) throw new Refusal('There is no wallet with this number');
-      world.state.payments.walletCode = String(randomInt(100_000, 1_000_000));
+      world.state.sentCode = {
+        mobile_number: body.mobile_number,
+        country_code: body.country_code,
+        code: String(randomInt(100_000, 1_000_000)),
+        sentAt: Date.now(),
+      };
     },
     { body: { mobile_number: /^\d+$/, country_code: /^\+\d+$/, payment_transaction_id: 'text' }, isForGuest: true },
   ),
   route(
     'validate_paytm_otp',
-    ({ state: { payments } }, { body }) => {
-      if (body.otp !== payments.walletCode) throw new Refusal('This code is not right');
-      payments.hasWallet = true;
+    ({ state }, { body }) => {
+      if (body.otp !== state.sentCode?.code) throw new Refusal('This code is not right');
+      delete state.sentCode;
+      state.payments.hasWallet = true;
     },
     { body: { otp: 'text', payment_transaction_id: 'text' }, isForGuest: true },
   ),

@@ -1,5 +1,6 @@
 import { showOrders } from './orders.js';
 import { showOutlets } from './outlets.js';
+import { showPayments } from './payments.js';
 import { showTables } from './tables.js';
 import { watchRequests } from './requests.js';
 import { ask, changeWorld } from './world.js';
@@ -109,6 +110,7 @@ byId('update').onchange = ({ target }) => {
   };
   return changeWorld({ phone: { update: update || null } });
 };
+byId('manners').onchange = ({ target }) => changeWorld({ payments: { manners: JSON.parse(target.value) } });
 byId('storeVersion').onchange = ({ target }) => changeWorld({ phone: { storeVersion: target.value } });
 
 byId('over').onclick = async () => {
@@ -126,5 +128,6 @@ await showOutlets(byId('outlets'));
 watchRequests(byId('requests'), byId('count'), byId('problems'), (report) => {
   showMessage(report);
   showOrders(byId('orders'), report);
+  showPayments(byId('payments'), report).catch(() => undefined);
   showTables(byId('tables'), report, (code) => frame.contentWindow.phone?.send('code', code));
 });

@@ -1,6 +1,7 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { isOnCartRoute } from '@/features/cart/actions/onCartUpdateException';
+import { waitWhile } from '@/features/cart/actions/waitWhile';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
 import { createOrder } from '@/features/orders/actions/createOrder';
@@ -11,8 +12,10 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setIsDineInTablePayment } from '@/store/setters/payments';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { checkoutObstacle } from '../rules/checkout';
@@ -60,6 +63,8 @@ const once =
     if (isUnderWay) return;
     isUnderWay = true;
     try {
+      // A change of the cart may have left just before the press.
+      await dispatch(waitWhile((state) => Boolean(selectBusyKey(state))));
       if (!(await dispatch(settleInstructions()))) return;
       dispatch(setIsDineInTablePayment(false));
       if (!dispatch(isBlocked())) await proceed();
@@ -94,10 +99,14 @@ const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 };
 
 /** A press on "Place order", for an amount that is not paid online. */
-export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch) =>
-  dispatch(
+export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  const { netTotal: agreed } = selectChargesAndAmount(getState());
+  return dispatch(
     once(async () => {
+      // The server wants another amount by now: the guest has to see it first.
+      if (selectChargesAndAmount(getState()).netTotal !== agreed) return;
       dispatch(logCheckout());
       if (await dispatch(isDeliverable())) await dispatch(placeOrder());
     }),
   );
+};

@@ -123,9 +123,28 @@ const ToPayRow = () => {
   );
 };
 
+/** The phone has no prices of its own: a bill without the server's would read as nothing to pay. */
+const MissingBill = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  return (
+    <View style={styles.missing}>
+      <AppText lineHeight={20} color={appColors.crgba062}>
+        {label('update_cart_error', 'unable to update the cart, try again later.')}
+      </AppText>
+      <AppButton
+        title={label('try_again', 'Try again')}
+        onPress={() => void dispatch(sendLocalCartToServer('BillDetails'))}
+      />
+    </View>
+  );
+};
+
 /** The bill as the server has worked it out. */
 export const BillDetails = () => {
   const label = useLabel();
+  const isMissing = useAppSelector((state) => selectChargesAndAmount(state).netTotal === undefined);
+  if (isMissing) return <MissingBill />;
   return (
     <View style={styles.bill}>
       <AppText role="heading" aria-level={2} size={16} type="bold" color={appColors.crgba087}>
@@ -144,6 +163,7 @@ export const BillDetails = () => {
 };
 
 const styles = StyleSheet.create({
+  missing: { gap: 12, padding: 15 },
   bill: { paddingTop: 20, paddingHorizontal: 15 },
   rows: { gap: 14, paddingVertical: 15, borderBottomWidth: 1, borderBottomColor: appColors.cdedede },
   toPay: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 15, paddingBottom: 25 },

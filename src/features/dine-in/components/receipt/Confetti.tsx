@@ -12,7 +12,7 @@ const dots = Array.from({ length: 32 }, (_, place) => {
 
 /** Behind what the guest has saved. */
 export const Confetti = () => (
-  <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} aria-hidden>
+  <Svg width="100%" height="100%" style={[StyleSheet.absoluteFill]} aria-hidden>
     {dots.map(({ x, y, size }, place) => (
       <Circle key={place} cx={`${x}%`} cy={y} r={size} fill={colours[place % colours.length]} />
     ))}

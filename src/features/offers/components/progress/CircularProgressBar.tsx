@@ -74,7 +74,7 @@ export const CircularProgressBar = ({
   const centre = { cx: size / 2, cy: size / 2 };
   return (
     <View aria-hidden style={{ width: size, height: size }}>
-      <Svg width={size} height={size} style={styles.fromTop}>
+      <Svg width={size} height={size} style={[styles.fromTop]}>
         <Circle {...centre} r={radius + 3} fill="white" stroke={borderColor} strokeWidth={borderWidth} />
         <Circle
           {...centre}

@@ -9,7 +9,7 @@ interface PercentageBackgroundProps {
 
 /** A light ground with a large percent sign that runs out of it. */
 export const PercentageBackground = ({ color }: PercentageBackgroundProps) => (
-  <Svg width="100%" height="100%" viewBox="0 0 185 166" preserveAspectRatio="none" style={StyleSheet.absoluteFill}>
+  <Svg width="100%" height="100%" viewBox="0 0 185 166" preserveAspectRatio="none" style={[StyleSheet.absoluteFill]}>
     <Defs>
       <LinearGradient id="ground" x1="0" y1="0" x2="1" y2="1">
         <Stop offset="0" stopColor={color} stopOpacity={0.03} />

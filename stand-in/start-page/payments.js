@@ -1,0 +1,23 @@
+import { ask } from './world.js';
+
+const element = (name, text, className = '') =>
+  Object.assign(document.createElement(name), { textContent: text, className });
+
+const rupees = (amount) => `₹${amount.toLocaleString('en-IN')}`;
+
+const rowOf = ({ thing, owed, taken }) => {
+  const row = element('li', '', 'line');
+  const state = taken.length > 0 ? `${taken.map(rupees).join(' + ')} paid` : `${rupees(owed)} open`;
+  row.append(element('strong', thing[0].toUpperCase() + thing.slice(1)), element('span', state));
+  return row;
+};
+
+/** What was owed and taken, the newest on top. Only what the app asks can change it. */
+export const showPayments = async (list, { requests }) => {
+  if (requests.length === 0 && list.children.length > 0) return;
+  const { lines, complaints } = await ask('/books');
+  const rows = [...complaints.map((complaint) => element('li', complaint, 'wrong')), ...lines.map(rowOf).reverse()];
+  list.replaceChildren(
+    ...(rows.length > 0 ? rows : [element('li', 'What the guest owes and pays turns up here.', 'hint')]),
+  );
+};
