@@ -112,6 +112,53 @@ test('a lost connection leaves the cart as it was, and free to use', async ({ pa
   await expect(page.getByText('Your cart is empty')).toBeVisible();
 });
 
+test('a cart without a price says so, and asks again', async ({ page, openApp }) => {
+  const faults = { create_cart: { drop: true, times: 1 } };
+  await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }), faults });
+  await page.getByRole('button', { name: /View Cart/i }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+});
+
+test('an order does not overtake a change of the cart', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    addresses: 2,
+    stored: cartOf({ 'Kutchi Dabeli': 2 }),
+    change: { charges: { minimumToPayOnline: 1000 } },
+  });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Select location' }).click();
+  await page.getByRole('dialog').getByText('work').click();
+  await expect(page.getByText('We deliver here')).toBeVisible();
+
+  await standIn.on('update_cart', { hold: true, times: 1 });
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  const placeOrder = page.getByRole('button', { name: 'Place order' });
+  // As a second finger that comes before the cart is blocked.
+  await placeOrder.dispatchEvent('click');
+  await standIn.release('update_cart');
+  await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('3');
+  await placeOrder.click();
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  const { carts } = await standIn.state();
+  expect(carts).toMatchObject([{ cart_items: [{ quantity: 3 }] }]);
+});
+
+test('what only members can order is offered to them alone', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
+  const items = (await standIn.state()).menus[1]?.items?.map((item) => ({
+    ...item,
+    is_exclusive: JSON.stringify(item.item_translations).includes('Peri-Peri Fries') ? 1 : 0,
+  }));
+  await standIn.change({ menus: { 1: { items } } });
+  await page.reload();
+  await openCart(page);
+  await expect(page.getByRole('checkbox', { name: 'Alphonso Lassi' })).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'Peri-Peri Fries' })).toBeHidden();
+});
+
 test('additions come and go with a tap, and the kitchen hears the latest word', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);

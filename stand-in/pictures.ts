@@ -107,6 +107,8 @@ interface Shape {
   spots: Spot[][];
   /** White words lie on it. */
   isDeep?: boolean;
+  /** The upper edge has the deep tone alone, so that a screen can go on in it. */
+  isFlush?: boolean;
 }
 
 const shapes: Record<string, Shape> = {
@@ -168,6 +170,20 @@ const shapes: Record<string, Shape> = {
       ],
     ],
   },
+  /** The same for the low banners, four times as wide as high. */
+  strip: {
+    width: 1000,
+    height: 250,
+    isDeep: true,
+    isFlush: true,
+    spots: [
+      [{ x: 820, y: 122, size: 200 }],
+      [
+        { x: 890, y: 112, size: 170, turn: 8 },
+        { x: 752, y: 128, size: 196, turn: -5 },
+      ],
+    ],
+  },
 };
 
 const fontFile = new URL('../src/assets/fonts/Metropolis-Black.otf', import.meta.url);
@@ -186,7 +202,7 @@ const headline = (words: string, height: number) => {
 const isFood = (name: string): name is keyof typeof foods => Object.hasOwn(foods, name);
 
 const draws = (
-  { width, height, spots, isDeep }: Shape,
+  { width, height, spots, isDeep, isFlush }: Shape,
   ground: GroundName,
   names: (keyof typeof foods)[],
   words: string,
@@ -195,12 +211,12 @@ const draws = (
   const [middle, rim] = isDeep ? [edge, deep] : [light, edge];
   const places = spots[names.length - 1] ?? [];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
-<defs><radialGradient id="ground" gradientUnits="userSpaceOnUse" cx="${places[0]?.x}" cy="${height * 0.45}" r="${width * 0.68}"><stop offset="0.1" stop-color="${middle}"/><stop offset="1" stop-color="${rim}"/></radialGradient><radialGradient id="shadow"><stop offset="0" stop-opacity="0.34"/><stop offset="0.5" stop-opacity="0.16"/><stop offset="1" stop-opacity="0"/></radialGradient>${define(names)}</defs>
-<rect width="${width}" height="${height}" fill="url(#ground)"/>${places.map((spot, index) => draw(names[index] ?? '', spot)).join('')}${words && headline(words, height)}</svg>`;
+<defs><radialGradient id="ground" gradientUnits="userSpaceOnUse" cx="${places[0]?.x}" cy="${height * 0.45}" r="${width * 0.68}"><stop offset="0.1" stop-color="${middle}"/><stop offset="1" stop-color="${rim}"/></radialGradient><radialGradient id="shadow"><stop offset="0" stop-opacity="0.34"/><stop offset="0.5" stop-opacity="0.16"/><stop offset="1" stop-opacity="0"/></radialGradient><linearGradient id="edge" x2="0" y2="1"><stop stop-color="${deep}"/><stop offset="1" stop-color="${deep}" stop-opacity="0"/></linearGradient>${define(names)}</defs>
+<rect width="${width}" height="${height}" fill="url(#ground)"/>${isFlush ? `<rect width="${width}" height="${height}" fill="url(#edge)"/>` : ''}${places.map((spot, index) => draw(names[index] ?? '', spot)).join('')}${words && headline(words, height)}</svg>`;
 };
 
 /**
- * The picture behind `/pictures/NAME.svg`. The name is GROUND/FOOD, with "broad/", "wide/" or "banner/" before it, and up to
+ * The picture behind `/pictures/NAME.svg`. The name is GROUND/FOOD, with "broad/", "wide/", "banner/" or "strip/" before it, and up to
  * three foods joined by "+"; `words` are written on it. Nothing when it asks for what there is not.
  */
 export const pictureNamed = (name: string, words = ''): string | undefined => {

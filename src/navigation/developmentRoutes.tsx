@@ -6,6 +6,11 @@ export const developmentRoutes: Record<string, ComponentType> =
   process.env.EXPO_PUBLIC_IS_DEVELOPMENT === 'yes'
     ? {
         'kit-gallery': onFirstUse(() => import('@/ui/gallery/KitGallery'), 'KitGallery'),
+        'collapsing-home': onFirstUse(
+          () => import('@/features/home/components/collapsing/CollapsingHeaderHomeLayout'),
+          'CollapsingHeaderHomeLayout',
+        ),
+        'ordering-modes': onFirstUse(() => import('@/features/home/components/ModePiecesSample'), 'ModePiecesSample'),
         'table-number': onFirstUse(
           () => import('@/features/dine-in/components/TableNumberSample'),
           'TableNumberSample',

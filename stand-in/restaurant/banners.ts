@@ -1,8 +1,9 @@
 import type { OutletBanner } from '../../src/constants/records/offer.ts';
+import { modeIds } from './outlets.ts';
 
 const everyMode = [1, 2, 3, 4, 5].map((id) => ({ restaurant_ordering_mode_id: id }));
-const picture = (ground: string, foods: string, words: string) =>
-  `/pictures/banner/${ground}/${foods}.svg?words=${words}`;
+const picture = (ground: string, foods: string, words: string, shape = 'banner') =>
+  `/pictures/${shape}/${ground}/${foods}.svg?words=${words}`;
 
 /** What the outlets have on their home screens. The numbers are categories of the menu. */
 export const banners: OutletBanner[] = [
@@ -29,5 +30,21 @@ export const banners: OutletBanner[] = [
     screen: 'membership',
     is_secondary: 1,
     ordering_modes: everyMode,
+  },
+  {
+    image: picture('sky', 'tea+corn', 'Monsoon|specials', 'strip'),
+    screen: 'category-detail-screen',
+    param: 22,
+    is_tertiary: 1,
+    ordering_modes: everyMode,
+  },
+  {
+    image: picture('leaf', 'takeout-box+taco', 'Order ahead,|skip the queue', 'strip'),
+    screen: 'category-detail-screen',
+    param: 14,
+    is_immersive: 1,
+    immersive_color: '#4F7F3C',
+    top_bar_theme: 'light',
+    ordering_modes: [{ restaurant_ordering_mode_id: modeIds.takeaway }],
   },
 ];

@@ -11,4 +11,6 @@ export const home = {
   show_more: ['SHOW MORE', 'और देखें', 'વધુ જુઓ'],
   special_offer: ['Special offer', 'खास ऑफ़र', 'ખાસ ઑફર'],
   with: ['with', 'के साथ', 'સાથે'],
+  follow_us_on: ['Follow us on', 'हमें फ़ॉलो करें', 'અમને ફૉલો કરો'],
+  newely_launched_outlets: ['Newly launched outlets', 'नए खुले आउटलेट', 'નવા ખુલેલા આઉટલેટ'],
 } satisfies AreaLabels;

@@ -3,6 +3,7 @@ import type { MenuItemView } from '@/constants/records/menuViews';
 import { cartKeyOf } from '@/features/cart/rules/formateNewItem';
 import { SuggestionItem } from '@/features/customisation/components/SuggestionItem';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
+import { canGuestOrder } from '@/features/menu/rules/addDecision';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
@@ -55,7 +56,9 @@ const UpSellingItemCard = ({ item }: { item: MenuItemView }) => {
 /** Small things that go with the order. */
 export const YouMayLikeList = () => {
   const label = useLabel();
-  const items = useAppSelector((state) => state.cartState.upSellingItems);
+  const isMember = useAppSelector(selectIsClubMember);
+  const offered = useAppSelector((state) => state.cartState.upSellingItems);
+  const items = offered.filter((item) => canGuestOrder(item, isMember));
   const isLoading = useAppSelector((state) => state.cartState.isLoadingUpSellingItems);
   if (items.length === 0) return null;
   return (

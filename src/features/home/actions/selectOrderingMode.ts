@@ -1,17 +1,14 @@
-import { PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { filterBestSellerItemsDetail, filterFeaturedItemsDetail } from '@/features/menu/actions/homeItems';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { setDoNotShowBottomTabAccessories, setSelectedDeliveryOption } from '@/store/setters/application';
-import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 
 /** Moves the home screen to another ordering mode: its dishes and prices, and the cart with them. */
 export const selectOrderingMode =
   (tab: OrderingModeTab): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (tab.internalName === PICK_UP_MODE) dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
     dispatch(setSelectedDeliveryOption(tab.internalName));
     dispatch(setDoNotShowBottomTabAccessories(false));
     await dispatch(

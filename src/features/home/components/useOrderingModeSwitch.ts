@@ -1,15 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { DINE_IN_MODE } from '@/constants/appConstants';
+import { DINE_IN_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
 import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDoNotShowBottomTabAccessories } from '@/store/setters/application';
 import { setBillingButtonData } from '@/store/setters/dineIn';
-import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
+import { selectMenu, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectOrderingMode } from '../actions/selectOrderingMode';
 import type { OffFlags } from './useOffFlags';
+import { useTakeAwayReminder } from './useTakeAwayReminder';
 
 /**
  * A pressed mode is selected when its mark has arrived there; until then the page waits. Where the selected one closes,
@@ -23,11 +25,20 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
   const selectedKey = useAppSelector(selectSelectedModeKey);
   const [target, setTarget] = useState<OrderingModeTab | null>(null);
 
+  // Until the first menu is there, the outlet and mode of the last visit stand in for those to come.
+  const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
+  useTakeAwayReminder(hasMenu && !isLoading && !target && !Object.values(off).includes(true));
+
+  const choose = (tab: OrderingModeTab) => {
+    if (tab.internalName === PICK_UP_MODE) dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
+    void dispatch(selectOrderingMode(tab));
+  };
+
   const onPressTab = (tab: OrderingModeTab) => {
     if (Object.keys(tabs).length < 2) return;
     dispatch(setBillingButtonData({ doNotShowButton: tab.internalName !== DINE_IN_MODE }));
     // Nothing slides to where it is already.
-    if (tab.key === selectedKey && !target) return void dispatch(selectOrderingMode(tab));
+    if (tab.key === selectedKey && !target) return choose(tab);
     dispatch(setDoNotShowBottomTabAccessories(true));
     setTarget(tab);
   };
@@ -35,7 +46,7 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
   const onSlideEnd = () => {
     if (!target) return;
     setTarget(null);
-    if (isFocused) void dispatch(selectOrderingMode(target));
+    if (isFocused) choose(target);
     else dispatch(setDoNotShowBottomTabAccessories(false));
   };
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -8,6 +9,7 @@ import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartSta
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';

@@ -1,0 +1,71 @@
+import { openCart } from './cart.ts';
+import { expect, lunchtime, test } from './guest.ts';
+import { modeTab, pill } from './home.ts';
+import { add, openCategory } from './menu.ts';
+
+const sections = (...names: string[]) => ({
+  outlets: {
+    1: {
+      outlet_screen_display_configurations: names.map((section_name, index) => ({
+        section_name,
+        // The outlet's order counts, not that of the list.
+        display_rank: names.length - index,
+      })),
+    },
+  },
+});
+
+test('banners and tiles lead where they say', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, time: lunchtime });
+  const back = page.getByRole('button', { name: 'Back', exact: true });
+  await page.getByRole('link', { name: 'Monsoon Specials' }).click();
+  await expect(page.getByText('Charcoal Corn')).toBeVisible();
+  await back.click();
+  await openCategory(page, 'Wood-Fired Pizza');
+  await back.click();
+  await page.getByRole('link', { name: 'Special offer' }).click();
+  await expect(page.getByRole('button', { name: 'Become Pro' })).toBeVisible();
+});
+
+test('an outlet decides what its home shows, and in which order', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    time: lunchtime,
+    change: sections('category_list_section', 'unknown_section', 'bestseller_items_section'),
+  });
+  const titles = page.getByRole('heading').filter({ hasText: /Bestsellers|Browse|Featured/ });
+  await expect(titles).toHaveText(['Bestsellers', 'Browse from these categories']);
+
+  await standIn.change(sections());
+  await page.reload();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await expect(titles).toHaveCount(0);
+  await expect(modeTab(page, 'Takeaway')).toBeEnabled();
+});
+
+test('another mode brings its banners, and a dish goes from home into the cart', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, time: lunchtime });
+  const ahead = page.getByRole('link', { name: 'Street Bites' });
+  await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();
+  await expect(ahead).toBeHidden();
+  await modeTab(page, 'Takeaway').click();
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await expect(ahead).toBeVisible();
+
+  await add(page, 'Grilled Chicken Caesar').first().click();
+  await openCart(page);
+  await expect(page.getByText('Grilled Chicken Caesar').last()).toBeVisible();
+});
+
+test('home stands without its banners, and gets a lost menu when asked again', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    time: lunchtime,
+    faults: { fetch_offer_banners: { never: true }, fetch_menu: { status: 500 } },
+  });
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await standIn.on('fetch_menu', {});
+  await tryAgain.click();
+  await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();
+});

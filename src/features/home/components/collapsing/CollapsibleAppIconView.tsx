@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectAppIntroLogo } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+import { ProfileSize16Svg } from '@/ui/icons/icons';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { LogoHeaderSkeleton } from '../header/LogoHeaderSkeleton';
+import { useLogoRowHeight } from './useLogoRowHeight';
+
+/** The logo and the way to the guest's own pages, in a row that makes room for the dishes. */
+export const CollapsibleAppIconView = () => {
+  const navigation = useNavigation();
+  const label = useLabel();
+  const height = useLogoRowHeight();
+  const logo = useAppSelector(selectAppIntroLogo);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  return (
+    <View style={[styles.row, { height }]}>
+      {!logo && (
+        <View style={[styles.skeleton, { height }]}>
+          <LogoHeaderSkeleton />
+        </View>
+      )}
+      {!!logo && (
+        <>
+          <AppFastImage
+            source={{ uri: logo }}
+            hideLoaderAndHideErrorView
+            contentFit="contain"
+            contentPosition="left"
+            style={[styles.logo, { height }]}
+          />
+          <AppTouchable
+            aria-label={label('profile', 'Profile')}
+            onPress={() => navigation.navigate(isLoggedIn ? 'profile' : 'welcome-screen')}
+            style={[styles.profile, { height }]}
+          >
+            <ProfileSize16Svg size={28} />
+          </AppTouchable>
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  skeleton: { position: 'absolute', top: 0, zIndex: 4, width: dimensions.fullWidth - 73, overflow: 'hidden' },
+  logo: { width: dimensions.fullWidth - 73, marginLeft: 16, flexShrink: 1 },
+  profile: { justifyContent: 'center', marginRight: 22 },
+});

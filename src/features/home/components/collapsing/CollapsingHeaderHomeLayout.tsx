@@ -1,0 +1,116 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { DINE_IN_MODE, SELF_SERVE } from '@/constants/appConstants';
+import { useAppSelector } from '@/store/hooks';
+import { selectOrderingModeTabs, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { CategoryLoader } from '@/ui/loaders/loaders';
+import { appColors } from '@/ui/tokens/colors';
+import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
+import { ComingSoonView } from '../ComingSoonView';
+import { TabView } from '../mode-tabs/TabView';
+import { useIsHomeLoading } from '../useIsHomeLoading';
+import { useOffFlags } from '../useOffFlags';
+import { useOrderingModeSwitch } from '../useOrderingModeSwitch';
+import { CollapsibleAppIconView } from './CollapsibleAppIconView';
+import { TabContent } from './TabContent';
+import { useLogoRowHeight } from './useLogoRowHeight';
+
+/** Until the ordering modes have been measured. */
+const USUAL_TABS_HEIGHT = 133;
+
+/** A home whose logo slides away, while the ordering modes stay below the status bar. */
+export const CollapsingHeaderHomeLayout = () => {
+  const isLoading = useIsHomeLoading();
+  const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(useOffFlags(), isLoading);
+  const isWaiting = isLoading || activeTabName !== null;
+  const hasModes = Object.keys(useAppSelector(selectOrderingModeTabs)).length > 0;
+  const mode = useAppSelector(selectSelectedOrderingMode);
+  const tableDetail = useAppSelector(selectTableDetail);
+  const mayScroll = mode?.key !== DINE_IN_MODE || mode.restaurantOrderingMode === SELF_SERVE || Boolean(tableDetail);
+  const [tabViewHeight, setTabViewHeight] = useState(USUAL_TABS_HEIGHT);
+
+  const rowHeight = useLogoRowHeight();
+  const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
+  const translationY = useSharedValue(0);
+  const shadow = useSharedValue(0);
+  /** Going back to the top of another mode's dishes is no scrolling: it casts no shadow. */
+  const isShadowHeld = useSharedValue(false);
+  const onScroll = useAnimatedScrollHandler({
+    onBeginDrag: () => isShadowHeld.set(false),
+    onScroll: ({ contentOffset }) => {
+      translationY.set(contentOffset.y);
+      if (!isShadowHeld.get()) shadow.set(contentOffset.y);
+    },
+  });
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: interpolate(translationY.get(), [0, rowHeight], [0, -rowHeight], Extrapolation.CLAMP) }],
+  }));
+  const shade = useAnimatedStyle(() => ({
+    opacity: interpolate(shadow.get(), [0, rowHeight], [0, 1], Extrapolation.CLAMP),
+  }));
+
+  useEffect(() => {
+    if (!activeTabName) return isShadowHeld.set(false);
+    isShadowHeld.set(true);
+    shadow.set(0);
+    const frame = requestAnimationFrame(() =>
+      page.current?.scrollTo({ y: translationY.get() > rowHeight ? rowHeight : 0, animated: false }),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, [activeTabName, rowHeight, isShadowHeld, shadow, translationY]);
+
+  return (
+    <ScreenFrame edges={['top']} isScrolling={false}>
+      <Animated.View style={[styles.logo, { height: rowHeight }, slide]}>
+        <CollapsibleAppIconView />
+      </Animated.View>
+      <View style={styles.body}>
+        <Animated.View
+          style={[styles.tabs, slide]}
+          onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}
+        >
+          <Animated.View style={[StyleSheet.absoluteFill, styles.shadow, shade]} />
+          <TabView activeTabName={activeTabName} isHidden={false} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
+        </Animated.View>
+        <Animated.ScrollView
+          ref={page}
+          onScroll={onScroll}
+          scrollEventThrottle={1}
+          scrollEnabled={mayScroll && hasModes}
+          decelerationRate={DECELERATION_RATE}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
+          <View style={{ height: tabViewHeight }} />
+          {isWaiting && <CategoryLoader />}
+          {!isWaiting && !hasModes && <ComingSoonView />}
+          {!isWaiting && hasModes && <TabContent data={mode} tabViewHeight={tabViewHeight} tableDetail={tableDetail} />}
+        </Animated.ScrollView>
+      </View>
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  logo: { zIndex: 2, backgroundColor: appColors.cfff },
+  body: { flex: 1 },
+  tabs: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    paddingBottom: 3,
+    backgroundColor: appColors.cfff,
+  },
+  shadow: { backgroundColor: appColors.cfff, boxShadow: '0 4px 6px rgba(128, 128, 128, 0.5)', pointerEvents: 'none' },
+  content: { paddingBottom: 120 },
+});

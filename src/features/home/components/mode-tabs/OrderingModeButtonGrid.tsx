@@ -1,0 +1,124 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DELIVERY_MODE, DINE_IN_MODE, PICK_UP_MODE } from '@/constants/appConstants';
+import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
+import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setDoNotShowBottomTabAccessories, setSelectedDeliveryOption } from '@/store/setters/application';
+import { setBillingButtonData } from '@/store/setters/dineIn';
+import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
+import { selectBrandColor, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { ModeOffCrossIcon } from './ModeOffCrossIcon';
+
+/** Of presses that follow each other quickly only the last one's dishes are worked out. */
+const SETTLING_MS = 200;
+
+interface OrderingModeButtonProps {
+  tab: OrderingModeTab;
+  isSelected: boolean;
+  isDimmed: boolean;
+  onPress: () => void;
+}
+
+const OrderingModeButton = ({ tab, isSelected, isDimmed, onPress }: OrderingModeButtonProps) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const ground = isDimmed ? appColors.c898989 : brandColor;
+  return (
+    <AppTouchable
+      role="radio"
+      aria-checked={isSelected}
+      isDimming={!isSelected}
+      hitSlop={0}
+      onPress={onPress}
+      style={[
+        styles.button,
+        isSelected && { backgroundColor: ground },
+        isSelected && !isDimmed && { borderColor: ground },
+      ]}
+    >
+      {isSelected && isDimmed && <ModeOffCrossIcon />}
+      <AppText
+        size={16}
+        type="engsemibold"
+        color={isSelected ? appColors.cfff : appColors.c000}
+        uppercase
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
+        {tab.label || tab.internalName}
+      </AppText>
+    </AppTouchable>
+  );
+};
+
+interface OrderingModeButtonGridProps {
+  jumpTo: (mode: { key: OrderingModeKey; tab: OrderingModeKey }) => void;
+  isSelectedDeliveryConfigIsOff: boolean;
+  checkIsOutletClosed: boolean;
+}
+
+/** The ordering modes as plain buttons, three in a row. */
+export const OrderingModeButtonGrid = ({
+  jumpTo,
+  isSelectedDeliveryConfigIsOff,
+  checkIsOutletClosed,
+}: OrderingModeButtonGridProps) => {
+  const dispatch = useAppDispatch();
+  const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
+  const isFindingOutlet = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
+  const selected = useAppSelector(selectSelectedModeKey);
+  const [current, setCurrent] = useState<OrderingModeKey>(selected || DELIVERY_MODE);
+  const update = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(update.current), []);
+  if (checkIsOutletClosed || isFindingOutlet || tabs.length < 2) return null;
+
+  const press = (tab: OrderingModeTab) => {
+    const key = tab.internalName;
+    if (key === current) return;
+    setCurrent(key);
+    dispatch(setDoNotShowBottomTabAccessories(true));
+    dispatch(setBillingButtonData({ doNotShowButton: key !== DINE_IN_MODE }));
+    if (key === PICK_UP_MODE) dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
+    jumpTo({ key, tab: key });
+    dispatch(setSelectedDeliveryOption(key));
+    clearTimeout(update.current);
+    update.current = setTimeout(() => {
+      const newRestaurantOrderingMode = tab.restaurantOrderingMode ?? key;
+      void dispatch(updateDataOnTabChange({ data: tab, newRestaurantOrderingMode }));
+    }, SETTLING_MS);
+  };
+
+  return (
+    <View role="radiogroup" style={styles.grid}>
+      {tabs.map((tab) => (
+        <View key={tab.key} style={{ width: tabs.length === 2 ? '50%' : '33.33%' }}>
+          <OrderingModeButton
+            tab={tab}
+            isSelected={tab.internalName === current}
+            isDimmed={isSelectedDeliveryConfigIsOff}
+            onPress={() => press(tab)}
+          />
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 11, marginBottom: 16 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: 5,
+    paddingVertical: 10,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: appColors.ce2ddd,
+    backgroundColor: appColors.cfff,
+  },
+});
