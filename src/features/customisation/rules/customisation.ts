@@ -90,7 +90,7 @@ export const chooseOnly = (
   },
 });
 
-export const choicesIn = (selection: AddonSelection, { addon_id }: AddonGroupView) => selection[Number(addon_id)] ?? [];
+const choicesIn = (selection: AddonSelection, { addon_id }: AddonGroupView) => selection[Number(addon_id)] ?? [];
 
 export const isChosen = (selection: AddonSelection, group: AddonGroupView, { choice_id }: AddonChoiceView) =>
   choicesIn(selection, group).some((chosen) => String(chosen.choice_id) === String(choice_id));

@@ -33,7 +33,7 @@ export const unitPrices = ({ item, selectedVariant, selectedAddOnsByGroup }: Cus
   };
 };
 
-export const variantInformation = (
+const variantInformation = (
   variant: VariantOptionView,
   group: VariantGroupView<VariantOptionView> | undefined,
   languageId: number,

@@ -21,7 +21,7 @@ const groupBy = <Entry>(list: Entry[] | null | undefined, idOf: (entry: Entry) =
 };
 
 /** Of two entries with one id the first counts. */
-export const findById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefined) => {
+const findById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefined) => {
   const entries = new Map<Id, Entry>();
   for (const entry of list ?? []) {
     const key = entry ? idKey(entry.id) : undefined;

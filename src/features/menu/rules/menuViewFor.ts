@@ -18,7 +18,7 @@ interface Question {
   now: Date;
 }
 
-export const noDetail: CategoryDetailView = {
+const noDetail: CategoryDetailView = {
   categoryDetails: null,
   categoryItems: [],
   subCategoryItems: [],

@@ -4,37 +4,38 @@ import { useLabel } from '@/shell/label';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { CentredModal } from '@/ui/layout/CentredModal';
 import type { ModalProps } from '@/ui/layout/modalProps';
+import type { OverlayProps } from '@/ui/layout/OverlayFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
-interface RewardPopUpProps extends ModalProps {
+interface RewardPopUpProps extends ModalProps, Pick<OverlayProps, 'showMs' | 'hideMs' | 'isDismissable'> {
   title: string;
   /** Stands on the card's upper edge, half of it outside. */
   picture: ReactNode;
   pictureSize: number;
   closeColor: string;
+  closeText?: string;
   children: ReactNode;
 }
 
-/** Good news about the guest's cashback. */
+/** Good news about what the guest saves or earns. */
 export const RewardPopUp = ({
-  isVisible,
-  onClose,
   title,
   picture,
   pictureSize,
   closeColor,
+  closeText,
   children,
+  ...overlay
 }: RewardPopUpProps) => {
   const label = useLabel();
   return (
     <CentredModal
-      isVisible={isVisible}
-      onClose={onClose}
-      label={title}
       showMs={400}
       hideMs={400}
+      {...overlay}
+      label={title}
       style={styles.place}
       contentStyle={{ paddingTop: pictureSize / 2 }}
     >
@@ -43,9 +44,9 @@ export const RewardPopUp = ({
           {title}
         </AppText>
         {children}
-        <AppTouchable isDimming hitSlop={{ left: 30, right: 30, top: 20, bottom: 20 }} onPress={onClose}>
+        <AppTouchable isDimming hitSlop={{ left: 30, right: 30, top: 20, bottom: 20 }} onPress={overlay.onClose}>
           <AppText type="engsemibold" size={15} uppercase color={closeColor}>
-            {label('close', 'CLOSE')}
+            {closeText ?? label('close', 'CLOSE')}
           </AppText>
         </AppTouchable>
       </View>
