@@ -57,10 +57,7 @@ test('a dish with choices goes through its sheets', async ({ page, openApp }) =>
   // Another one may be meant differently.
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   await expect(page.getByRole('dialog')).toContainText('Medium');
-  await page
-    .getByTestId('backdrop')
-    .last()
-    .click({ position: { x: 10, y: 10 } });
+  await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Decrease quantity' }).click();
   await expect(add(page, 'Alphonso Lassi')).toBeVisible();
 });

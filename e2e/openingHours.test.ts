@@ -42,10 +42,10 @@ test('delivery that is off gives way to takeaway, which reminds the guest until 
   const takeaway = modeTab(page, 'Takeaway');
   const reminder = page.getByRole('dialog', { name: 'You have to collect the order from the Grubvella, Bopal.' });
   await expect(reminder).toBeVisible();
-  await expect(takeaway).toHaveAttribute('aria-selected', 'true');
-  await expect(modeTab(page, 'Delivery')).toBeDisabled();
   await reminder.getByRole('checkbox').click();
   await reminder.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await expect(takeaway).toHaveAttribute('aria-selected', 'true');
+  await expect(modeTab(page, 'Delivery')).toBeDisabled();
 
   await modeTab(page, 'Dine in').click();
   await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');

@@ -4,7 +4,7 @@ import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCartChargesModal } from '@/store/setters/modals';
-import { selectCurrencySymbol, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectBrandColor, selectCurrencySymbol, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -129,6 +129,7 @@ const ToPayRow = () => {
 const MissingBill = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
   return (
     <View style={styles.missing}>
       <AppText lineHeight={20} color={appColors.crgba062}>
@@ -137,6 +138,8 @@ const MissingBill = () => {
       <AppButton
         title={label('try_again', 'Try again')}
         onPress={() => void dispatch(sendLocalCartToServer('BillDetails'))}
+        style={[styles.retry, { borderColor: brandColor }]}
+        titleStyle={{ color: brandColor }}
       />
     </View>
   );
@@ -166,6 +169,7 @@ export const BillDetails = () => {
 
 const styles = StyleSheet.create({
   missing: { gap: 12, padding: 15 },
+  retry: { borderWidth: 1, backgroundColor: appColors.cfff },
   bill: { paddingTop: 20, paddingHorizontal: 15 },
   rows: { gap: 14, paddingVertical: 15, borderBottomWidth: 1, borderBottomColor: appColors.cdedede },
   toPay: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 15, paddingBottom: 25 },
