@@ -24,7 +24,7 @@ test('a guest logs in, stays logged in after a restart, and logs out', async ({ 
   await logIn(page, standIn);
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
   await expect(page.getByRole('main').getByText('+919876543210')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Riverfront').first()).toBeVisible();
 
   await page.reload();

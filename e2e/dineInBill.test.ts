@@ -1,5 +1,5 @@
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab, openOwnPage } from './home.ts';
+import { modeTab, openOwnPage, openStores } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, ways } from './paying.ts';
 
@@ -26,7 +26,7 @@ test('a bill is typed, discounted, paid and found again', async ({ page, openApp
   await page.getByRole('link', { name: 'Riverfront' }).click();
   await page.getByRole('link', { name: 'View receipt' }).click();
   await expect(page.getByText('Confirmation code: 4100')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByRole('heading', { name: 'Past bill payments' })).toBeVisible();
 });
@@ -51,6 +51,20 @@ test('an outlet without tables takes bills on the home screen', async ({ page, o
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('600');
   await page.getByRole('button', { name: /Pay now/i }).click();
   await expect(page.getByRole('main').getByText('₹540.00')).toBeVisible();
+});
+
+test('an outlet that takes nothing but bills has its pay button, whatever was chosen before', async ({
+  page,
+  openApp,
+}) => {
+  const onlyBills = { ordering_modes_tabs: [], settings: { is_bill_payment_enabled: true } };
+  await openApp({ ...known, change: { outlets: { 2: onlyBills } } as never });
+  await modeTab(page, 'Takeaway').click();
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await openStores(page);
+  await page.getByRole('link', { name: 'Bopal' }).click();
+  await page.getByRole('textbox', { name: 'Total bill amount' }).fill('600');
+  await expect(page.getByRole('button', { name: /Pay now/i })).toContainText('₹540.00');
 });
 
 test('a lost page of past bills is asked for again', async ({ page, openApp }) => {

@@ -22,7 +22,7 @@ test('a guest looks through sections and jumps to another category', async ({ pa
   // The cart takes the guest away and back to the same category.
   await add(page, 'Kutchi Dabeli').click();
   await cartBar(page).click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeVisible();
 });
 

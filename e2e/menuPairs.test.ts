@@ -48,7 +48,7 @@ test('whoever leaves a pair half-way finds the category as it was', async ({ pag
   await scrollTo(page, 'Cookie for Your Cup');
   await add(page, 'Cookie for Your Cup').click();
   await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await openCategory(page, 'Drinks');
   await expect(page.getByRole('dialog', { name: 'Second dish here' })).toHaveCount(0);
   await add(page, 'Tender Coconut Cooler').click();

@@ -16,7 +16,7 @@ test('each ordering mode has prices of its own, and the cart follows', async ({ 
   await add(page, 'Tender Coconut Cooler').click();
   await expect(cartBar(page)).toContainText('₹119');
 
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await modeTab(page, 'Takeaway').click();
   await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
   await openCategory(page, 'Drinks');

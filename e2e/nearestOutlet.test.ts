@@ -99,7 +99,7 @@ test('until the outlet near the guest is found no other one counts', async ({ pa
     isLoggedIn: true,
     phone: { locationPermission: 'undetermined', locationPrompt: 'allow', position: inBandra },
   });
-  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await expect(page.getByText('Riverfront')).toBeVisible();
   await standIn.on('fetch_outlet_list', { drop: true });
   await page.getByRole('dialog').getByRole('button', { name: 'Grant' }).click();
   const alert = page.getByRole('alertdialog');

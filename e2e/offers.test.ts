@@ -61,6 +61,17 @@ test('a coupon lowers the bill, makes way for another, and can be taken off', as
   await expectToOwe(page, standIn, '568.36');
 });
 
+test('who goes back while a coupon is being applied finds it in the cart', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored: cartOf({ 'Kutchi Dabeli': 4 }) });
+  await openCart(page);
+  await page.getByRole('button', { name: /Apply Discount/ }).click();
+  await standIn.on('apply_offer', { wait: 500 });
+  await apply(page, 'COOLER').click();
+  await phone.send('back', undefined);
+  await celebrate(page, '₹119');
+  await expect(remove(page, 'COOLER')).toBeVisible();
+});
+
 test('a cart that has become too small loses its offer, with a word', async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true, stored: cartOf({ 'Kutchi Dabeli': 4 }) });
   await openCart(page);

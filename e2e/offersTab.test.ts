@@ -24,6 +24,14 @@ test('a guest browses the offers of each way to order, and reads their terms', a
   await standIn.on('fetch_offer_list', { status: 500, times: 1 });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await expect(page.getByText('No offers right now')).toBeVisible();
+
+  // A choice made while the list is on its way counts, for this visit.
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await standIn.on('fetch_offer_list', { wait: 500, times: 1 });
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await page.getByRole('tab', { name: 'Takeaway' }).click();
+  await expect(page.getByText('10% off when you pick up')).toBeVisible();
+  await expect(page.getByText('Free delivery')).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Offers' }).click();
   await expect(page.getByText('Free delivery')).toBeVisible();
@@ -52,7 +60,7 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'See all vouchers' }).click();
   await expect(page.getByText('However small the order')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
 
   await page.getByRole('button', { name: /Log in to buy/ }).click();
   await logIn(page, standIn);

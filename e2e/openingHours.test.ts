@@ -30,6 +30,7 @@ test('through a whole day the app tells what is open, what closes soon, and what
     await test.step(at, async () => {
       await page.clock.pauseAt(`2027-03-${at}:00+05:30`);
       await page.clock.runFor(3000);
+      if (at === '05T10:45') await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
       await expect(page.getByRole('status')).toContainText(notice ? [notice] : []);
     });
 });

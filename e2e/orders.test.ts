@@ -56,7 +56,7 @@ test('an order is placed, followed to the door and rated', async ({ page, openAp
   await nextPoll(page);
   expect(await polls(standIn)).toBe(asked);
 
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByRole('button', { name: 'Rate', exact: true }).click();
   const save = page.getByRole('button', { name: 'Save' });
   await page.getByRole('radiogroup', { name: 'Rate the food' }).getByLabel('5 / 5').click();
@@ -138,7 +138,7 @@ test('one lost answer leads home, from where the order goes on; nobody asks for 
 
   await openRibbon(page);
   await expect(status(page)).toHaveText('Your food is being cooked');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(modeTab(page, 'Delivery')).toBeVisible();
   await expectPolls(false);
 });

@@ -29,7 +29,7 @@ test('past orders come page by page, survive a lost request and open as they wer
   await oldest.click();
   await expect(page.getByRole('status')).toHaveText('Order picked up');
   await expect(page.getByText('Butter Croissant', { exact: true })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(oldest).toBeVisible();
 });
 

@@ -97,7 +97,7 @@ test('does as told for a route: fails once, refuses, changes its reply, and is i
 test('drops the line, never answers, and lets held requests go in another order', async () => {
   const { headers, on, release } = await openWorld();
   await on('fetch_language_list', { drop: true });
-  await assert.rejects(ask(`v2/${en}/languages`, { headers }), /fetch failed/);
+  await assert.rejects(ask(`v2/${en}/languages`, { headers }), /terminated/);
   await on('fetch_language_list', { never: true });
   await assert.rejects(ask(`v2/${en}/languages`, { headers, signal: AbortSignal.timeout(200) }), /timeout/i);
 

@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
 import { everydayState } from '../state.ts';
 import { balanceOf, type PointsMove, pointsInfoOf, statementOf } from './points.ts';
 
@@ -11,14 +13,18 @@ test('the oldest cashback is spent first, and what is left of it runs out', () =
     { type: 'redeemed', points: 70, at: daysAgo(100), order_label: 'GV-2' },
   ];
   state.guest.points = moves;
-  expect(balanceOf(state, state.guest)).toBe(50);
-  expect(pointsInfoOf(state, state.guest)).toMatchObject({ customer_total_reward_point: 50, expiration_points: 50 });
+  assert.equal(balanceOf(state, state.guest), 50);
+  const info = pointsInfoOf(state, state.guest);
+  assert.deepEqual([info.customer_total_reward_point, info.expiration_points], [50, 50]);
 
   const lines = Object.values(statementOf(state, state.guest, '2000-01-01', '2100-01-01')).flat();
-  expect(lines.map(({ type, points, balance }) => [type, points, balance])).toEqual([
-    ['signup', 100, 100],
-    ['earned', 50, 150],
-    ['redeemed', 70, 80],
-    ['expired', 30, 50],
-  ]);
+  assert.deepEqual(
+    lines.map(({ type, points, balance }) => [type, points, balance]),
+    [
+      ['signup', 100, 100],
+      ['earned', 50, 150],
+      ['redeemed', 70, 80],
+      ['expired', 30, 50],
+    ],
+  );
 });

@@ -5,7 +5,7 @@ import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
 import { ActionTypes } from '../actionTypes';
 import type { AppThunk } from '../thunk';
-import { setUserEnteredBillValue } from './dineIn';
+import { setBillingButtonData, setUserEnteredBillValue } from './dineIn';
 import { setDeliveryAddress } from './location';
 
 // Connection and screens
@@ -74,12 +74,15 @@ export const updateOutletSettings =
     if (selectedOutLet) dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, { ...selectedOutLet, ...changes }));
   };
 
-/** The bill form that a static dine-in tab shows starts empty. */
+/** The bill form that a static dine-in tab shows starts empty, and with its button: another tab may have hidden that. */
 export const setSelectedDeliveryOption =
   (modeKey: OrderingModeKey): AppThunk =>
   (dispatch, getState) => {
     const { activeOrderingModesAsKeyValues: tabs } = getState().applicationState;
-    if (modeKey === DINE_IN_MODE && tabs.dine_in?.isStatic) dispatch(setUserEnteredBillValue(0));
+    if (modeKey === DINE_IN_MODE && tabs.dine_in?.isStatic) {
+      dispatch(setUserEnteredBillValue(0));
+      dispatch(setBillingButtonData({}));
+    }
     dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, modeKey));
   };
 

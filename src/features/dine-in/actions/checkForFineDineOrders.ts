@@ -1,6 +1,6 @@
 import { FINE_DINE } from '@/constants/appConstants';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
-import { selectTableDetail } from '@/store/slices/applicationState';
+import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { checkCurrentUserHasSession } from './checkCurrentUserHasSession';
 import { refreshTable } from './refreshTable';
@@ -9,15 +9,20 @@ import { showDineInMenu } from './showDineInMenu';
 
 /** Brings a guest back to the table of the outlet at which they have an open bill. */
 export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const outletId = selectSelectedOutlet(getState())?.outlet_id;
+  // Where the guest has gone meanwhile this is asked anew.
+  const hasMoved = () => selectSelectedOutlet(getState())?.outlet_id !== outletId;
   const session = await dispatch(checkCurrentUserHasSession({ orderingMode: FINE_DINE }));
-  if (!session) return;
+  if (!session || hasMoved()) return;
   // The orders are asked for by the session of the attached table.
   if (!selectTableDetail(getState())?.current_session) {
     await dispatch(refreshTable({ qrData: session.outlet_table.code }));
   }
   const { table_details: table, isNetworkError } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
-  if (isNetworkError) return;
+  if (isNetworkError || hasMoved()) return;
   if (!table?.code) return dispatch(resetDineInTableState('checkForFineDineOrders'));
-  const attached = await dispatch(refreshTable({ qrData: table.code }));
-  if (attached?.ordering_mode?.restaurant_ordering_mode === FINE_DINE) await dispatch(showDineInMenu());
+  await dispatch(refreshTable({ qrData: table.code }));
+  // Without their table guests find the scanner there.
+  const isFineDine = table.ordering_mode?.restaurant_ordering_mode === FINE_DINE;
+  if (isFineDine && !hasMoved()) await dispatch(showDineInMenu());
 };

@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
+import { report } from '@/api/report';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -21,6 +22,12 @@ const leaveTable = (): AppThunk<Promise<void>> => async (dispatch) => {
   resetNavigationStack({ screenName: 'home' });
 };
 
+/** An answer that can't be read must not end the loop: the screen would wait for ever. */
+const noteError = (error: unknown): { isNetworkError?: boolean } => {
+  report('dineOrdersListScreen', error);
+  return {};
+};
+
 /**
  * Keeps the table's orders fresh, and leaves the table once it is settled. No answer is no end of the session: only the
  * restaurant's word is.
@@ -30,7 +37,7 @@ export const followTableOrders =
   async (dispatch, getState) => {
     const own = (turn += 1);
     while (own === turn) {
-      const { isNetworkError } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
+      const { isNetworkError } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(noteError);
       if (own !== turn) return;
       if (!isNetworkError) {
         if (selectDineInOrders(getState()).length === 0) return dispatch(leaveTable());

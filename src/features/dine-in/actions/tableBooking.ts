@@ -40,30 +40,34 @@ const announceDecision =
     }
   };
 
-const askForRequest = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
   const keep = (tableBookingStatus: TableBookingRequestData | null) =>
     dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, { tableBookingStatus }));
   // The last guest's booking is nobody else's.
-  if (!authToken) return void keep(null);
+  if (!authToken) {
+    keep(null);
+    return true;
+  }
 
   dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_START));
-  const { data } = await appGetRequest<{ outlet_table_request?: TableBookingRequestData | null }>(
+  const { success, data } = await appGetRequest<{ outlet_table_request?: TableBookingRequestData | null }>(
     ApiEndpoints.get_table_booking_requests_status(),
   );
-  if (selectAuthToken(getState()) !== authToken) return void keep(null);
-  const request = data?.outlet_table_request ?? null;
+  const isSameGuest = selectAuthToken(getState()) === authToken;
+  const request = (isSameGuest && data?.outlet_table_request) || null;
   dispatch(announceDecision(request?.status));
   keep(request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request);
+  return success;
 };
 
-let running: Promise<void> | undefined;
+let running: Promise<boolean> | undefined;
 
 /**
  * Gets the guest's booking. One that was turned down is none any more. Login and booking screen may ask at the same
- * time: the guest hears of a decision once.
+ * time: the guest hears of a decision once. Resolves to whether the server has answered.
  */
-export const fetchDineTableRequestStatus = (): AppThunk<Promise<void>> => (dispatch) => {
+export const fetchDineTableRequestStatus = (): AppThunk<Promise<boolean>> => (dispatch) => {
   running ??= dispatch(askForRequest()).finally(() => {
     running = undefined;
   });

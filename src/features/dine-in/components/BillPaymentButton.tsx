@@ -1,8 +1,13 @@
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import { useAppSelector } from '@/store/hooks';
-import { selectSelectedModeKey, selectSelectedOrderingMode } from '@/store/slices/applicationState';
+import {
+  selectBottomTabBarHeight,
+  selectSelectedModeKey,
+  selectSelectedOrderingMode,
+} from '@/store/slices/applicationState';
 import { selectIsLoadingBannerList } from '@/store/slices/offersBannersState';
 import type { RootState } from '@/store/state';
+import { AboveKeyboard } from '@/ui/layout/keyboard';
 import { Footer } from './bill/Footer';
 
 const selectIsShown = (state: RootState) =>
@@ -11,5 +16,13 @@ const selectIsShown = (state: RootState) =>
   !selectIsLoadingBannerList(state) &&
   !state.applicationState.billingAmountData.doNotShowButton;
 
-/** Pays the bill that is typed on the home screen. It stands above the tabs. */
-export const BillPaymentButton = () => useAppSelector(selectIsShown) && <Footer screen="home" />;
+/** Pays the bill that is typed on the home screen. It stands above the tabs, or the keyboard while that covers them. */
+export const BillPaymentButton = () => {
+  const tabBarHeight = useAppSelector(selectBottomTabBarHeight);
+  if (!useAppSelector(selectIsShown)) return null;
+  return (
+    <AboveKeyboard offset={{ opened: tabBarHeight }}>
+      <Footer screen="home" />
+    </AboveKeyboard>
+  );
+};

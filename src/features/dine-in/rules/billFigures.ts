@@ -14,7 +14,7 @@ export const isUsageExhausted = (offer: BillPaymentOffer, isLoggedIn: boolean) =
 /** What the offer takes off a bill, in per cent or money; nothing when the bill is too small for it. */
 const discountValue = (bill: number, offer: BillPaymentOffer) => {
   const threshold = read(offer.threshold_amount);
-  if (threshold) return bill > threshold ? offer.above_threshold_discount : offer.below_threshold_discount;
+  if (threshold) return (bill > threshold ? offer.above_threshold_discount : offer.below_threshold_discount) ?? 0;
   return bill < read(offer.minimum_payment_amount) ? undefined : (offer.amount ?? 0);
 };
 

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { NothingLoaded } from '@/info/components/NothingLoaded';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -55,7 +56,7 @@ export const EditTableBookingRequest = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const goBack = useGoBack();
-  const isKnown = useBookingStatus();
+  const { status, askAgain } = useBookingStatus();
   const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
   const outlets = useAppSelector(selectOutletList);
   const hasRequest = Boolean(request);
@@ -84,8 +85,9 @@ export const EditTableBookingRequest = () => {
       header={<DrawerScreensHeader title={label('book_a_table')} onBack={goBack} />}
       contentStyle={styles.content}
     >
-      {!isKnown && <ActivityIndicator color={appColors.c293142} />}
-      {isKnown && !request && <NoBooking />}
+      {status === 'asked' && <ActivityIndicator color={appColors.c293142} />}
+      {status === 'known' && !request && <NoBooking />}
+      {status === 'lost' && <NothingLoaded onTryAgain={askAgain} />}
       {request && (
         <>
           <BookingDetailItem

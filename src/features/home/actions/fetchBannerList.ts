@@ -1,11 +1,17 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OutletBanner } from '@/constants/records/offer';
+import type { OrderingModeTab } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectOrderingModeTabs, selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { bannersOf } from '../rules/bannersOf';
+
+const listsOf = (banners: OutletBanner[], mode?: OrderingModeTab) => {
+  const outletBanners = banners.filter(Boolean);
+  return { ...bannersOf(outletBanners, mode), outletBanners };
+};
 
 let latestFetch = 0;
 
@@ -18,8 +24,12 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   const { data } = await appGetRequest<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
   // Whoever has moved on to another outlet has asked for its banners as well.
   if (fetch !== latestFetch) return;
-  const outletBanners = (data?.banners ?? []).filter(Boolean);
   const mode = selectOrderingModeTabs(getState())[selectSelectedModeKey(getState())];
-  const lists = { ...bannersOf(outletBanners, mode), outletBanners };
+  let lists = listsOf([]);
+  try {
+    lists = listsOf(data?.banners ?? [], mode);
+  } catch {
+    // An answer that makes no sense is a page without banners: the one before may be of another outlet.
+  }
   dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, lists));
 };

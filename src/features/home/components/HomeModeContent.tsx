@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { FINE_DINE, QSR } from '@/constants/appConstants';
 import { BillPaymentView } from '@/features/dine-in/components/BillPaymentView';
 import { DineInScanner } from '@/features/dine-in/components/DineInScanner';
 import { HomeScreenServiceClosed } from '@/features/outlets/components/HomeScreenServiceClosed';
@@ -8,6 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectMenu, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import { Frost } from '@/ui/layout/Frost';
 import { CategoryLoader } from '@/ui/loaders/loaders';
+import { selectIsTableWanted } from '../rules/selectIsTableWanted';
 import { ComingSoonView } from './ComingSoonView';
 import { HomeScreenTabContent } from './HomeScreenTabContent';
 import { MenuMissing } from './MenuMissing';
@@ -23,10 +23,10 @@ interface HomeModeContentProps {
 const Body = ({ tabViewHeight }: { tabViewHeight: number }) => {
   const hasTable = useAppSelector((state) => Boolean(selectTableDetail(state)));
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
+  const isTableWanted = useAppSelector(selectIsTableWanted);
   const mode = useAppSelector(selectSelectedOrderingMode);
-  const kind = mode?.restaurantOrderingMode;
   if (!hasTable && mode?.isStatic) return <BillPaymentView />;
-  if (!hasTable && (kind === FINE_DINE || kind === QSR)) return <DineInScanner tabViewHeight={tabViewHeight} />;
+  if (isTableWanted) return <DineInScanner tabViewHeight={tabViewHeight} />;
   return hasMenu ? <HomeScreenTabContent /> : <MenuMissing />;
 };
 

@@ -20,10 +20,10 @@ const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeou
 
 const selectHasActiveOrders = (state: RootState) => selectActiveOrders(state).length > 0;
 
-/** A table that was replaced by a link is asked for by its own code first. */
+/** A table that took the place of another is asked for by its own code first. One opened by a link is left as it is. */
 const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { tableDetail, previouslyScannedTable, isShowTableChangeAlert } = getState().applicationState;
-  if (!tableDetail?.code || !previouslyScannedTable || isShowTableChangeAlert) return;
+  if (!tableDetail?.code || !previouslyScannedTable || isShowTableChangeAlert || tableDetail.isDeeplinkTable) return;
   const table = await dispatch(fetchTableDetail({ qrData: tableDetail.code }));
   if (table?.current_session) dispatch(setPreviouslyScannedTable({ data: null }));
 };

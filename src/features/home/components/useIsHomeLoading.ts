@@ -1,25 +1,32 @@
 import { useEffect, useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
 
-/** So long the page waits for its banners. Without them it is a page all the same. */
-const BANNER_PATIENCE_MS = 2500;
+/** So long the page waits for what it can do without: its banners, and an outlet that the guest can choose meanwhile. */
+const PATIENCE_MS = 2500;
 
 const selectIsLoadingMenu = (state: RootState) => {
   const { isLoadingMenu, doNotShowMenuLoadingLoader } = state.applicationState;
-  return selectIsFindingOutlet(state) || (isLoadingMenu && !doNotShowMenuLoadingLoader);
+  const isChanging = selectIsFindingOutlet(state) && Boolean(selectSelectedOutlet(state));
+  return isChanging || (isLoadingMenu && !doNotShowMenuLoadingLoader);
+};
+
+const selectHope = (state: RootState) => {
+  if (selectIsFindingOutlet(state) && !selectSelectedOutlet(state)) return 'outlet';
+  return state.offersBannersState.isLoadingBannerList ? 'banners' : null;
 };
 
 export const useIsHomeLoading = () => {
   const isLoadingMenu = useAppSelector(selectIsLoadingMenu);
-  const isLoadingBanners = useAppSelector((state) => state.offersBannersState.isLoadingBannerList);
-  const [isPatient, setIsPatient] = useState(true);
-  if (!isLoadingBanners && !isPatient) setIsPatient(true);
+  const hope = useAppSelector(selectHope);
+  const [givenUp, setGivenUp] = useState<typeof hope>(null);
+  if (givenUp && givenUp !== hope) setGivenUp(null);
   useEffect(() => {
-    if (!isLoadingBanners) return;
-    const timer = setTimeout(() => setIsPatient(false), BANNER_PATIENCE_MS);
+    if (!hope) return;
+    const timer = setTimeout(() => setGivenUp(hope), PATIENCE_MS);
     return () => clearTimeout(timer);
-  }, [isLoadingBanners]);
-  return isLoadingMenu || (isLoadingBanners && isPatient);
+  }, [hope]);
+  return isLoadingMenu || (hope !== null && hope !== givenUp);
 };

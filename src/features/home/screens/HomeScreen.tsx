@@ -2,6 +2,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
+import { useEndOfAdded } from '@/features/menu/components/useEndOfAdded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -14,6 +15,7 @@ import { HomeScreenOutletLocation } from '../components/header/HomeScreenOutletL
 import { HomeScreenSelectOutletModal } from '../components/header/HomeScreenSelectOutletModal';
 import { TabView } from '../components/mode-tabs/TabView';
 import { NoOutlet } from '../components/NoOutlet';
+import { useCartCheck } from '../components/useCartCheck';
 import { useHomeColour } from '../components/useHomeColour';
 import { useHomePolls } from '../components/useHomePolls';
 import { useHomeStart } from '../components/useHomeStart';
@@ -23,6 +25,7 @@ import { useOrderingModeSwitch } from '../components/useOrderingModeSwitch';
 import { useScrollBlend } from '../components/useScrollBlend';
 import { useWholeOutletList } from '../components/useWholeOutletList';
 import { homeHeaderColor } from '../rules/homeHeaderColor';
+import { selectIsTableWanted } from '../rules/selectIsTableWanted';
 
 /** Until the pill and the modes have been measured. */
 const USUAL_TOP_HEIGHT = 133;
@@ -44,9 +47,12 @@ export const HomeScreen = () => {
   const ground = useScrollBlend(colours);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
+  const isTableWanted = useAppSelector(selectIsTableWanted);
+  // What holds the page still stands at its top: the notice that something is closed, or the camera.
+  const isStill = isWaiting || isAnythingOff || isTableWanted;
   useEffect(() => {
-    if (isWaiting) page.current?.scrollTo({ y: 0, animated: false });
-  }, [isWaiting]);
+    if (isStill) page.current?.scrollTo({ y: 0, animated: false });
+  }, [isStill]);
 
   const pill = useRef<ComponentRef<typeof View>>(null);
   const [tabViewHeight, setTabViewHeight] = useState(USUAL_TOP_HEIGHT);
@@ -56,6 +62,8 @@ export const HomeScreen = () => {
   useHomePolls();
   useHomeStart();
   useWholeOutletList();
+  useCartCheck();
+  useEndOfAdded();
 
   return (
     <Animated.View style={[styles.screen, ground]}>
@@ -63,7 +71,7 @@ export const HomeScreen = () => {
         <Animated.ScrollView
           ref={page}
           stickyHeaderIndices={[1]}
-          scrollEnabled={!isWaiting && !isAnythingOff}
+          scrollEnabled={!isStill}
           onScroll={onScroll}
           scrollEventThrottle={16}
           bounces={false}

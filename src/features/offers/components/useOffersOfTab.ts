@@ -36,5 +36,6 @@ export const useOffersOfTab = () => {
     await dispatch(fetchOffersList(question));
     setIsLoading(false);
   });
-  return { offers, isFocused, isLoading, setIsLoading };
+  // Of two requests the first to end brings nothing.
+  return { offers, isFocused, isLoading: isLoading || isFetching, setIsLoading };
 };

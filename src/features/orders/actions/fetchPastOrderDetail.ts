@@ -1,7 +1,9 @@
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
+import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { isBehindAnother } from '../rules/isBehindAnother';
 import { requestOrder } from './requestOrder';
 import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
 
@@ -9,11 +11,11 @@ import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
 export const fetchPastOrderDetail =
   (orderId: ServerId | null | undefined): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const authToken = selectAuthToken(getState());
     if (orderId) dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
     const order = orderId ? await requestOrder(orderId) : undefined;
-    // The guest has opened another one meanwhile.
-    if (String(getState().orderState.activeOrderId) !== String(orderId)) return;
-    if (!order) {
+    if (orderId && isBehindAnother(getState(), orderId)) return;
+    if (!order || selectAuthToken(getState()) !== authToken) {
       dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
       return;
     }

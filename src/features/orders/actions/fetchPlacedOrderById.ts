@@ -1,14 +1,13 @@
-import { isNotNil } from 'es-toolkit/predicate/isNotNil';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
-import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
-import type { RootState } from '@/store/state';
+import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { isBehindAnother } from '../rules/isBehindAnother';
 import { orderIn, type OrderReply } from '../rules/orderIn';
 import { isOrderCancelled, isOrderDelivered } from '../rules/orderStatus';
 import { clearRiderLocation } from './clearRiderLocation';
@@ -17,12 +16,6 @@ import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
 import { setOrderIdToBeRated } from './setOrderIdToBeRated';
 
 const isSame = (order: OrderRecord, id: ServerId) => String(order.order_id) === String(id);
-
-/** The guest follows another order on its screen: this one must not take its place there. */
-const isBehindAnother = ({ orderState }: RootState, id: ServerId) => {
-  const isTracking = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'order-placed-screen';
-  return isTracking && isNotNil(orderState.activeOrderId) && String(orderState.activeOrderId) !== String(id);
-};
 
 const withOrder = (orders: OrderRecord[], order: OrderRecord) =>
   orders.length > 0 ? orders.map((known) => (isSame(known, order.order_id) ? order : known)) : [order];
@@ -70,8 +63,10 @@ export const fetchPlacedOrderById =
 
     if (!isBehindAnother(getState(), orderId))
       dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
+    const authToken = selectAuthToken(getState());
     const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
-    if (!result.success) return fail(result);
+    // Whoever has logged out meanwhile must not leave the order behind on home.
+    if (!result.success || selectAuthToken(getState()) !== authToken) return fail(result);
     try {
       await dispatch(keep(orderIn(result.data)));
       return { success: result.data };

@@ -8,11 +8,16 @@ import { isOrderFinished, isOrderRefundInitiated } from '../rules/orderStatus';
 import { fetchPastOrderDetail } from './fetchPastOrderDetail';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 
-/** Opens the order's screen once it is loaded, unless the guest has gone elsewhere meanwhile. */
+/** What the guest has pressed last. */
+let opening: Promise<unknown> | undefined;
+
+/** Opens the order's screen once it is loaded, unless the guest has gone elsewhere or pressed another one meanwhile. */
 export const thenShow = async (loaded: Promise<unknown>, params: RouteParams['order-placed-screen']) => {
   const place = navigationRef.getCurrentRoute()?.key;
+  opening = loaded;
   await loaded;
-  if (navigationRef.getCurrentRoute()?.key === place) navigationRef.navigate('order-placed-screen', params);
+  if (opening === loaded && navigationRef.getCurrentRoute()?.key === place)
+    navigationRef.navigate('order-placed-screen', params);
 };
 
 /** Loads an order and opens its screen, which then follows it. Resolves to whether that worked. */

@@ -1,6 +1,7 @@
 import type { OrderRecord } from '@/constants/records/order';
 import type { OrderingModeKey, OrderingModeTab, RestaurantOrderingMode } from '@/constants/records/outlet';
 import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
+import { navigationRef } from '@/shell/navigationRef';
 import { previousRiderLocation } from '@/shell/sharedRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -9,8 +10,10 @@ import { store } from '@/store/store';
 import { accepted, handedOver, orderAt, pickedUp } from '../rules/orders.fixture';
 import { fetchActiveOrders } from './fetchActiveOrders';
 import { fetchPastOrders } from './fetchPastOrders';
+import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 import { getOrderIdToRate } from './getOrderIdToRate';
 import { getRiderPath } from './getRiderPath';
+import { openOrder } from './openOrder';
 import { addOrderIdInteractedForRating } from './orderIdsToBeRated';
 import { sendFeedBack } from './sendFeedBack';
 import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
@@ -133,6 +136,22 @@ test('orders of a guest who has left are neither kept nor taken in', async () =>
   logIn('another');
   await server.next().answer(page([order(2)], 2));
   expect(orders().ordersList).toEqual([]);
+
+  dispatch(fetchPlacedOrderById(3)).catch(() => {});
+  logIn(null);
+  await server.next().answer(success({ order: order(3) }));
+  expect(orders()).toMatchObject({ activeOrderDetails: [], orderDetail: null, isOrderDetailLoading: false });
+});
+
+test('of two orders the one that was pressed last opens, also when the other is still being followed', async () => {
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
+  const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
+  void dispatch(openOrder(order(1)));
+  void dispatch(openOrder(order(2, handedOver)));
+  await server.next().answer(success({ order: order(1) }));
+  expect(navigate).not.toHaveBeenCalled();
+  await server.next().answer(success({ order: order(2, handedOver) }));
+  expect([navigate.mock.calls.length, orders().orderDetail?.order_id]).toEqual([1, 2]);
 });
 
 const rated = { feedback: { star: 5 } };

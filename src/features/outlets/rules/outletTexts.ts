@@ -10,5 +10,5 @@ export const outletAddressLine = ({ outlet_address: address }: Outlet) =>
 /** "2.50 Km away"; nothing when the list was asked for without a position. */
 export const distanceText = ({ outlet_address: address }: Outlet, label: typeof appLabel) =>
   Number(address?.distance)
-    ? `${numberFixed(address?.distance)} ${setFirstCharacterCapital(label('km'))} ${label('away')}`
+    ? `${numberFixed(address?.distance)} ${setFirstCharacterCapital(label('km', 'km'))} ${label('away', 'away')}`
     : undefined;

@@ -17,7 +17,7 @@ export const entryTexts = (entry: RewardPointsLogEntry, label: Label) => {
   }
   const title = entry.verification_code
     ? `${label('bill', 'bill')} #${entry.verification_code}`
-    : `${label('order', 'order')} #${entry.order_label}`;
+    : `${label('order', 'order')} #${entry.order_label ?? ''}`;
   return entry.type === 'redeemed'
     ? { title, subtitle: label('redeemed', 'Redeemed'), sign: '-' }
     : { title, subtitle: expires, sign: '+' };

@@ -16,9 +16,14 @@ import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 
-/** A link can open this screen as well: only what a purchase leaves behind makes a member. */
-const selectHasJoined = (state: RootState) =>
-  state.paymentState.isClubMemberShipFlow && selectPaymentDetail(state)?.TXNAMOUNT !== undefined;
+/**
+ * A link can open this screen as well: only what a purchase leaves behind makes a member. Receipts of bills and tables lie
+ * in the same place, but name their outlet.
+ */
+const selectHasJoined = (state: RootState) => {
+  const payment = selectPaymentDetail(state);
+  return state.paymentState.isClubMemberShipFlow && payment !== null && !payment.outlet;
+};
 
 const ClubPaymentSuccessInfo = () => {
   const label = useLabel();

@@ -39,12 +39,14 @@ export const DiscountView = () => {
   const offer = useAppSelector(selectOffer);
   const isOpen = useAppSelector(selectIsOfferOpen);
   const { discountAmount, hasDiscount } = useAppSelector(selectBillFigures);
-  if (!isOpen || !(hasDiscount ? offer.description : offer.display_name)) return null;
+  const hasHeadline = Boolean(hasDiscount ? offer.description : offer.display_name);
+  const isWorthTelling = Number(discountAmount) >= 1;
+  if (!isOpen || !(hasHeadline || isWorthTelling)) return null;
   return (
     <View style={styles.row}>
-      <Percentage fill={appColors.c00a03e} />
+      {hasHeadline && <Percentage fill={appColors.c00a03e} />}
       <View style={styles.words}>
-        {!!offer.display_name && (
+        {hasHeadline && !!offer.display_name && (
           <AppText type="bold" color={appColors.c00a03e}>
             {offer.display_name}
           </AppText>
@@ -55,7 +57,7 @@ export const DiscountView = () => {
           </AppText>
         )}
       </View>
-      {Number(discountAmount) >= 1 && (
+      {isWorthTelling && (
         <AppText type="engsemibold" isNumericValue color={appColors.c00a03e} numberOfLines={1}>
           {`- ${symbol}${discountAmount}`}
         </AppText>

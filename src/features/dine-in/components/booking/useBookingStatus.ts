@@ -1,15 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { fetchDineTableRequestStatus } from '../../actions/tableBooking';
 
-/** Asks for the guest's booking. The form starts from it, so it waits until the answer is there. */
+/** Asks for the guest's booking. The form starts from it, so it waits until the answer is there, or lost. */
 export const useBookingStatus = () => {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const [isKnown, setIsKnown] = useState(false);
-  useEffect(() => {
-    void dispatch(fetchDineTableRequestStatus()).finally(() => setIsKnown(true));
-  }, [isLoggedIn, dispatch]);
-  return isKnown;
+  const [status, setStatus] = useState<'asked' | 'known' | 'lost'>('asked');
+  const ask = () =>
+    dispatch(fetchDineTableRequestStatus()).then((isAnswered) => setStatus(isAnswered ? 'known' : 'lost'));
+  const start = useEffectEvent(() => void ask());
+  useEffect(() => start(), [isLoggedIn]);
+  const askAgain = () => {
+    setStatus('asked');
+    void ask();
+  };
+  return { status, askAgain };
 };

@@ -18,7 +18,7 @@ import {
 import { CameraIcon } from './cameraIcon';
 
 /** Asks for the camera; where the phone does not ask any more, it leads to the settings. */
-export const CameraPermissionView = () => {
+export const CameraPermissionView = ({ isFullScreen }: { isFullScreen: boolean }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
 
@@ -41,7 +41,7 @@ export const CameraPermissionView = () => {
   };
 
   return (
-    <View style={styles.view}>
+    <View style={[styles.view, isFullScreen && styles.belowHeader]}>
       <CameraIcon size={dimensions.fullHeight * 0.15} />
       <AppText type="bold" size={16} color={appColors.cfff} style={styles.text}>
         {label('no_camera_permission_desc', 'Need camera access permission to scan QR codes')}
@@ -58,6 +58,7 @@ export const CameraPermissionView = () => {
 
 const styles = StyleSheet.create({
   view: { alignItems: 'center', gap: 20, padding: 24, paddingTop: 40 },
+  belowHeader: { paddingTop: dimensions.fullHeight * 0.2 },
   text: { textAlign: 'center' },
   allow: { width: 200, backgroundColor: appColors.cfff },
   allowText: { color: appColors.c000 },

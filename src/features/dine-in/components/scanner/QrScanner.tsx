@@ -70,7 +70,7 @@ export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }:
   if (!hasPermission) {
     return (
       <Dark>
-        <CameraPermissionView />
+        <CameraPermissionView isFullScreen={isFullScreen} />
       </Dark>
     );
   }

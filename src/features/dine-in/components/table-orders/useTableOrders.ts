@@ -13,7 +13,9 @@ import { followTableOrders, stopFollowingTableOrders } from '../../actions/follo
 const openTableOrders =
   (onLoaded: () => void, isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (selectTableDetail(getState())) await dispatch(fetchTableDetail());
+    if (selectTableDetail(getState())) {
+      await dispatch(fetchTableDetail()).catch((error) => report('dineOrdersListScreen', error));
+    }
     if (!isCurrent()) return;
     dispatch(clearDineInOrders());
     await dispatch(followTableOrders(onLoaded));

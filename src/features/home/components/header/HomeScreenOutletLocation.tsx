@@ -23,6 +23,7 @@ export const HomeScreenOutletLocation = ({ handleSelectOutlet, ref }: HomeScreen
   const outlet = useAppSelector(selectSelectedOutlet);
   const brandColor = useAppSelector(selectBrandColor);
   const isLoading = useAppSelector(selectIsFindingOutlet);
+  if (!isLoading && !outlet) return null;
 
   return (
     <View ref={ref} collapsable={false} style={styles.strip}>

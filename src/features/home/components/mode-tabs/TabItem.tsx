@@ -30,7 +30,7 @@ export const TabItem = ({ tab, isOff, isSelected, onPressTab, tabWidth }: TabIte
       numberOfLines={1}
       adjustsFontSizeToFit
     >
-      {tab?.label ?? 'label'}
+      {tab?.label || 'label'}
     </AppText>
   </AppTouchable>
 );

@@ -57,7 +57,7 @@ export const TabView = ({ activeTabName, isHidden, onPressTab, onSlideEnd }: Tab
       {routes.includes(active) && (
         <ActiveModeTabIndicator
           place={routes.indexOf(active)}
-          text={tabs[active]?.label ?? active}
+          text={tabs[active]?.label || active}
           isOff={isOff(active)}
           isOnlyChoice={enabledTabsCount === 1}
           tabWidth={tabWidth}

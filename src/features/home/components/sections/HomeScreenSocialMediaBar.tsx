@@ -15,7 +15,7 @@ export const HomeScreenSocialMediaBar = () => {
         const Icon = socialIcons[media_name ?? ''];
         return (
           <AppTouchable
-            key={media_name}
+            key={link}
             role="link"
             aria-label={media_name?.replace('link_for_', '')}
             isDimming

@@ -17,6 +17,7 @@ export const OffersModeTabView = (props: ModeTabViewProps) => {
   const { listed, activeIndex, sliding, onPress } = useModeChoice({
     ...props,
     segmentWidth: segment.width,
+    all: useAppSelector((state) => state.offerState.allOffers),
     filter: (activeTab) => dispatch(filterOffers({ activeTab })),
   });
   return (

@@ -21,6 +21,7 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
   const { listed, activeIndex, sliding, onPress } = useModeChoice({
     ...props,
     segmentWidth: segment.width,
+    all: useAppSelector(({ offerState }) => (type === 'vouchers' ? offerState.allVouchers : offerState.allOffers)),
     filter: (activeTab) => dispatch(type === 'vouchers' ? filterVouchers({ activeTab }) : filterOffers({ activeTab })),
   });
   if (listed.length <= 1) return null;

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import type { OutletOffer } from '@/constants/records/offer';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { useAppSelector } from '@/store/hooks';
 import { selectOrderingModeTabs, selectSelectedOrderingMode } from '@/store/slices/applicationState';
@@ -17,6 +18,8 @@ export interface ModeTabViewProps {
 
 interface Choice extends ModeTabViewProps {
   segmentWidth: number;
+  /** What it chooses from. */
+  all: OutletOffer[];
   filter: (activeTab: OrderingModeTab) => void;
 }
 
@@ -24,7 +27,7 @@ interface Choice extends ModeTabViewProps {
  * Which ordering mode a list of offers shows. It starts from the app's own mode, which a choice here leaves alone, and
  * goes back to it with every visit.
  */
-export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, filter }: Choice) => {
+export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, all, filter }: Choice) => {
   const tabs = useAppSelector(selectOrderingModeTabs);
   const selected = useAppSelector(selectSelectedOrderingMode);
   const listed = Object.values(tabs).filter(({ isStatic }) => !isStatic);
@@ -34,6 +37,13 @@ export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, filter }:
   const [choice, setChoice] = useState({ occasion, key: appMode });
   if (choice.occasion !== occasion) setChoice({ occasion, key: appMode });
   const activeIndex = listed.findIndex(({ key }) => key === choice.key);
+
+  // A list that arrives after a choice is that of the app's mode; one that stays over a visit is that of the last choice.
+  const showChosen = useEffectEvent(() => {
+    const mode = listed[activeIndex];
+    if (mode && isFocused && all.length > 0) filter(mode);
+  });
+  useEffect(() => showChosen(), [all, isFocused]);
 
   const offset = useSharedValue(0);
   useEffect(() => {

@@ -54,7 +54,7 @@ const OrderSummary = ({ order, steps }: OrderProps & { steps: RefundStep[] }) =>
   return (
     <>
       <AppText type="engsemibold" numberOfLines={1} color={appColors.c474b5c}>
-        {`${outlet?.outlet_address?.city} • ${outlet?.name}`}
+        {[outlet?.outlet_address?.city, outlet?.name].filter(Boolean).join(' • ')}
       </AppText>
       <View style={styles.state}>
         <StatusBadge {...getOrderStatusLabel({ order, label, refundData: steps })} />

@@ -71,7 +71,7 @@ const ItemAmountView = ({ data }: { data: OrderCartItem }) => {
           {symbol + price}
         </AppText>
       )}
-      {discountedPrice !== 0 && (
+      {Number(discountedPrice) !== 0 && (
         <AppText
           isNumericValue
           color={appColors.c7C7F8B}

@@ -43,6 +43,12 @@ const useStatusLabel = () => {
   };
 };
 
+const renderOrderStatusImage = (order: OrderRecord, stage: OrderStage | RefundStage, brandColor: string) => {
+  const isReadyToFetch = stage === 'ready' && order.ordering_mode?.tab === PICK_UP_MODE;
+  const Icon = isReadyToFetch ? ReadyForPickUpIcon : icons[stage];
+  return <Icon fill={Icon === DeliveredIcon ? appColors.c03bf00 : brandColor} />;
+};
+
 /** Where the order stands, in a picture and in words. */
 export const OrderStatusRow = ({ order }: { order: OrderRecord }) => {
   const getStatusLabel = useStatusLabel();
@@ -50,13 +56,11 @@ export const OrderStatusRow = ({ order }: { order: OrderRecord }) => {
   const customerId = useAppSelector((state) => selectUserData(state)?.id);
 
   const stage = refundOf(order, customerId) ?? stageOf(order);
-  const isReadyToFetch = stage === 'ready' && order.ordering_mode?.tab === PICK_UP_MODE;
-  const Icon = isReadyToFetch ? ReadyForPickUpIcon : icons[stage];
   return (
     <>
       <OrderArrivingView order={order} />
       <View role="status" style={styles.row}>
-        <Icon fill={Icon === DeliveredIcon ? appColors.c03bf00 : brandColor} />
+        {renderOrderStatusImage(order, stage, brandColor)}
         <AppText titleCase type="engsemibold" size={16} color={appColors.c474b5c} style={styles.text}>
           {getStatusLabel(order, stage)}
         </AppText>

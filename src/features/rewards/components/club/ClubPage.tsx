@@ -33,7 +33,7 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
   const dispatch = useAppDispatch();
   const label = useLabel();
   const isLoading = useFreshPage(() => dispatch(fetchMembershipData()));
-  const { statements = [], faqs } = useAppSelector(selectUserMembershipData);
+  const { statements, faqs } = useAppSelector(selectUserMembershipData);
   if (isLoading)
     return (
       <ScreenFrame>
@@ -55,7 +55,7 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
       <AppText role="heading" aria-level={2} type="bold" size={18}>
         {label('pro_membership_benefits', 'Pro membership benefits')}
       </AppText>
-      {statements.map((item) => (
+      {statements?.map((item) => (
         <MembershipStatement key={item.key} item={item} />
       ))}
       {faqs && (hasEmptyFaqs || faqs.length > 0) && (

@@ -7,12 +7,18 @@ import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
+/** As bright as the eye finds it: green counts for much more than blue. */
+const isDark = (color: string) => {
+  const { r, g, b } = colord(color).toRgb();
+  return (2126 * r + 7152 * g + 722 * b) / 10000 < 128;
+};
+
 /** The club's card, with the restaurant's logo. */
 export const ProHeaderCard = () => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const logo = useAppSelector(selectAppFooterLogo);
-  const shade = colord(brandColor).isDark() ? appColors.cc2c2c2 : appColors.c000;
+  const shade = isDark(brandColor) ? appColors.cc2c2c2 : appColors.c000;
   const words = [label('limitless', 'Limitless'), label('powerfull', 'Powerful'), label('exclusive', 'Exclusive')];
   return (
     <View style={[styles.card, { backgroundColor: brandColor, boxShadow: `10px 10px 0 ${shade}` }]}>

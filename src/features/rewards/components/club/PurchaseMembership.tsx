@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ClubMembershipTier } from '@/constants/records/customer';
+import type { ServerId } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -46,9 +47,10 @@ export const PurchaseMembership = () => {
   const goBack = useGoBack();
   const token = useAppSelector(selectAuthToken);
   const tiers = useAppSelector(selectUserMembershipData).club_membership?.club_membership_tiers;
-  const [chosen, setChosen] = useState<ClubMembershipTier>();
+  const [chosenId, setChosenId] = useState<ServerId>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
-  const tier = chosen ?? tiers?.[0];
+  // As it is on sale now: the plans may have been loaded anew since the guest chose.
+  const tier = tiers?.find(({ id }) => id === chosenId) ?? tiers?.[0];
 
   useEffect(() => {
     dispatch(clearPaymentState());
@@ -78,7 +80,9 @@ export const PurchaseMembership = () => {
           text={isPickerOpen ? buyText() : label('become_pro', 'BECOME PRO')}
           onPress={isPickerOpen ? buy : () => setIsPickerOpen(true)}
         >
-          {isPickerOpen && <MembershipPlanPicker options={tiers} selectedOption={tier} onSelect={setChosen} />}
+          {isPickerOpen && (
+            <MembershipPlanPicker options={tiers} selectedOption={tier} onSelect={({ id }) => setChosenId(id)} />
+          )}
         </BottomButton>
       }
     />
