@@ -24,14 +24,14 @@ const serve = async (appFolder: string) => {
   return { ...server, origin: `http://localhost:${server.port}`, address: `http://localhost:${server.port}/app/` };
 };
 
-/** Milliseconds from the request for the page to the text, with empty caches. */
+/** Milliseconds from the request for the page to the frame that shows the text, with empty caches. */
 const timeTo = async (browser: Browser, address: string, text: string, memory?: Memory) => {
   const context = await openPhone(browser, memory);
   const page = await context.newPage();
-  const start = performance.now();
   await page.goto(address, { waitUntil: 'commit' });
-  await page.getByText(text).first().waitFor();
-  const time = performance.now() - start;
+  // The page takes the time itself: a locator looks only every half second after the first tries.
+  const isThere = (wanted: string) => document.body?.innerText.includes(wanted) && performance.now();
+  const time = Number(await (await page.waitForFunction(isThere, text, { polling: 'raf' })).jsonValue());
   await context.close();
   return time;
 };
