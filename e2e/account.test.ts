@@ -47,6 +47,7 @@ test('a change that the server refuses is explained, and the profile stays', asy
   await page.getByPlaceholder('Full name').fill('Meera S. Shah');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('heading', { name: 'Meera S. Shah' })).toBeVisible();
+  await expect(page.getByRole('main').getByText('+919876543210')).toBeVisible();
   expect((await standIn.state()).guest.customer.name).toBe('Meera S. Shah');
 });
 

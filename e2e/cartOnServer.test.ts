@@ -94,7 +94,7 @@ test('a cart moves along to another outlet, at the prices there', async ({ page,
   await page.getByRole('link', { name: 'Bopal' }).click();
 
   await expect(page.getByRole('alert')).toContainText("Prawn Tempura can't be ordered");
-  await expect(page.getByText('22 Banyan Cross Road')).toBeVisible();
+  await expect(page.getByRole('main').getByText('22 Banyan Cross Road')).toBeVisible();
   await expect(line(page, 'Prawn Tempura')).toBeHidden();
   await expect(alert(page)).toBeHidden();
   await expectToOwe(page, standIn);

@@ -24,8 +24,11 @@ test('from a cart to an order: login, address, a word to the kitchen, and two qu
 
   await page.getByRole('button', { name: 'Proceed with phone number' }).click();
   await logIn(page, standIn);
+  await standIn.on('address_validation', { hold: true, times: 1 });
   await page.getByRole('button', { name: 'Select location' }).click();
   await page.getByRole('dialog').getByText('work').click();
+  await expect(page.getByText('Checking the address…')).toBeVisible();
+  await standIn.release('address_validation');
   await expect(page.getByText('We deliver here')).toBeVisible();
 
   await page.getByPlaceholder('Anything the kitchen should know?').fill('Ring twice');

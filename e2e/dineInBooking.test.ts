@@ -15,7 +15,7 @@ test('a table is booked at another outlet, approved, changed and cancelled', asy
   await page.getByRole('dialog').getByText('Bopal', { exact: true }).click();
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   await page.getByRole('button', { name: 'Next month' }).click();
-  await page.getByRole('button', { name: '17 April 2027' }).click();
+  await page.getByRole('radio', { name: '17 April 2027' }).click();
   await page.getByRole('button', { name: 'Hour +' }).click();
   await page.getByRole('radio', { name: 'am' }).click();
   await page.getByRole('radio', { name: 'pm' }).click();
@@ -69,4 +69,18 @@ test('a guest hears once that there is no table, and can ask for another', async
   await page.getByRole('button', ok).click();
   await expect(page.getByRole('button', { name: 'BOOK' })).toBeVisible();
   await expect(page.getByText('1 Person')).toBeVisible();
+});
+
+test('a booking at another outlet stays there when it is changed', async ({ page, openApp, phone }) => {
+  const booking = { status: 'pending', outlet_id: 2, date: '2027-03-06', time: '20:00', number_of_persons: 4 };
+  const standIn = await openApp({ ...known, change: { guest: { booking } } as never });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://edit-table-booking-request-view?');
+  await expect(page.getByText('Bopal')).toBeVisible();
+  await page.getByRole('button', { name: 'MODIFY' }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('button', { name: 'Increase quantity' }).click();
+  await sheet.getByRole('button', { name: 'MODIFY' }).click();
+  await page.getByRole('button', ok).click();
+  expect((await standIn.state()).guest.booking).toMatchObject({ outlet_id: 2, number_of_persons: 5 });
 });

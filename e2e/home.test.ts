@@ -65,7 +65,22 @@ test('home stands without its banners, and gets a lost menu when asked again', a
   });
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
+  await modeTab(page, 'Takeaway').click();
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
   await standIn.on('fetch_menu', {});
   await tryAgain.click();
+  await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();
+});
+
+test('who waits too long for the nearest outlet chooses one', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime, faults: { fetch_outlet_list: { never: true } } });
+  await page.clock.fastForward(8000);
+  const choose = page.getByRole('button', { name: 'Choose an outlet' });
+  await expect(choose).toBeVisible();
+  await standIn.on('fetch_outlet_list', {});
+  await choose.click();
+  await page.getByRole('button', { name: 'Mumbai' }).click();
+  await page.getByRole('link', { name: 'Bandra' }).click();
+  await expect(pill(page, 'Bandra')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();
 });

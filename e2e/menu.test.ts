@@ -145,6 +145,20 @@ test('a damaged record costs one dish, not the menu', async ({ page, openApp }) 
   await expect(page.getByText('Rose Bubble Tea')).toHaveCount(0);
 });
 
+test('a category under the cart follows the guest to another outlet', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime });
+  await openCategory(page, 'Drinks');
+  await add(page, 'Tender Coconut Cooler').click();
+  await cartBar(page).click();
+  await page.getByRole('tab', { name: 'Takeaway' }).click();
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await page.getByRole('button', { name: 'Change' }).click();
+  await page.getByRole('link', { name: 'Bopal' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Increase quantity' })).toBeVisible();
+});
+
 test('a category that another ordering mode lacks leaves with its mode', async ({ page, openApp }) => {
   const { categories = [] } = menuOf(1, [1, 2, 3]);
   const withoutTakeAway = categories.map((category) =>

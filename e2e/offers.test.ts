@@ -123,7 +123,7 @@ test('the cheaper one of a pair is free, which the guest is told once', async ({
   await page.getByRole('dialog', { name: 'Second dish here' }).getByRole('button', { name: 'Add' }).click();
   await cartBar(page).click();
   await celebrate(page, '₹99');
-  await expect(page.getByText('TWO4ONE')).toBeVisible();
+  await expect(page.getByText('TWO4ONE', { exact: true })).toBeVisible();
   await expect(remove(page, 'TWO4ONE')).toBeHidden();
   await expect(page.getByText('- ₹99')).toBeVisible();
   await page.reload();

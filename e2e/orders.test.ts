@@ -106,6 +106,8 @@ test('an order at a table is followed until it is served', async ({ page, openAp
   await standIn.advanceOrder(order);
   await nextPoll(page);
   await expect(status(page)).toHaveText('Served');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByRole('button', { name: /Served/ })).toBeVisible();
 });
 
 test('one lost answer leads home, from where the order goes on; nobody asks for it unseen', async ({

@@ -62,7 +62,8 @@ export const ways = {
   },
   'net banking': async (page: Page) => {
     await page.getByRole('link', { name: 'Choose your bank' }).click();
-    await page.getByRole('button', { name: 'Ganga Savings Bank' }).click();
+    // Two quick taps are one payment.
+    await page.getByRole('button', { name: 'Ganga Savings Bank' }).dblclick();
   },
   wallet: async (page: Page, standIn: StandIn) => {
     await page.getByRole('radio', { name: 'Wallet' }).click();

@@ -12,6 +12,12 @@ const expectOrder = async (page: Page, standIn: StandIn, { isCash = false } = {}
   expect(await standIn.books()).toEqual(cart(isCash ? [] : [514.9]));
 };
 
+/** The guest says yes in the app of the bank. The page in this one may not know yet. */
+const confirmElsewhere = async (page: Page, standIn: StandIn) => {
+  const [transaction] = (await standIn.state()).payments.transactions;
+  await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
+};
+
 for (const [way, choose] of Object.entries(ways))
   test(`a cart is paid by ${way} and becomes one order`, async ({ page, openApp, phone }) => {
     const standIn = await openApp(withCart);
@@ -48,6 +54,73 @@ test('who closes the page of the bank can try again', async ({ page, openApp, ph
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'RETRY' }).click();
   await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expectOrder(page, standIn);
+});
+
+test('a card that was confirmed in the app of the bank is not charged again', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(withCart);
+  await openPaymentOptions(page, phone);
+  await ways['saved card'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
+  await confirmElsewhere(page, standIn);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expectOrder(page, standIn);
+});
+
+test('who goes back while a UPI id is checked pays in another way only', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...withCart, faults: { validate_upi_id: { hold: true } } });
+  await openPaymentOptions(page, phone);
+  await ways['new UPI id'](page);
+  await expect(page.getByText('One moment, please')).toBeHidden();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await standIn.release('validate_upi_id');
+  await page.getByRole('radio', { name: 'Cash on delivery' }).click();
+  await page.getByRole('button', { name: 'Place order' }).click();
+  await expectOrder(page, standIn, { isCash: true });
+  expect(await standIn.requests('process_paytm_transaction')).toEqual([]);
+});
+
+test('a card that was paid with is kept until the guest deletes it', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({
+    ...withCart,
+    faults: { stripe_delete_saved_payment_card: { status: 500, times: 1 } },
+  });
+  await openPaymentOptions(page, phone);
+  await ways['new card'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expectOrder(page, standIn);
+
+  await phone.send('url', 'grubvella://manage-payment-screen?');
+  const card = page.getByRole('button', { name: '3220' });
+  const remove = async () => {
+    await card.click();
+    await page.getByRole('button', { name: 'OK' }).click();
+  };
+  await remove();
+  await expect(card).toBeEnabled();
+  await remove();
+  await expect(card).toBeHidden();
+  await expect(page.getByRole('button', { name: '5454' })).toBeVisible();
+});
+
+test('a payment that goes through while the guest is asked about leaving it is none that failed', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp({ ...withCart, time: lunchtime, change: { payments: { manners: { pending: 1 } } } });
+  await openPaymentOptions(page, phone);
+  await ways['net banking'](page);
+  const pay = gatewayPage(page).getByRole('button', { name: 'Pay', exact: true });
+  await pay.waitFor();
+  await page.getByRole('button', { name: 'Close' }).click();
+  // The bank's page goes on by itself.
+  await pay.evaluate((button: HTMLButtonElement) => button.form?.submit());
+  await expect(pay).toBeHidden();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('One moment, please…')).toBeVisible();
+  await page.clock.runFor('00:15');
   await expectOrder(page, standIn);
 });
 

@@ -109,7 +109,7 @@ test('a guest finds out where their cashback came from', async ({ page, openApp,
 
   await choose('custom');
   await page.getByRole('button', { name: 'Previous month' }).click();
-  await page.getByRole('button', { name: /^1 / }).click();
+  await page.getByRole('radio', { name: /^1 / }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'FILTER' }).click();
   await expect(page.getByText('Bill #k7p2')).toBeVisible();
   const asked = (await standIn.requests('fetchRewardsPointsStatement')).at(-1);

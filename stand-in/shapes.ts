@@ -66,8 +66,9 @@ export const readShape = <S extends Shape>(
   const problems = Object.keys(values)
     .filter((name) => !Object.hasOwn(shape, name))
     .map((name) => `"${name}" is not known here`);
-  const read = Object.fromEntries(
-    Object.entries(shape).map(([name, field]) => [name, readField(name, field, values[name], isQuery, problems)]),
-  );
-  return { values: read as Read<S>, problems };
+  const read = Object.entries(shape)
+    .map(([name, field]) => [name, readField(name, field, values[name], isQuery, problems)] as const)
+    // As an undefined field it would take away what a record has.
+    .filter(([, value]) => value !== undefined);
+  return { values: Object.fromEntries(read) as Read<S>, problems };
 };

@@ -25,6 +25,7 @@ import type { StoredOrder } from './orders/orders.ts';
 import type { SampleOrder } from './orders/sampleOrder.ts';
 import { charges, type Charges } from './restaurant/charges.ts';
 import { paymentMethods } from './payments/methods.ts';
+import { noMeans, sampleMeans, type SavedMeans } from './payments/savedMeans.ts';
 import { newPayments, type PaymentsState } from './payments/transactions.ts';
 import { banners } from './restaurant/banners.ts';
 import { billOffer } from './restaurant/billOffer.ts';
@@ -63,6 +64,7 @@ export interface GuestAccount {
   orders: StoredOrder[];
   /** All cashback that ever came or went. */
   points: PointsMove[];
+  means: SavedMeans;
   /** The table that the guest has asked for, and when: milliseconds since 1970. */
   booking?: TableBookingRequestData & { askedAt: number };
 }
@@ -145,6 +147,7 @@ export const newAccount = (owner: CustomerRecord): GuestAccount => ({
   sessions: [],
   orders: [],
   points: owner.reward_points ? [{ type: 'signup', points: Number(owner.reward_points), at: Date.now() }] : [],
+  means: structuredClone(noMeans),
 });
 
 export const everydayState = (options: StateOptions = {}): WorldState => {
@@ -175,6 +178,7 @@ export const everydayState = (options: StateOptions = {}): WorldState => {
       ...newAccount(customer),
       token: options.isLoggedIn ? guestToken : undefined,
       addresses: addresses.slice(0, options.addresses ?? 2),
+      means: sampleMeans,
     },
     otherGuests: [],
     devices: [],

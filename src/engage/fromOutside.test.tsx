@@ -19,6 +19,9 @@ jest.mock('@/constants/buildSettings', () => ({
 // Without a menu the category would be lost at once, and its screen with it.
 jest.mock('@/features/menu/actions/setActiveCategoryId', () => ({ setActiveCategoryId: () => async () => undefined }));
 
+// A table that the server does not answer for is given up.
+jest.mock('@/features/dine-in/actions/refreshTable', () => ({ refreshTable: () => async () => null }));
+
 const names = ['home', 'profile', 'cart-detail', 'category-detail-screen', 'past-orders-screen'] as const;
 
 const openApp = () => openNavigator(names);

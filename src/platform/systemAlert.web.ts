@@ -36,7 +36,8 @@ const showNext = () => {
 
 const showDialog = ({ title, message, buttons }: AlertContent) => {
   const heading = element('h2', { font: '600 17px/1.3 system-ui', margin: '0', textAlign: looks.align }, title);
-  const text = element('p', { font: '14px/1.4 system-ui', margin: '8px 0 0', textAlign: looks.align }, message);
+  const look = { font: '14px/1.4 system-ui', margin: '8px 0 0', textAlign: looks.align, whiteSpace: 'pre-line' };
+  const text = element('p', look, message);
   heading.id = 'alert-title';
   text.id = 'alert-message';
 

@@ -3,6 +3,7 @@ import { Refusal, type Route, route } from '../route.ts';
 import type { Shape } from '../shapes.ts';
 import type { World } from '../worlds.ts';
 import { billFields, billIn, cartFields, thingsIn } from './gatewayRoutes.ts';
+import { saveCard } from './savedMeans.ts';
 import { openTransaction, pay } from './transactions.ts';
 
 // The other gateway: it takes cards, new and saved, for carts, tables and bills.
@@ -13,7 +14,7 @@ const decline = (message: string) => new Refusal(message, 200, undefined, { stri
 
 /** These end like the gateway's own test cards: the first is declined, the bank asks about the second. */
 const declinedCard = '4000000000000002';
-const checkedCards = ['4000000000003220', 'pm_mastercard'];
+const checkedCards = ['4000000000003220', 'pm_4000000000003220', 'pm_mastercard'];
 
 const chargeCard = (world: World, things: ReturnType<(typeof thingsIn)[Flow]>, card: string, origin: string) => {
   if (card === declinedCard) throw decline('Your bank has declined this card');
@@ -32,6 +33,7 @@ const cardRoute = (flow: Flow, key: EndpointKey, body: Shape): Route =>
       const sent = given as Record<string, unknown>;
       const card = String(sent.stripe_payment_method_id ?? sent.card_number);
       const reply = { paymentInstanceResponse: chargeCard(world, thingsIn[flow](world, ids, sent), card, origin) };
+      if (typeof sent.card_number === 'string') saveCard(world, sent.card_number);
       return flow === 'bill' ? { ...reply, customer_bill_payment_details: billIn(world, ids, sent) } : reply;
     },
     { body: { payment_method_id: 'number', ...cartFields, ...body }, isForGuest: true },
@@ -52,13 +54,13 @@ export const cardRoutes: Route[] = [
   }),
   cardRoute('bill', 'stripe_pay_with_saved_payment_card_for_bill_payment', { ...savedCard, ...billFields }),
 
-  route('fetch_stripe_saved_payment_cards', ({ state }) => ({ stripe_cards: state.payments.cards }), {
+  route('fetch_stripe_saved_payment_cards', ({ state }) => ({ stripe_cards: state.guest.means.cards }), {
     isForGuest: true,
   }),
   route(
     'stripe_delete_saved_payment_card',
-    ({ state: { payments } }, { ids }) => {
-      payments.cards = payments.cards.filter(({ id }) => String(id) !== ids.cardId);
+    ({ state: { guest } }, { ids }) => {
+      guest.means.cards = guest.means.cards.filter(({ id }) => String(id) !== ids.cardId);
     },
     { isForGuest: true },
   ),

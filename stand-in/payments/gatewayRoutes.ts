@@ -4,6 +4,7 @@ import { Refusal, type Route, route } from '../route.ts';
 import type { Shape } from '../shapes.ts';
 import type { World } from '../worlds.ts';
 import { type StoredBill, openBill } from './bills.ts';
+import { saveUpiId } from './savedMeans.ts';
 import { amountOf, openTransaction, statusOf, transactionWith } from './transactions.ts';
 import type { Thing } from './things.ts';
 
@@ -120,9 +121,12 @@ const wayOf = (method: string, origin: string, id: string, sent: Sent) => {
     actionUrl: `${origin}/gateway/${id}/bank`,
     content: { MID: 'GRUBVELLA 01', ORDER_ID: id, NOTE: 'a & b' },
   };
-  if (method === 'BALANCE') return { callBackUrl: `${origin}/gateway/${id}/wallet` };
-  if (sent.pspApp === undefined) return { bankForm: { redirectForm: form } };
+  // Where the gateway reports to in the end. For a wallet it is the page as well.
+  const callBackUrl = `${origin}/gateway/${id}/wallet`;
+  if (method === 'BALANCE') return { callBackUrl };
+  if (sent.pspApp === undefined) return { callBackUrl, bankForm: { redirectForm: form } };
   return {
+    callBackUrl,
     deepLinkInfo: { deepLink: `upi://pay?pa=grubvella@bank&tr=${id}&app=${encodeURIComponent(String(sent.pspApp))}` },
   };
 };
@@ -143,6 +147,7 @@ const process = (key: EndpointKey, body: Shape): Route =>
       const transaction = transactionWith(world, sent.payment_transaction_id ?? sent.paytm_transaction_id);
       checkCard(sent);
       transaction.method = methodKey(world, sent);
+      if (typeof sent.payer_account === 'string') saveUpiId(world, sent.payer_account);
       return { process_transaction: { body: wayOf(transaction.method, origin, transaction.id, sent) } };
     },
     { body: { ...methodForm, osType: 'text?', ...body }, isForGuest: true },

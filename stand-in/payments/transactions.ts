@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import type { SavedPaymentCard, SavedUPIId } from '../../src/constants/records/payment.ts';
 import { cartWith } from '../carts/carts.ts';
 import { orderWith } from '../orders/orders.ts';
 import { placeOrder } from '../orders/placeOrder.ts';
@@ -40,9 +39,6 @@ export interface PaymentsState {
   manners: Manners;
   /** Gateway methods that are switched off, by their names. */
   modesOff: string[];
-  cards: SavedPaymentCard[];
-  upiIds: SavedUPIId[];
-  hasWallet?: boolean;
 }
 
 export const newPayments = (): PaymentsState => ({
@@ -52,11 +48,6 @@ export const newPayments = (): PaymentsState => ({
   bills: [],
   manners: { pending: 0, unmade: 0 },
   modesOff: [],
-  cards: [
-    { id: 71, brand: 'visa', last_four_digits: '4242', payment_method_id: 'pm_visa' },
-    { id: 72, brand: 'mastercard', last_four_digits: '5454', payment_method_id: 'pm_mastercard' },
-  ],
-  upiIds: [{ id: 81, payer_account: 'meera@sabarmati' }],
 });
 
 export const openTransaction = (world: World, things: Thing[], method: string | null = null): Transaction => {

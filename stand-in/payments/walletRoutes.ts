@@ -23,14 +23,14 @@ export const walletRoutes = [
     ({ state }, { body }) => {
       if (body.otp !== state.sentCode?.code) throw new Refusal('This code is not right');
       delete state.sentCode;
-      state.payments.hasWallet = true;
+      state.guest.means.hasWallet = true;
     },
     { body: { otp: 'text', payment_transaction_id: 'text' }, isForGuest: true },
   ),
   route(
     'fetch_paytm_wallet_balance',
     ({ state }) => {
-      if (!state.payments.hasWallet) throw new Refusal('Please link your wallet first');
+      if (!state.guest.means.hasWallet) throw new Refusal('Please link your wallet first');
       return { paytm_response: { body: { balanceInfo: { value: '1250.00' } } } };
     },
     { body: { payment_transaction_id: 'text' }, isForGuest: true },

@@ -68,11 +68,11 @@ const methodRoutes = [
   route('fetch_outlet_payment_configurations', ({ state }) => ({ available_payments: state.paymentMethods }), {
     query: { cart_id: 'number?', ordering_mode_id: 'number' },
   }),
-  route('fetch_saved_upi_ids', ({ state }) => ({ payer_accounts: state.payments.upiIds }), { isForGuest: true }),
+  route('fetch_saved_upi_ids', ({ state }) => ({ payer_accounts: state.guest.means.upiIds }), { isForGuest: true }),
   route(
     'delete_saved_upi_id',
-    ({ state: { payments } }, { ids }) => {
-      payments.upiIds = payments.upiIds.filter(({ id }) => String(id) !== ids.upiId);
+    ({ state: { guest } }, { ids }) => {
+      guest.means.upiIds = guest.means.upiIds.filter(({ id }) => String(id) !== ids.upiId);
     },
     { isForGuest: true },
   ),

@@ -1,14 +1,8 @@
+import { selectIsOutcomeOpen } from '@/features/payments/rules/paymentInProgress';
 import { store } from '@/store/store';
 
 /** A payment whose outcome is not known yet would be lost with a restart, and the guest might pay twice. */
 export const isPaymentOpen = () => {
-  const { paymentState: payment, uiModalsState: modals } = store.getState();
-  return (
-    payment.isProcessingTransaction ||
-    payment.isWebviewPaymentProcess ||
-    payment.isUpiAppIntentPaymentProcess ||
-    payment.isCheckingUpiIntentPaymentState ||
-    payment.isCheckingPaymentStatus ||
-    modals.isVisibleCreateOrderModal
-  );
+  const state = store.getState();
+  return selectIsOutcomeOpen(state) || state.uiModalsState.isVisibleCreateOrderModal;
 };

@@ -120,6 +120,7 @@ export const selectOutletList = (state: RootState) => state.applicationState.out
 export const selectOutletCount = (state: RootState) => state.applicationState.outletCount;
 export const selectSelectedOutlet = (state: RootState) => state.applicationState.selectedOutLet;
 export const selectOrderingModeTabs = (state: RootState) => state.applicationState.activeOrderingModesAsKeyValues;
+export const selectHasModes = (state: RootState) => Object.keys(selectOrderingModeTabs(state)).length > 0;
 export const selectSelectedModeKey = (state: RootState) => state.applicationState.selectedDeliveryConfig;
 export const selectMenu = (state: RootState) => state.applicationState.menu;
 export const selectTableDetail = (state: RootState) => state.applicationState.tableDetail;

@@ -164,6 +164,12 @@ const pastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => (
   isPaginatedOrdersLoading: false,
 });
 
+/** The list of past orders lies behind the screen of an order, and is seen again after it. */
+const withNews = (orders: OrderRecord[], news: OrderRecord) => {
+  const isMeant = ({ order_id: id }: OrderRecord) => String(id) === String(news.order_id);
+  return orders.some(isMeant) ? orders.map((order) => (isMeant(order) ? news : order)) : orders;
+};
+
 export const orderState = reducerOf<OrderState, OrderPayloads>(
   initialState,
   {
@@ -175,8 +181,9 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
     }),
     SET_ACTIVE_ORDER_ID: (_, activeOrderId) => ({ activeOrderId }),
     PLACED_ORDER_DETAIL_REQUEST: (_, isOrderDetailLoading) => ({ isOrderDetailLoading }),
-    PLACED_ORDER_DETAIL_SUCCESS: (_, orderDetail) => ({
+    PLACED_ORDER_DETAIL_SUCCESS: ({ ordersList }, orderDetail) => ({
       orderDetail,
+      ordersList: withNews(ordersList, orderDetail),
       activeOrderId: orderDetail.order_id,
       isOrderDetailLoading: false,
     }),
@@ -201,7 +208,7 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
     PAST_ORDERS_FAILURE: pastOrders,
     RESET_ORDERS_FETCH_PAGE_NUMBER: () => firstPage,
     // Whoever logs in next must not see them, not even while theirs can't be loaded.
-    LOGOUT_COMPLETE: () => ({ ...firstPage, ordersList: initialState.ordersList }),
+    LOGOUT_COMPLETE: () => ({ ...firstPage, ordersList: initialState.ordersList, orderDetail: null }),
     CHECK_IS_ORDER_CREATED_REQUEST: () => ({ ...noOrderCheck, isCheckingOrderCreated: true }),
     CHECK_IS_ORDER_CREATED_SUCCESS: () => ({ ...noOrderCheck, isOrderCreatedSuccess: true }),
     CHECK_IS_ORDER_CREATED_FAILURE: () => ({ ...noOrderCheck, isOrderCreatedError: true }),

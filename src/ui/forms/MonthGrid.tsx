@@ -9,8 +9,7 @@ import { appColors } from '@/ui/tokens/colors';
 interface MonthGridProps {
   /** Any day of the month that is shown. */
   month: Dayjs;
-  /** Whether a day is chosen, or lies between two that are. */
-  markOf: (day: Dayjs) => 'chosen' | 'between' | undefined;
+  isChosen: (day: Dayjs) => boolean;
   onPressDay: (day: Dayjs) => void;
   isDisabled?: (day: Dayjs) => boolean;
 }
@@ -18,7 +17,7 @@ interface MonthGridProps {
 const weekdays = Array.from({ length: 7 }, (_, day) => dayjs('2024-01-01').add(day, 'day').format('dd'));
 
 /** The days of one month, a week a line, from Monday on. */
-export const MonthGrid = ({ month, markOf, onPressDay, isDisabled }: MonthGridProps) => {
+export const MonthGrid = ({ month, isChosen, onPressDay, isDisabled }: MonthGridProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const first = month.startOf('month');
   const before = (first.day() + 6) % 7;
@@ -26,7 +25,7 @@ export const MonthGrid = ({ month, markOf, onPressDay, isDisabled }: MonthGridPr
     place < before ? null : first.add(place - before, 'day'),
   );
   return (
-    <View style={styles.grid}>
+    <View role="radiogroup" style={styles.grid}>
       {weekdays.map((name) => (
         <View key={name} aria-hidden style={styles.cell}>
           <AppText size={12} color={appColors.crgba062}>
@@ -36,24 +35,24 @@ export const MonthGrid = ({ month, markOf, onPressDay, isDisabled }: MonthGridPr
       ))}
       {days.map((day, place) => {
         if (!day) return <View key={place} style={styles.cell} />;
-        const mark = markOf(day);
+        const isMarked = isChosen(day);
         const isOff = isDisabled?.(day) ?? false;
         return (
           <AppTouchable
             key={place}
+            role="radio"
             aria-label={day.format('D MMMM YYYY')}
-            aria-selected={mark === 'chosen'}
+            aria-checked={isMarked}
             disabled={isOff}
             hitSlop={0}
             onPress={() => onPressDay(day)}
             style={styles.cell}
           >
-            {mark === 'between' && <View style={[styles.between, { backgroundColor: brandColor }]} />}
-            <View style={[styles.day, mark === 'chosen' && { backgroundColor: brandColor }]}>
+            <View style={[styles.day, isMarked && { backgroundColor: brandColor }]}>
               <AppText
                 size={15}
-                type={mark ? 'engsemibold' : 'medium'}
-                color={mark === 'chosen' ? appColors.cfff : isOff ? appColors.ccbcbcb : appColors.c293142}
+                type={isMarked ? 'engsemibold' : 'medium'}
+                color={isMarked ? appColors.cfff : isOff ? appColors.ccbcbcb : appColors.c293142}
               >
                 {day.date()}
               </AppText>
@@ -69,5 +68,4 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%`, height: 42, alignItems: 'center', justifyContent: 'center' },
   day: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
-  between: { position: 'absolute', left: 0, right: 0, height: 30, opacity: 0.12 },
 });

@@ -64,6 +64,7 @@ export const checkout = {
   select_location: ['Select location', 'पता चुनें', 'સરનામું પસંદ કરો'],
   add_address: ['Add address', 'पता जोड़ें', 'સરનામું ઉમેરો'],
   remove_address: ['Remove address', 'पता हटाएँ', 'સરનામું કાઢો'],
+  checking_address: ['Checking the address…', 'पता जाँच रहे हैं…', 'સરનામું તપાસીએ છીએ…'],
   deliveryNote: ['We deliver here', 'हम यहाँ पहुँचाते हैं', 'અમે અહીં પહોંચાડીએ છીએ'],
   nonDeliveryNote: ['We do not deliver here', 'हम यहाँ नहीं पहुँचाते', 'અમે અહીં પહોંચાડતા નથી'],
   no_rider_avaible: ['No rider available', 'अभी कोई राइडर नहीं', 'હમણાં કોઈ રાઇડર નથી'],

@@ -10,7 +10,7 @@ export const menu = {
   to: ['to', 'से', 'થી'],
   search: ['Search', 'खोजें', 'શોધો'],
   share: ['Share', 'शेयर करें', 'શેર કરો'],
-  totalItems: ['in your cart', 'आपकी कार्ट में', 'તમારા કાર્ટમાં'],
+  totalItems: ['in your cart', 'व्यंजन कार्ट में', 'વાનગી કાર્ટમાં'],
   plus_taxes: ['plus taxes', 'और टैक्स', 'અને ટેક્સ'],
   view_cart: ['View cart', 'कार्ट देखें', 'કાર્ટ જુઓ'],
   YouMayAlsolike: ['You may also like', 'शायद यह भी पसंद आए', 'કદાચ આ પણ ગમશે'],
@@ -21,7 +21,7 @@ export const menu = {
   kcal: ['kcal', 'किलो कैलोरी', 'કિલો કેલરી'],
   contains: ['contains', 'इसमें है', 'એમાં છે'],
   read_more: ['read more', 'और पढ़ें', 'વધુ વાંચો'],
-  bought_together_with: ['Frequently ordered together with', 'अक्सर साथ में मँगाया जाता है:', 'ઘણીવાર સાથે મંગાવાય છે:'],
+  bought_together_with: ['Frequently ordered together with', 'अक्सर साथ में मँगाया जाता है –', 'ઘણીવાર સાથે મંગાવાય છે –'],
 
   // Adding them
   addButton: ['Add', 'जोड़ें', 'ઉમેરો'],

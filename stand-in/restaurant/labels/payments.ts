@@ -24,6 +24,12 @@ export const payments = {
     'અમને હજુ તમારા ઓર્ડરની પુષ્ટિ મળી નથી.',
   ],
 
+  cart_is_paid: [
+    'You have already paid for this cart. Please talk to the outlet about your money before you pay again.',
+    'आप इस कार्ट के लिए भुगतान कर चुके हैं। दोबारा भुगतान करने से पहले अपने पैसों के बारे में आउटलेट से बात करें।',
+    'તમે આ કાર્ટ માટે ચૂકવી દીધું છે. ફરી ચૂકવતાં પહેલાં તમારા પૈસા વિશે આઉટલેટ સાથે વાત કરો.',
+  ],
+
   delivery_cash: ['Cash on delivery', 'डिलीवरी पर नकद', 'ડિલિવરી વખતે રોકડ'],
   delivery_cash_description: ['Pay the rider at your door', 'दरवाज़े पर राइडर को भुगतान करें', 'દરવાજે રાઇડરને ચૂકવો'],
   delivery_cash_btn: ['Place order', 'ऑर्डर करें', 'ઓર્ડર કરો'],

@@ -29,11 +29,12 @@ const refreshMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) =>
 
 /**
  * Makes a cart of the server's lines. An offer may add a dish that is newer than the menu on the phone: the menu is then
- * fetched once more. Fails when even that does not know it.
+ * fetched once more. Fails when even that does not know it. An emptied cart stays empty: the lines are of an earlier one.
  */
 export const formateCartItems =
   (lines: Lines): AppThunk<Promise<CartItems>> =>
   async (dispatch) => {
+    if (Object.keys(lines.existingItems).length === 0) return {};
     const first = dispatch(fold(lines));
     if (first.unknown.length === 0) return first.cartItems;
     await dispatch(refreshMenu());

@@ -68,7 +68,7 @@ const tellErrors =
     await dispatch(waitWhile(isMenuComing));
     const { send } = answer;
     if (!hasSameUnits(send.units, selectCartItems(getState()))) return dispatch(applyCart(cartData, answer));
-    if (isFollowed(send)) return void dispatch(endCartSend(send));
+    if (isFollowed(send) || !isOnCartRoute()) return void dispatch(endCartSend(send));
     showCartAlert({
       message:
         getCartErrorsMessages(cartData.cart_errors, selectLanguageId(getState())) ||

@@ -8,7 +8,7 @@ import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTa
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import {
-  selectOrderingModeTabs,
+  selectHasModes,
   selectSelectedModeKey,
   selectSelectedOrderingMode,
   selectSelectedOutlet,
@@ -31,8 +31,6 @@ interface Contents {
   /** The server's copy that is changed; without one it makes a new one. */
   cartId?: number | null;
 }
-
-const selectHasModes = (state: RootState) => Object.keys(selectOrderingModeTabs(state)).length > 0;
 
 /** A guest can open the cart of their last visit before the app knows its outlet. */
 const isOutletComing = (state: RootState) => !selectHasModes(state) && state.applicationState.isLoadingNearestOutLet;

@@ -77,7 +77,7 @@ test.each<[string, CachedMenu, { [key: string]: number }, number[]]>([
   ['a size that is gone', { item_variant_options: sizesOf(2, { stock: 0 }, {}) }, { ' 1': 200, ' 3': 120 }, [2]],
   ['a new price of an add-on', extras(30), { ' 1': 200, ' 2': 150, ' 3': 130 }, []],
   ['a sold-out add-on', extras(20, 0), { ' 1': 200, ' 2': 150 }, [3]],
-  ['no add-ons any more', { items: [...menu.items!.slice(0, 2), dish(3)] }, { ' 1': 200, ' 2': 150 }, [3, 3]],
+  ['no add-ons any more', { items: [...menu.items!.slice(0, 2), dish(3)] }, { ' 1': 200, ' 2': 150 }, [3]],
   [
     'a discount',
     { offers: [{ ...pair(8), offer_type: 'menu_discount', percentage: 10, allow_offer_clubbing: 1 }] },

@@ -42,16 +42,16 @@ const findChoice = (groups: AddonGroupView[], groupId: string, { choice_id }: Se
     .find(({ addon_id }) => isSame(addon_id, groupId))
     ?.choices.find((choice) => isSame(choice.choice_id, choice_id) && choice.in_stock);
 
-/** A customisation at today's prices. `lose` hears of each thing in it that can't be had any more. */
+/** A customisation at today's prices. `lose` hears of each add-on in it that can't be had any more, else of what is gone. */
 const checkCustomization = (
   customization: CartItemCustomization,
   dish: MenuItemView,
   menu: Menu,
   lose: () => void,
-): CartItemCustomization => {
+): CartItemCustomization | undefined => {
   const { variant_information: chosen, addon_information: information, children } = customization;
   const option = dish.variants.flatMap(({ options }) => options).find(({ id }) => isSame(id, chosen?.variant_id));
-  if (chosen && !option?.orderingModeData.stock) lose();
+  if (chosen && !option?.orderingModeData.stock) return void lose();
 
   const groups = [...(option?.addons ?? []), ...dish.addon_groups];
   const addons = Object.fromEntries(
@@ -68,7 +68,7 @@ const checkCustomization = (
 
   const partners =
     children && checkPartners(children, dish, dish.secondary_category_id ?? option?.secondary_category_id, menu);
-  if (children && !partners) lose();
+  if (children && !partners) return void lose();
 
   const prices = pricesNow(option ?? dish, menu.isMember);
   const addonAmount = calculateAddonAmount(addons);
@@ -96,16 +96,25 @@ const checkCustomization = (
   };
 };
 
-/** An entry at today's prices. `lose` hears of each thing in it that can't be had any more. */
-const checkEntry = (entry: CartItemEntry, dish: MenuItemView | undefined, menu: Menu, lose: () => void) => {
-  if (!dish?.currently_available || !dish.orderingModeData.stock) {
-    lose();
-    return undefined;
-  }
+/** An entry at today's prices, if it can still be had. `lose` hears of each thing that it lacks. */
+const checkEntry = (
+  entry: CartItemEntry,
+  dish: MenuItemView | undefined,
+  menu: Menu,
+  lose: () => void,
+): CartItemEntry | undefined => {
   const { customizations, children } = entry;
-  if (customizations && dish.addon_groups.length === 0 && dish.variants.length === 0) lose();
+  if (!dish?.currently_available || !dish.orderingModeData.stock) return void lose();
+  if (customizations && dish.addon_groups.length === 0 && dish.variants.length === 0) return void lose();
+
+  const current: CartItemCustomization[] = [];
+  for (const customization of customizations ?? []) {
+    const checked = checkCustomization(customization, dish, menu, lose);
+    if (!checked) return undefined;
+    current.push(checked);
+  }
   const partners = children && checkPartners(children, dish, dish.secondary_category_id, menu);
-  if (children && !partners) lose();
+  if (children && !partners) return void lose();
   const checked = {
     ...entry,
     // Customised units have prices of their own.
@@ -113,9 +122,7 @@ const checkEntry = (entry: CartItemEntry, dish: MenuItemView | undefined, menu: 
     orderingModeData: dish.orderingModeData,
     ordering_modes: dish.ordering_modes,
     ...(partners && { children: partners }),
-    ...(customizations && {
-      customizations: customizations.map((one) => checkCustomization(one, dish, menu, lose)),
-    }),
+    ...(customizations && { customizations: current }),
   };
   return settleEntry(checked, menu.isMember);
 };

@@ -93,6 +93,14 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
+    'those without a partner leave the others',
+    {
+      cart: cartOf([1, [], withCola], [1], [1]),
+      choices: [1],
+      expected: ['1: 1 (9: 1)', '1: 2 [1]'],
+    },
+  ],
+  [
     'what is free stays as it was',
     {
       cart: cartOf([1, [1]], [1, [1], freeWith([1])]),

@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit/object/omit';
-import type { CartItemEntry, CartItems } from '@/constants/records/cart';
+import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { putUnits, replace } from './editCart';
-import { freeUnitsOf, paidUnitsOf, settleEntry } from './settleEntry';
+import { freeUnitsOf, paidUnitsOf, settleEntry, unitsAlone } from './settleEntry';
 
 interface Lifted {
   rest: CartItemEntry;
@@ -9,27 +9,34 @@ interface Lifted {
   partners?: CartItems;
 }
 
-/** Takes all paid units out of a part, or all that an offer gives free. Partners belong to the paid ones. */
+/** Pairs have lines of their own: the units without a partner leave them behind. */
+const splitPaid = (units: number, partners: CartItems | undefined) => {
+  const alone = unitsAlone(units, partners);
+  return alone > 0
+    ? { count: alone, left: { quantity: units - alone, children: partners } }
+    : { count: units, partners, left: { quantity: 0, children: undefined } };
+};
+
+/** Takes the paid units of a line out of their part, or all that an offer gives free. */
 const lift = (entry: CartItemEntry, place: number | null | undefined, isFree: boolean): Lifted => {
   const { customizations = [] } = entry;
   const customization = customizations[place ?? -1];
   if (!customization) {
-    return isFree
-      ? { rest: { ...entry, promotional_quantity: 0 }, count: entry.promotional_quantity ?? 0 }
-      : { rest: { ...omit(entry, ['children']), quantity: 0 }, count: entry.quantity, partners: entry.children };
+    if (isFree) return { rest: { ...entry, promotional_quantity: 0 }, count: entry.promotional_quantity ?? 0 };
+    const { left, ...lifted } = splitPaid(entry.quantity, entry.children);
+    return { ...lifted, rest: { ...entry, ...left } };
   }
   const { addon_information: information, children } = customization;
-  const left = isFree
-    ? { ...customization, ...(information && { addon_information: { ...information, promotional_quantity: 0 } }) }
-    : {
-        ...omit(customization, ['children']),
-        ...(information && { addon_information: { ...information, quantity: 0 } }),
-      };
-  return {
-    rest: { ...entry, customizations: replace(customizations, place ?? 0, left) },
-    count: isFree ? freeUnitsOf(customization) : paidUnitsOf(customization),
-    partners: isFree ? undefined : children,
-  };
+  const withRest = (rest: CartItemCustomization, counts: { quantity?: number; promotional_quantity?: number }) => ({
+    ...entry,
+    customizations: replace(customizations, place ?? 0, {
+      ...rest,
+      ...(information && { addon_information: { ...information, ...counts } }),
+    }),
+  });
+  if (isFree) return { rest: withRest(customization, { promotional_quantity: 0 }), count: freeUnitsOf(customization) };
+  const { left, ...lifted } = splitPaid(paidUnitsOf(customization), children);
+  return { ...lifted, rest: withRest({ ...customization, children: left.children }, { quantity: left.quantity }) };
 };
 
 /** So many units with the choices of one. */

@@ -115,6 +115,13 @@ describe('removing', () => {
     expect(takeUnits(one, { itemId: ' 1', childId: ' 2' })).toEqual({});
   });
 
+  test('leaves no empty place where the only partner was', () => {
+    const cart = cartOf(mild, { ...mild, children: dish(2) });
+    const left = takeUnits(cart, { itemId: ' 1', customizationIndex: 0, childId: ' 2' });
+    expect(left[' 1']?.total_quantity).toBe(1);
+    expect(left[' 1']?.customizations?.[0]).not.toHaveProperty('children');
+  });
+
   test('keeps what is free, at the amount that its line strikes through', () => {
     const cart: CartItems = { ' 1': { ...formateNewItem({ item: dish(1) }), promotional_quantity: 1 } };
     const left = takeUnits(cart, { itemId: ' 1' });

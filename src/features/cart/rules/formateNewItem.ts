@@ -61,7 +61,7 @@ export const formateNewItem = ({ item, userHasMembership = false }: NewItem): Ca
     orderingModeData: item.orderingModeData,
     ordering_modes: item.ordering_modes,
     itemCategory: category,
-    category: partner ? (partner.category?.parent_id ?? partner.category?.category_id) : categories?.[0]?.category_id,
+    category: partner ? partner.category?.parent_id || partner.category?.category_id : categories?.[0]?.category_id,
     translation: item.translation,
     cart_item_id: item.cart_item_id,
     ...(isCustomisable && { itemCustomisations: true }),

@@ -1,5 +1,5 @@
 import { omit } from 'es-toolkit/object/omit';
-import type { CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
+import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { priceUnit } from './priceUnit';
 
 const toCents = (amount: number) => Math.round(amount * 100) / 100;
@@ -12,15 +12,25 @@ export const paidUnitsOf = ({ addon_information }: CartItemCustomization) => add
 export const freeUnitsOf = ({ addon_information }: CartItemCustomization) =>
   addon_information?.promotional_quantity ?? 0;
 
+/** How many of so many units are bought without a partner. Some offers add more than one to each. */
+export const unitsAlone = (units: number, partners: CartItems = {}) =>
+  Math.max(0, units - sum(Object.values(partners).map(({ total_quantity }) => total_quantity)));
+
+const hasEntries = (record: object | undefined) => Object.keys(record ?? {}).length > 0;
+
 const settleCustomization = (customization: CartItemCustomization): CartItemCustomization[] => {
-  const { addon_information: information } = customization;
+  const { addon_information: information, children } = customization;
   const [paid, free] = [paidUnitsOf(customization), freeUnitsOf(customization)];
   if (!information || (paid <= 0 && free <= 0)) return [];
   const total_amount = amountOf(information.total_price_with_addon, paid, free);
-  return [{ ...customization, addon_information: { ...information, total_amount } }];
+  return [
+    {
+      ...omit(customization, ['children']),
+      addon_information: { ...information, total_amount },
+      ...(hasEntries(children) && { children }),
+    },
+  ];
 };
-
-const hasEntries = (record: object | undefined) => Object.keys(record ?? {}).length > 0;
 
 /**
  * Works out an entry's counts and amounts from its units: nothing else writes them. What has no unit left is taken out,

@@ -1,13 +1,13 @@
 import type { CartItemCustomization, CartItems } from '@/constants/records/cart';
 import { identityOf } from './checkIsCustomizationExits';
-import { paidUnitsOf } from './settleEntry';
+import { paidUnitsOf, unitsAlone } from './settleEntry';
 
 /** How many of each thing the guest chose: a dish with its choices and, if it was bought with one, its partner. */
 export type Units = { [thing: string]: number };
 
 const withPartners = (thing: string, count: number, partners: CartItems | undefined): Units => {
   const coupled = Object.entries(unitsOf(partners ?? {}));
-  const alone = count - coupled.reduce((sum, [, partnerCount]) => sum + partnerCount, 0);
+  const alone = unitsAlone(count, partners);
   const pairs = coupled.map(([partner, partnerCount]) => [`${thing} +${partner}`, partnerCount] as const);
   return Object.fromEntries(alone > 0 ? [[thing, alone], ...pairs] : pairs);
 };

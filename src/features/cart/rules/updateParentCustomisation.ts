@@ -26,7 +26,9 @@ export const updateParentCustomisation = ({ cartItems, part, newUpadtedCartItem,
   const partner = partnerIn(holder?.children, part);
   if (!partner || !part.childId) return cartItems;
   const others = takeUnits(cartItems, part, partner.count, isMember);
-  const pairs = unitsLike(newUpadtedCartItem, partner.count, false, { [part.childId]: partner.units });
+  // It stays the first of its pair, which leads to the partner's category.
+  const first = { ...newUpadtedCartItem, category: entry?.category };
+  const pairs = unitsLike(first, partner.count, false, { [part.childId]: partner.units });
   return putBack(others, part.itemId, pairs, cartItems, isMember);
 };
 

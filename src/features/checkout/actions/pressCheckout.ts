@@ -18,6 +18,7 @@ import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { isStepPending } from '@/ui/items/useSteps';
 import { checkoutObstacle } from '../rules/checkout';
 import { settleInstructions } from './instructions';
 import { readSituation } from './readSituation';
@@ -63,8 +64,8 @@ const once =
     if (isUnderWay) return;
     isUnderWay = true;
     try {
-      // A change of the cart may have left just before the press.
-      await dispatch(waitWhile((state) => Boolean(selectBusyKey(state))));
+      // The cart may have been changed just before the press.
+      await dispatch(waitWhile((state) => isStepPending() || Boolean(selectBusyKey(state))));
       if (!(await dispatch(settleInstructions()))) return;
       dispatch(setIsDineInTablePayment(false));
       if (!dispatch(isBlocked())) await proceed();

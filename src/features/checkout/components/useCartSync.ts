@@ -26,15 +26,10 @@ const markNewCart = (): AppThunk => (dispatch, getState) => {
   dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: 'CREATING_CART' }));
 };
 
-const logView = (): AppThunk => (_, getState) => {
-  const { cartState, applicationState } = getState();
-  const { currencyCode, eventLanguageId } = applicationState;
-  void logViewCartEvent({
-    ...cartState,
-    currencyCode,
-    eventLanguageId,
-    userHasMembership: selectIsClubMember(getState()),
-  });
+const logView = (state: RootState) => {
+  const { currencyCode, eventLanguageId } = state.applicationState;
+  const userHasMembership = selectIsClubMember(state);
+  void logViewCartEvent({ ...state.cartState, currencyCode, eventLanguageId, userHasMembership });
 };
 
 /** Only a phone that says so is offline: at the start it may not have spoken yet. */
@@ -89,13 +84,15 @@ export const useCartSync = () => {
     });
 
   const sync = async () => {
+    // The guest came to this one, whatever the server makes of it.
+    const seen = store.getState();
     dispatch(markNewCart());
     await run(async () => {
       if (isTableInQuestion(store.getState())) return showCartShiftAlert();
       if (store.getState().applicationState.isShowTableChangeAlert) dispatch(setPreviouslyScannedTable());
       await dispatch(sendLocalCartToServer('CartDetail'));
     });
-    dispatch(logView());
+    logView(seen);
   };
 
   const clearCheckout = () => {

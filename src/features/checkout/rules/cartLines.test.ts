@@ -34,6 +34,7 @@ test.each([
     ['1+: 2 free, 240'],
   ],
   ['a plain pair', cartOf({ children: { id: 2, price: 50 } }), [[['1 with 2: 1, 100']]]],
+  ['a pair beside one alone', cartOf({ children: { id: 2, price: 50 } }, {}), [[['1 with 2: 1, 100']], '1: 1, 100']],
   [
     'a customised pair',
     cartOf({ ...customised, children: { id: 2, price: 50, customizations: extras, amount: 70 } }),

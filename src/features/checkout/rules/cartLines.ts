@@ -1,6 +1,6 @@
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { busyKeyOf, type CartPart } from '@/features/cart/rules/editCart';
-import { freeUnitsOf, paidUnitsOf } from '@/features/cart/rules/settleEntry';
+import { freeUnitsOf, paidUnitsOf, unitsAlone } from '@/features/cart/rules/settleEntry';
 import type { CartLine } from '@/store/slices/modals/itemModals';
 import { addonPriceOf } from './addonPriceOf';
 
@@ -60,11 +60,21 @@ const amountOf = ({ entry }: Owner, { customization }: Part) => {
   );
 };
 
+/** The units without a partner have a line of their own. */
+const aloneIn = (owner: Owner, part: Part) =>
+  unitsAlone(paidIn(owner, part), (part.customization ?? owner.entry).children);
+
+const aloneAmount = (owner: Owner, part: Part) => (amountOf(owner, part) * aloneIn(owner, part)) / paidIn(owner, part);
+
 const lineOf = ({ itemId, entry }: Owner, address: Omit<CartLine, keyof CartItemEntry | 'item_id'>): CartLine => ({
   ...entry,
   item_id: itemId,
   ...address,
 });
+
+/** The add-ons of free units, as far as the offer does not cover them. */
+const extraOf = ({ customization }: Part, quantity: number, covered = 0) =>
+  customization ? Math.max(0, addonPriceOf(customization) - covered) * quantity : 0;
 
 const paidLine = (owner: Owner, { customization, customizationIndex }: Part): LineView => {
   const part = { itemId: owner.itemId, customizationIndex };
@@ -74,8 +84,8 @@ const paidLine = (owner: Owner, { customization, customizationIndex }: Part): Li
     names: [{ entry: cartItem, customization }],
     part,
     cartItem,
-    quantity: paidIn(owner, { customization }),
-    amount: amountOf(owner, { customization }),
+    quantity: aloneIn(owner, { customization }),
+    amount: aloneAmount(owner, { customization }),
     isPromotional: false,
     extraAmount: 0,
   };
@@ -85,7 +95,6 @@ const freeLine = (owner: Owner, { customization, customizationIndex }: Part): Li
   const part = { itemId: owner.itemId, customizationIndex };
   const cartItem = lineOf(owner, { ...part, isPromotionalUpdate: true });
   const quantity = customization ? freeUnitsOf(customization) : (owner.entry.promotional_quantity ?? 0);
-  const extra = customization ? addonPriceOf(customization) - (owner.entry.defaultAddonPrice ?? 0) : 0;
   return {
     key: `free${busyKeyOf(part)}`,
     names: [{ entry: cartItem, customization }],
@@ -94,7 +103,7 @@ const freeLine = (owner: Owner, { customization, customizationIndex }: Part): Li
     quantity,
     amount: customization?.addon_information?.total_amount ?? owner.entry.total_amount,
     isPromotional: true,
-    extraAmount: Math.max(0, extra) * quantity,
+    extraAmount: extraOf({ customization }, quantity, owner.entry.defaultAddonPrice),
   };
 };
 
@@ -109,6 +118,8 @@ const pairLine = (owner: Owner, ownerPart: Part, child: Owner, childPart: Part, 
   const address = { ...part, isPromotionalUpdate: isPromotional };
   const cartItem = lineOf(owner, address);
   const information = ownerPart.customization?.addon_information;
+  const amount = information ? information.total_amount + child.entry.total_amount : owner.entry.total_amount;
+  const quantity = paidIn(child, childPart);
   return {
     key: `pair${busyKeyOf(part)}`,
     names: [
@@ -117,10 +128,10 @@ const pairLine = (owner: Owner, ownerPart: Part, child: Owner, childPart: Part, 
     ],
     part,
     cartItem,
-    quantity: paidIn(child, childPart),
-    amount: information ? information.total_amount + child.entry.total_amount : owner.entry.total_amount,
+    quantity,
+    amount: amount - aloneAmount(owner, ownerPart),
     isPromotional,
-    extraAmount: 0,
+    extraAmount: isPromotional ? extraOf(ownerPart, quantity) : 0,
   };
 };
 
@@ -131,14 +142,14 @@ const rowsOfEntry = (owner: Owner, isMember: boolean, drawPaid: DrawPaid): CartR
   const customised = partsOf(entry);
   const paidRows = (part: Part, children: CartItems | undefined): CartRow[] => {
     const partners = Object.entries(children ?? {});
-    if (partners.length === 0) return [drawPaid(owner, part)];
-    return partners.map(([childId, childEntry]) => {
+    const pairs = partners.map(([childId, childEntry]) => {
       const child = { itemId: childId, entry: childEntry };
       return {
         key: `coupled${itemId}${part.customizationIndex ?? ''}${childId}`,
         coupled: rowsOfEntry(child, isMember, (_, childPart) => pairLine(owner, part, child, childPart, isMember)),
       };
     });
+    return aloneIn(owner, part) > 0 ? [...pairs, drawPaid(owner, part)] : pairs;
   };
 
   return [

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ActivityIndicator, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useAppSelector } from '@/store/hooks';
@@ -14,21 +15,29 @@ import { CartFooter } from '../components/footer/CartFooter';
 import { CartHeader } from '../components/header/CartHeader';
 import { useCartSync } from '../components/useCartSync';
 
-/** Under what stands still above the cart, as soon as something has scrolled there. */
-const useScrollLooks = () => {
+const shadow = '0 2px 8px rgba(0, 0, 0, 0.12)';
+const savingsCard = {
+  height: 35,
+  marginBottom: 12,
+  marginLeft: 15,
+  marginRight: 15,
+  borderRadius: 8,
+  borderWidth: 0.5,
+};
+/** As high as the card with its margin: nothing moves when one becomes the other. */
+const savingsBar = { height: 47, marginBottom: 0, marginLeft: 0, marginRight: 0, borderRadius: 0, borderWidth: 0 };
+
+/** What stands still above the cart looks different as soon as something has scrolled under it. */
+const useScrollLooks = (isContentLoading: boolean) => {
   const translationY = useSharedValue(0);
-  const animatedShadowStyle = useAnimatedStyle(() => ({
-    boxShadow: translationY.get() < 10 ? 'none' : '0 2px 8px rgba(0, 0, 0, 0.12)',
-  }));
-  const animatedDiscountView = useAnimatedStyle(() => {
-    const isScrolled = translationY.get() > 45;
-    return {
-      marginHorizontal: isScrolled ? 0 : 15,
-      marginBottom: isScrolled ? 0 : 12,
-      borderRadius: isScrolled ? 0 : 8,
-      borderWidth: isScrolled ? 0 : 0.5,
-    };
-  });
+  // What has loaded starts at its top.
+  useEffect(() => {
+    if (isContentLoading) translationY.set(0);
+  }, [isContentLoading, translationY]);
+  const animatedShadowStyle = useAnimatedStyle(() => ({ boxShadow: translationY.get() < 10 ? 'none' : shadow }));
+  const animatedDiscountView = useAnimatedStyle(() =>
+    translationY.get() > 45 ? { ...savingsBar, boxShadow: shadow } : { ...savingsCard, boxShadow: 'none' },
+  );
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     translationY.set(nativeEvent.contentOffset.y);
   return { animatedShadowStyle, animatedDiscountView, onScroll };
@@ -47,13 +56,13 @@ export const CartDetail = () => {
   const isLoadingCart = useAppSelector((state) => state.cartState.isLoadingCart);
   const isApplyingCartOffer = useAppSelector((state) => state.cartState.isApplyingCartOffer);
   const { isCartLoading, isOnlineOnFocus, handleAPICallAndLoader, onPressTryAgain } = useCartSync();
-  const { animatedShadowStyle, animatedDiscountView, onScroll } = useScrollLooks();
+  const isShowLoader = isCartLoading || (isLoadingCart && !busyKey);
+  const isContentLoading = isShowLoader || busyKey === 'CREATING_CART' || busyKey === 'VALIDATING_CART';
+  const { animatedShadowStyle, animatedDiscountView, onScroll } = useScrollLooks(isContentLoading);
 
   if (isEmpty) return <EmptyCartView />;
   if (!isOnlineOnFocus) return <CartNoInternetView onPressTryAgain={() => void onPressTryAgain()} />;
 
-  const isShowLoader = isCartLoading || (isLoadingCart && !busyKey);
-  const isContentLoading = isShowLoader || busyKey === 'CREATING_CART' || busyKey === 'VALIDATING_CART';
   return (
     <>
       <ScreenFrame
@@ -68,6 +77,7 @@ export const CartDetail = () => {
           </>
         }
         footer={!isContentLoading && <CartFooter />}
+        isScrolling={!isContentLoading}
         contentStyle={styles.content}
         // With the keyboard up, a tap on the cart only puts it away.
         scrollProps={{ onScroll, scrollEventThrottle: 16, keyboardShouldPersistTaps: 'never' }}

@@ -54,6 +54,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
         showsVerticalScrollIndicator={false}
         decelerationRate={DECELERATION_RATE}
         style={styles.content}
+        contentContainerStyle={!isOnSale && styles.end}
       >
         {!!item.image_url && <ItemImage uri={item.image_url} translationY={translationY} />}
         <CustomizationHeader
@@ -110,4 +111,5 @@ const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },
   content: { flexGrow: 0, flexShrink: 1 },
   choices: { paddingTop: 10 },
+  end: { paddingBottom: 15 },
 });

@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   mark: { width: 14, height: 14 },
   words: { flex: 1, gap: 2 },
   name: { textTransform: 'capitalize' },
-  prices: { flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 6 },
+  prices: { flexDirection: 'row', alignItems: 'baseline', gap: 4, marginRight: 6 },
   struck: { textDecorationLine: 'line-through' },
 });

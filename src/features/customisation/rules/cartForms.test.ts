@@ -21,6 +21,7 @@ const mixed = cartOf(
   {},
   {},
   { customizations: group(5), amount: 120 },
+  { customizations: group(6), amount: 120 },
   { customizations: group(6), amount: 120, children: partner(8) },
   { customizations: group(6), amount: 120, children: partner(9, { customizations: group(4), amount: 70 }) },
 );
@@ -31,6 +32,7 @@ test('each form in which the cart holds a dish has its own row', () => {
     ['0', 1],
     ['1 8 ', 1],
     ['1 9 0', 1],
+    ['1', 1],
   ]);
 });
 

@@ -1,7 +1,7 @@
 import type { AddToCartItem, CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { UnitToRemove } from '@/features/cart/actions/removeFromCart';
 import { priceUnit } from '@/features/cart/rules/priceUnit';
-import { paidUnitsOf } from '@/features/cart/rules/settleEntry';
+import { paidUnitsOf, unitsAlone } from '@/features/cart/rules/settleEntry';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
 interface Partner {
@@ -33,8 +33,8 @@ const partnersIn = (children: CartItems): (Partner & { quantity: number })[] =>
   ]);
 
 const withPartners = (form: CartForm, children: CartItems | undefined): CartForm[] => {
-  if (Object.keys(children ?? {}).length === 0) return [form];
-  return partnersIn(children ?? {})
+  const alone = unitsAlone(form.quantity, children);
+  const pairs = partnersIn(children ?? {})
     .filter(({ quantity }) => quantity > 0)
     .map(({ quantity, ...partner }) => ({
       ...form,
@@ -42,15 +42,16 @@ const withPartners = (form: CartForm, children: CartItems | undefined): CartForm
       quantity,
       partner,
     }));
+  return alone > 0 ? [...pairs, { ...form, quantity: alone }] : pairs;
 };
 
-/** All forms in which the cart holds a dish. Where plain units are all there can be, the dish's card has their stepper. */
+/** All forms in which the cart holds a dish. One that comes in variants alone can't be had plain. */
 export const cartForms = (item: ItemToCustomise, entry: CartItemEntry | undefined): CartForm[] => {
   if (!entry) return [];
   const { quantity, children, customizations = [] } = entry;
-  const hasPlainRow = quantity > 0 && (item.addon_groups.length > 0 || children);
+  const canBePlain = item.variants.length === 0 || item.addon_groups.length > 0 || children;
   return [
-    ...(hasPlainRow ? withPartners({ key: 'plain', quantity }, children) : []),
+    ...(quantity > 0 && canBePlain ? withPartners({ key: 'plain', quantity }, children) : []),
     ...customizations.flatMap((customization, customizationIndex) => {
       const units = paidUnitsOf(customization);
       const form = { key: `${customizationIndex}`, quantity: units, customization, customizationIndex };

@@ -6,14 +6,20 @@ import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
+/** Requests in the order in which they left: what the server says to a guest who has logged in counts. */
+let latest = 0;
+let latestKept = 0;
+
 /** Gets what the selected outlet takes off bills that are paid in the app. */
 export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState());
   if (!outlet?.outlet_id || !outlet.settings?.is_bill_payment_enabled) return;
+  const request = (latest += 1);
   const { data } = await appGetRequest<{ bill_payment_offers?: BillPaymentOffer[] }>(
     ApiEndpoints.get_bill_payment_offers(outlet.outlet_id),
   );
   // Another outlet has offers of its own, which have been asked for as well.
-  if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id) return;
+  if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id || request < latestKept) return;
+  latestKept = request;
   dispatch(actionDispatcher(ActionTypes.FETCH_BILL_PAYMENT_OFFERS_SUCCESS, data?.bill_payment_offers?.[0]));
 };

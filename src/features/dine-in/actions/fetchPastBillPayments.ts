@@ -18,6 +18,15 @@ export const fetchPastBillPayments =
     const authToken = selectAuthToken(getState());
     const { pastBillPayments: held, pastBillPaymentsLastPageToFetch: lastPage } = getState().applicationState;
     const isFirst = page === INITIAL_PAGINATION_PAGE_NUMBER;
+    const store = (payments: CustomerBillPayment[], last?: number) =>
+      dispatch(
+        actionDispatcher(ActionTypes.FETCH_PAST_BILL_PAYMENTS_SUCCESS, {
+          data: payments,
+          pastBillPaymentsLastPageToFetch: last,
+        }),
+      );
+    // The last guest's payments are nobody else's.
+    if (!authToken) store([]);
     if (!authToken || (!isFirst && lastPage !== undefined && page > lastPage)) return true;
 
     dispatch(actionDispatcher(ActionTypes.FETCH_PAST_BILL_PAYMENTS_REQUEST));
@@ -26,13 +35,6 @@ export const fetchPastBillPayments =
       page,
     });
     const loaded = selectAuthToken(getState()) === authToken ? data?.bill_payments?.data : undefined;
-    const store = (payments: CustomerBillPayment[], last?: number) =>
-      dispatch(
-        actionDispatcher(ActionTypes.FETCH_PAST_BILL_PAYMENTS_SUCCESS, {
-          data: payments,
-          pastBillPaymentsLastPageToFetch: last,
-        }),
-      );
     if (!loaded) {
       // A later page that is lost costs nothing that is there.
       store(isFirst ? [] : held, isFirst ? undefined : lastPage);

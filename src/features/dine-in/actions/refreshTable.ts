@@ -32,9 +32,10 @@ const forgetOtherOrders =
 const attach =
   (table: OutletTable): AppThunk<OutletTable> =>
   (dispatch) => {
+    if (!table.ordering_mode) throw new Error('A table without a kind of service');
     if (table.current_session?.id) dispatch(setUsersSessionDetail({ data: table.code }));
     // The tab comes before the table: whoever sees the one finds the other.
-    if (table.ordering_mode) dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
+    dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
     dispatch(store(table));
     return table;
   };
@@ -51,6 +52,8 @@ export const refreshTable =
     const attached = selectTableDetail(getState());
     const code = qrData ?? attached?.code ?? '';
     const isOther = code !== attached?.code;
+    // Of a table from a link only the code is known until the server has answered.
+    const isOwn = !isOther && attached?.id !== undefined;
     const current = () => selectTableDetail(getState()) as OutletTable | null;
     const question = isOther ? (latest += 1) : latest;
 
@@ -66,7 +69,7 @@ export const refreshTable =
       ApiEndpoints.fetch_table_detail(code, session),
     );
     const isLate = question !== latest || (!isOther && current()?.code !== code);
-    if (isLate || (isNetworkError && !isOther)) {
+    if (isLate || (isNetworkError && isOwn)) {
       dispatch(store(current()));
       return current();
     }

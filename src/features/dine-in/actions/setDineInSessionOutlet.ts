@@ -20,7 +20,7 @@ export const setDineInSessionOutlet =
     dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
     dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
     try {
-      const [session] = (await dispatch(fetchSessions())) ?? [];
+      const [session] = (await dispatch(fetchSessions({ isStart: true }))) ?? [];
       if (!session) return {};
       const { code, outlet_id } = session.outlet_table;
       if (code) await dispatch(refreshTable({ qrData: code }));

@@ -4,6 +4,7 @@ import { DINE_IN_REQUEST_APPROVED_STATUS, DINE_IN_REQUEST_REJECTED_STATUS } from
 import type { Outlet } from '@/constants/records/outlet';
 import type { TableBookingForm, TableBookingRequest, TableBookingRequestData } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
+import { completeOutletList } from '@/features/outlets/actions/completeOutletList';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -132,8 +133,10 @@ export const getOutlet = (outletList: Outlet[], outletId: ServerId | undefined) 
   outletList.find(({ outlet_id }) => String(outlet_id) === String(outletId));
 
 /** The outlet of the guest's booking, else the one where they order. */
-export const setSelectedOutletForDineInTableBooking = (): AppThunk => (dispatch, getState) => {
+export const setSelectedOutletForDineInTableBooking = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const booked = getState().applicationState.tableBookingRequestData?.outlet_id;
-  const outlet = getOutlet(selectOutletList(getState()), booked) ?? selectSelectedOutlet(getState());
-  dispatch(setOutletForDineInTableBookingRequest(outlet));
+  const find = () => getOutlet(selectOutletList(getState()), booked);
+  // Often only the nearest outlet is known yet: a change would move the booking there.
+  if (booked && !find()) await dispatch(completeOutletList());
+  dispatch(setOutletForDineInTableBookingRequest(find() ?? selectSelectedOutlet(getState())));
 };

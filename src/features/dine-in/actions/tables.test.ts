@@ -1,5 +1,6 @@
 import type { OutletTable } from '@/constants/records/table';
 import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
+import { usersDineInSession } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -16,6 +17,7 @@ const table = (code: string, more: Partial<OutletTable> = {}): OutletTable => ({
   code,
   outlet_id: 1,
   current_session: { id: 7 },
+  ordering_mode: { outlet_id: 1, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' },
   ...more,
 });
 const attach = (next: OutletTable | null) => dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, next));
@@ -34,6 +36,12 @@ test.each([
   ['a refusal ends the stay', undefined, failure(), undefined],
   ['no answer about another table leads to none', 'B', noAnswer, undefined],
   ['another table takes its place', 'B', success({ outlets: table('B') }), 'B'],
+  [
+    'a table that serves nothing leads to none',
+    'B',
+    success({ outlets: table('B', { ordering_mode: undefined }) }),
+    undefined,
+  ],
 ])('%s', async (_, qrData, answer, expected) => {
   const asked = dispatch(refreshTable({ qrData }));
   await server.next().answer(answer);
@@ -45,6 +53,13 @@ test.each([
 test.each(['.', '..'])('the code %s names no table and is not asked for', async (qrData) => {
   await expect(dispatch(refreshTable({ qrData }))).resolves.toBeNull();
   expect(server.count()).toBe(0);
+});
+
+test('a table from a link is none while the server does not answer', async () => {
+  dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code: 'B', isDeeplinkTable: true }));
+  const asked = dispatch(refreshTable({ qrData: 'B', isDeeplinkTable: true }));
+  await server.next().answer(noAnswer);
+  await expect(asked).resolves.toBeNull();
 });
 
 test('a table from a link stays one through every refresh, and another one is none', async () => {
@@ -65,6 +80,15 @@ test('a late answer about the last table does not bring it back', async () => {
   await about.answer(success({ outlets: table('A') }));
   await Promise.all([poll, scan]);
   expect(attached()).toBe('B');
+});
+
+test('what the server said of open sessions at the start counts for the start only', async () => {
+  for (const isStart of [true, false]) {
+    usersDineInSession.current = success({ sessions: [] });
+    void dispatch(fetchSessions({ isStart }));
+    expect(server.count()).toBe(isStart ? 0 : 1);
+  }
+  await server.next().answer(success({ sessions: [] }));
 });
 
 test.each([

@@ -61,7 +61,7 @@ export const EditTableBookingRequest = () => {
   const outlets = useAppSelector(selectOutletList);
   const hasRequest = Boolean(request);
   useEffect(() => {
-    if (hasRequest) dispatch(setSelectedOutletForDineInTableBooking());
+    if (hasRequest) void dispatch(setSelectedOutletForDineInTableBooking());
   }, [hasRequest, dispatch]);
 
   const deleteRequest = async () => {
@@ -85,7 +85,7 @@ export const EditTableBookingRequest = () => {
       header={<DrawerScreensHeader title={label('book_a_table')} onBack={goBack} />}
       contentStyle={styles.content}
     >
-      {status === 'asked' && <ActivityIndicator color={appColors.c293142} />}
+      {status === 'asked' && !request && <ActivityIndicator color={appColors.c293142} />}
       {status === 'known' && !request && <NoBooking />}
       {status === 'lost' && <NothingLoaded onTryAgain={askAgain} />}
       {request && (

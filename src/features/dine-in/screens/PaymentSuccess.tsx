@@ -30,9 +30,7 @@ const InfoView = () => {
         {`${symbol}${payment.amount ?? 0}`}
       </White>
       <White type="engsemibold">{setFirstCharacterCapital(name)}</White>
-      <White size={14} lineHeight={20} numberOfLines={3}>
-        {address}
-      </White>
+      <White numberOfLines={3}>{address}</White>
       {!!payment.verification_code && (
         <White size={21} type="engsemibold">
           {`${setFirstCharacterCapital(label('code', 'code'))}: ${payment.verification_code}`}

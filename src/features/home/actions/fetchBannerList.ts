@@ -14,12 +14,16 @@ const listsOf = (banners: OutletBanner[], mode?: OrderingModeTab) => {
 };
 
 let latestFetch = 0;
+let outletOfBanners: number | undefined;
 
 /** Gets the banners of the selected outlet. They are sorted for the ordering mode that is selected when they arrive. */
 export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectSelectedOutlet(getState())?.outlet_id;
   if (!outletId) return;
   const fetch = (latestFetch += 1);
+  // Another outlet's banners leave the page at once: the answer may never come.
+  if (outletId !== outletOfBanners) dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, listsOf([])));
+  outletOfBanners = outletId;
   dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_START, true));
   const { data } = await appGetRequest<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
   // Whoever has moved on to another outlet has asked for its banners as well.
@@ -29,7 +33,7 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   try {
     lists = listsOf(data?.banners ?? [], mode);
   } catch {
-    // An answer that makes no sense is a page without banners: the one before may be of another outlet.
+    // An answer that makes no sense is a page without banners.
   }
   dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, lists));
 };

@@ -4,7 +4,12 @@ import { DineInScanner } from '@/features/dine-in/components/DineInScanner';
 import { HomeScreenServiceClosed } from '@/features/outlets/components/HomeScreenServiceClosed';
 import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
 import { useAppSelector } from '@/store/hooks';
-import { selectMenu, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
+import {
+  selectHasModes,
+  selectMenu,
+  selectSelectedOrderingMode,
+  selectTableDetail,
+} from '@/store/slices/applicationState';
 import { Frost } from '@/ui/layout/Frost';
 import { CategoryLoader } from '@/ui/loaders/loaders';
 import { selectIsTableWanted } from '../rules/selectIsTableWanted';
@@ -36,9 +41,7 @@ const outOfReach = { inert: true, 'aria-hidden': true, style: { pointerEvents: '
 /** All that lies below the ordering modes. */
 export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeContentProps) => {
   const mode = useAppSelector(selectSelectedOrderingMode);
-  const hasModes = useAppSelector(
-    (state) => Object.keys(state.applicationState.activeOrderingModesAsKeyValues).length > 0,
-  );
+  const hasModes = useAppSelector(selectHasModes);
   if (isLoading) return <CategoryLoader />;
   if (!hasModes) return <ComingSoonView />;
 

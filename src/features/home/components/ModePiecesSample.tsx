@@ -1,6 +1,10 @@
+import { View } from 'react-native';
+import { useGoBack } from '@/shell/useGoBack';
 import { useAppSelector } from '@/store/hooks';
 import { selectOrderingModeTabs } from '@/store/slices/applicationState';
+import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppText } from '@/ui/text/AppText';
 import { InfoIcon } from './mode-tabs/InfoIcon';
 import { ModeTabsOutletHeader } from './mode-tabs/ModeTabsOutletHeader';
 import { OrderingModeButtonGrid } from './mode-tabs/OrderingModeButtonGrid';
@@ -10,10 +14,11 @@ const stay = () => undefined;
 
 /** Other ways to show an outlet's ordering modes. */
 export const ModePiecesSample = () => {
+  const goBack = useGoBack();
   const { isSelectedDeliveryConfigIsOff, checkIsOutletClosed } = useOffFlags();
   const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
   return (
-    <ScreenFrame>
+    <ScreenFrame header={<DrawerScreensHeader title="Ordering modes" onBack={goBack} />}>
       <ModeTabsOutletHeader />
       <OrderingModeButtonGrid
         jumpTo={stay}
@@ -21,7 +26,13 @@ export const ModePiecesSample = () => {
         checkIsOutletClosed={checkIsOutletClosed}
       />
       {tabs.map((tab) => (
-        <InfoIcon key={tab.key} data={tab} isSelected={false} />
+        <View
+          key={tab.key}
+          style={{ flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingBottom: 8 }}
+        >
+          <AppText>{tab.label}</AppText>
+          <InfoIcon data={tab} isSelected={false} />
+        </View>
       ))}
     </ScreenFrame>
   );

@@ -1,6 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { endOutletSearch } from '@/features/outlets/actions/outletRuns';
 import { useLabel } from '@/shell/label';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { NoAddresses } from '@/ui/illustrations/illustrations';
@@ -9,7 +11,6 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions, loaderColor } from '@/ui/tokens/dimensions';
-import { HomeCard } from './HomeCard';
 
 /** Without a connection nothing is on its way. */
 const selectIsFindingOutlet = (state: RootState) =>
@@ -37,12 +38,18 @@ const OutletLoader = () => (
 );
 
 /** Whatever happens to the search for the nearest outlet, the guest can choose one. */
-export const NoOutlet = ({ onChoose }: { onChoose: () => void }) => {
+export const NoOutlet = () => {
+  const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isFinding = useAppSelector(selectIsFindingOutlet);
+  const chooseOutlet = () => {
+    // The list of all outlets waits for a search that is under way.
+    dispatch(endOutletSearch());
+    dispatch(toggleOutletCitySelectionModal({ isVisible: true }));
+  };
   return (
-    <HomeCard style={styles.card}>
+    <View style={styles.card}>
       {isFinding ? (
         <>
           <AppText color={appColors.crgba062}>{label('finding_outlet', 'Finding your nearest outlet …')}</AppText>
@@ -59,13 +66,22 @@ export const NoOutlet = ({ onChoose }: { onChoose: () => void }) => {
           </AppText>
         </>
       )}
-      <AppButton title={label('choose_outlet', 'Choose an outlet')} onPress={onChoose} style={styles.choose} />
-    </HomeCard>
+      <AppButton title={label('choose_outlet', 'Choose an outlet')} onPress={chooseOutlet} style={styles.choose} />
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: 12, padding: 16 },
+  card: {
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 16,
+    padding: 16,
+    borderRadius: 16,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.06)',
+  },
   centred: { textAlign: 'center' },
   choose: { width: loaderWidth, marginTop: 4 },
 });

@@ -2,12 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { report } from '@/api/report';
 import { FINE_DINE, QSR } from '@/constants/appConstants';
+import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFetchTableDetail';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
-import { refreshTable } from '@/features/dine-in/actions/refreshTable';
-import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedModeKey, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -40,13 +39,7 @@ const followTable =
   async (dispatch, getState) => {
     await dispatch(settleScannedTable());
     while (isCurrent() && hasOpenTable(getState())) {
-      const table = await dispatch(refreshTable());
-      if (!isCurrent()) return;
-      if (!table?.current_session) {
-        dispatch(setUsersSessionDetail({ data: null }));
-        await dispatch(resetDineInTableState());
-        return;
-      }
+      await dispatch(debounceFetchTableDetail(isCurrent));
       await sleep(TABLE_PAUSE);
     }
   };

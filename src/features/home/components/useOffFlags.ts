@@ -6,19 +6,20 @@ import {
   selectSelectedOrderingMode,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
+import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
 
-/** What of the outlet is closed. Before its modes are known nothing is. */
+/** What of the outlet is closed. Before it is found and its modes are known nothing is. */
 export const useOffFlags = () => {
   const now = useNow();
   const outlet = useAppSelector(selectSelectedOutlet);
   const selected = useAppSelector(selectSelectedOrderingMode);
   const modes = Object.values(useAppSelector(selectOrderingModeTabs));
   const isOff = (orderingModeData = selected) => checkIsOrderingModeOff({ orderingModeData }, now);
-  const hasModes = modes.length > 0;
+  const isKnown = !useAppSelector(selectIsFindingOutlet) && modes.length > 0;
   return {
-    checkIsOutletClosed: hasModes && checkIsOutletOff({ outlet }, now),
-    isSelectedDeliveryConfigIsOff: hasModes && isOff(),
-    areAllOrderingModesOff: hasModes && modes.every((mode) => isOff(mode)),
+    checkIsOutletClosed: isKnown && checkIsOutletOff({ outlet }, now),
+    isSelectedDeliveryConfigIsOff: isKnown && isOff(),
+    areAllOrderingModesOff: isKnown && modes.every((mode) => isOff(mode)),
   };
 };
 export type OffFlags = ReturnType<typeof useOffFlags>;

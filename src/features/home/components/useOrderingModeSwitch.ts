@@ -7,7 +7,6 @@ import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDoNotShowBottomTabAccessories } from '@/store/setters/application';
 import { setBillingButtonData } from '@/store/setters/dineIn';
-import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import { selectMenu, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectOrderingMode } from '../actions/selectOrderingMode';
 import type { OffFlags } from './useOffFlags';
@@ -27,10 +26,10 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
 
   // Until the first menu is there, the outlet and mode of the last visit stand in for those to come.
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
-  useTakeAwayReminder(hasMenu && !isLoading && !target && !Object.values(off).includes(true));
+  const remind = useTakeAwayReminder(hasMenu && !isLoading && !target && !Object.values(off).includes(true));
 
   const choose = (tab: OrderingModeTab) => {
-    if (tab.internalName === PICK_UP_MODE) dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
+    if (tab.internalName === PICK_UP_MODE) remind(true);
     void dispatch(selectOrderingMode(tab));
   };
 

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 
-/** Guests who find takeaway selected when they arrive did not choose it themselves: they are told once. */
+/** Guests who find takeaway selected when they arrive did not choose it themselves: they are told once. Returns how to tell those who do. */
 export const useTakeAwayReminder = (isSettled: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -13,13 +13,16 @@ export const useTakeAwayReminder = (isSettled: boolean) => {
   const isChoosingAddress = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
   const isDecided = useRef(false);
 
-  const decide = useEffectEvent(() => {
-    const isTakeAway = mode === PICK_UP_MODE;
-    if (isTakeAway && (isDecided.current || isChoosingAddress)) return;
+  const remind = (isVisible: boolean) => {
     isDecided.current = true;
-    dispatch(toggleTakeAwayInfoModal({ isVisible: isTakeAway }));
+    dispatch(toggleTakeAwayInfoModal({ isVisible }));
+  };
+  const decide = useEffectEvent(() => {
+    if (mode !== PICK_UP_MODE) remind(false);
+    else if (!isDecided.current && !isChoosingAddress) remind(true);
   });
   useEffect(() => {
     if (isFocused && isSettled && mode) decide();
   }, [isFocused, isSettled, mode]);
+  return remind;
 };

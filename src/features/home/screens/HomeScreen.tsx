@@ -3,9 +3,8 @@ import { StyleSheet, type View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { useEndOfAdded } from '@/features/menu/components/useEndOfAdded';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { useAppSelector } from '@/store/hooks';
+import { selectHasModes, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
@@ -25,14 +24,15 @@ import { useOrderingModeSwitch } from '../components/useOrderingModeSwitch';
 import { useScrollBlend } from '../components/useScrollBlend';
 import { useWholeOutletList } from '../components/useWholeOutletList';
 import { homeHeaderColor } from '../rules/homeHeaderColor';
+import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
 import { selectIsTableWanted } from '../rules/selectIsTableWanted';
 
 /** Until the pill and the modes have been measured. */
 const USUAL_TOP_HEIGHT = 133;
 
 export const HomeScreen = () => {
-  const dispatch = useAppDispatch();
-  const outlet = useAppSelector(selectSelectedOutlet);
+  const hasOutlet = useAppSelector((state) => Boolean(selectSelectedOutlet(state)) && !selectIsFindingOutlet(state));
+  const hasModes = useAppSelector(selectHasModes);
   const hasItemsInCart = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }) > 0);
   const immersiveColor = useAppSelector((state) => state.offersBannersState.immersiveBanners?.[0]?.immersive_color);
   const isLoading = useIsHomeLoading();
@@ -49,7 +49,7 @@ export const HomeScreen = () => {
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const isTableWanted = useAppSelector(selectIsTableWanted);
   // What holds the page still stands at its top: the notice that something is closed, or the camera.
-  const isStill = isWaiting || isAnythingOff || isTableWanted;
+  const isStill = isWaiting || isAnythingOff || isTableWanted || !hasModes;
   useEffect(() => {
     if (isStill) page.current?.scrollTo({ y: 0, animated: false });
   }, [isStill]);
@@ -86,17 +86,12 @@ export const HomeScreen = () => {
             onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}
           >
             <HomeScreenOutletLocation ref={pill} handleSelectOutlet={unfoldOutlet} />
-            <TabView
-              activeTabName={activeTabName}
-              isHidden={!isWaiting && (off.checkIsOutletClosed || off.areAllOrderingModesOff)}
-              onPressTab={onPressTab}
-              onSlideEnd={onSlideEnd}
-            />
+            <TabView activeTabName={activeTabName} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
           </Animated.View>
-          {outlet || isLoading ? (
+          {hasOutlet || isLoading ? (
             <HomeModeContent isLoading={isWaiting} tabViewHeight={tabViewHeight} off={off} />
           ) : (
-            <NoOutlet onChoose={() => dispatch(toggleOutletCitySelectionModal({ isVisible: true }))} />
+            <NoOutlet />
           )}
         </Animated.ScrollView>
       </ScreenFrame>

@@ -10,9 +10,14 @@ const CATEGORY_SCREEN = 'category-detail-screen';
 
 const hasCategoryScreen = (routes: Routes | null) => Boolean(routes?.some(({ name }) => name === CATEGORY_SCREEN));
 
+const rootState = () => navigationRef.getRootState() as NavigationState<RouteParams>;
+
+/** Whether it is shown, or waits below another screen. */
+export const isCategoryScreenOpen = () => navigationRef.isReady() && hasCategoryScreen(rootState().routes);
+
 const resetStackTo = (choose: (routes: Routes) => Routes) => {
   if (!navigationRef.isReady()) return;
-  const state = navigationRef.getRootState() as NavigationState<RouteParams>;
+  const state = rootState();
   const routes = choose(state.routes);
   // A stack without any screen can't be shown.
   const kept = routes.length > 0 ? routes : state.routes;

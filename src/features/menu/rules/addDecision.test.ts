@@ -105,6 +105,13 @@ it.each([
   ],
   ['minus, two partners', place(), 'decrement', { quantity: 2, children: { ...partner(), ' 8': {} } }, 'choose line'],
   [
+    'minus, one alone and one with a partner',
+    place(),
+    'decrement',
+    { quantity: 2, total_quantity: 2, children: partner({ total_quantity: 1 }) },
+    'choose line',
+  ],
+  [
     'minus, a customised partner of plain units',
     place(),
     'decrement',

@@ -2,6 +2,7 @@ import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { ItemCategory } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
+import { unitsAlone } from '@/features/cart/rules/settleEntry';
 import type { ItemModals } from '@/store/slices/modals/itemModals';
 import type { ServiceState } from './serviceState';
 
@@ -102,15 +103,14 @@ const withPartner = (
   return { ...unit, childId: key.trim(), childCustomizationIndex: 0 };
 };
 
-const unitToRemove = (foodItem: MenuItemView, { quantity, customizations = [], children }: CartItemEntry) => {
+const unitToRemove = (foodItem: MenuItemView, entry: CartItemEntry) => {
+  const { quantity, total_quantity, customizations = [], children } = entry;
   const parts = customizations.length + (quantity > 0 ? 1 : 0);
   if (isCustomisable(foodItem) && parts > 1) return 'choose line';
   const unit = customizations.length > 0 ? { customizationIndex: 0 } : {};
-  return withPartner(
-    unit,
-    quantity,
-    children ?? (customizations.length === 1 ? customizations[0]?.children : undefined),
-  );
+  const partners = children ?? (customizations.length === 1 ? customizations[0]?.children : undefined);
+  if (partners && unitsAlone(total_quantity, partners) > 0) return 'choose line';
+  return withPartner(unit, quantity, partners);
 };
 
 /** What a press on the stepper does. */

@@ -44,6 +44,7 @@ const groupView = (mode: MenuMode, link: AddonLink): AddonGroupView[] => {
   const choices = group ? filterAddonsGroupChoices(mode, group.id) : [];
   if (!group || choices.length === 0) return [];
   const inStock = choices.filter(({ in_stock }) => in_stock).length;
+  const min = toNumber(group.min_addons);
   return [
     {
       translation: group.translation,
@@ -51,10 +52,10 @@ const groupView = (mode: MenuMode, link: AddonLink): AddonGroupView[] => {
       id: link.id,
       display_sequence: link.display_sequence,
       addon_id: link.restaurant_addon_group_id,
-      min_addons: group.min_addons,
-      max_addons: group.max_addons,
+      min_addons: min,
+      max_addons: toNumber(group.max_addons),
       show_agmark: group.show_agmark,
-      isOutOffStockAddOn: inStock === 0 || inStock < (group.min_addons ?? 0),
+      isOutOffStockAddOn: inStock === 0 || inStock < min,
     },
   ];
 };

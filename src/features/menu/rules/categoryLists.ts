@@ -1,4 +1,3 @@
-import { report } from '@/api/report';
 import type {
   CachedMenu,
   CategoryListEntry,
@@ -14,28 +13,11 @@ import type { ServerId } from '@/constants/records/values';
 import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
 import { modeDataOf } from './inMode';
 import type { MenuMode } from './menuMode';
+import { readEach } from './readEach';
 import { translationOf } from './translationOf';
 import { filterVariants } from './variantViews';
 
 export const BEST_SELLING_CATEGORY = 'BEST_SELLING_CATEGORY';
-
-/** One broken record must not take the rest of the menu away. */
-export const readEach = <Entry, Result>(
-  entries: Entry[] | null | undefined,
-  tag: string,
-  read: (entry: Entry) => Result | undefined,
-): Result[] => {
-  const results: Result[] = [];
-  for (const entry of entries ?? []) {
-    try {
-      const result = read(entry);
-      if (result) results.push(result);
-    } catch (error) {
-      report(tag, error);
-    }
-  }
-  return results;
-};
 
 /** The chosen variant says what the dish costs, but the dish itself whether it is shown. */
 const dataOfChosen = (data: OrderingModeData, groups: VariantGroupView[]): OrderingModeData => {

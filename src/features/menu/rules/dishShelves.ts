@@ -96,13 +96,32 @@ export const dishShelves = (mode: MenuMode, categories: AnyCategory[], languageI
     return first && shelfOf(first);
   };
 
-  const findDish = (itemId: ServerId, categoryId?: ServerId) => shelfWith(itemId, categoryId)?.dish(idKey(itemId));
+  /** The ordering mode may lack the category of a dish that still stands among the best sellers. */
+  const loneBestSeller = once((id: Id) => {
+    const bestSellers = categoriesById.get(BEST_SELLING_CATEGORY);
+    const entry = bestSellers && shownDishesOf(bestSellers).get(id);
+    const link = bestSellers?.category_item_links?.find(({ item_id }) => idKey(item_id) === id);
+    const category = { category_id: link?.category_id ?? BEST_SELLING_CATEGORY };
+    return entry && readDish(mode, entry, placeIn(mode, category));
+  });
+
+  const findDish = (itemId: ServerId, categoryId?: ServerId) => {
+    const id = idKey(itemId);
+    const shelf = shelfWith(itemId, categoryId);
+    return shelf ? shelf.dish(id) : loneBestSeller(id);
+  };
+
+  /** One that sells from several categories is named for each of them, and listed once. */
+  const bestSellersOf = ({ category_item_links }: AnyCategory) => {
+    const links = new Map(category_item_links?.map((link) => [idKey(link.item_id), link]));
+    return [...links.values()].flatMap(({ item_id, category_id }) => findDish(item_id, category_id) ?? []);
+  };
 
   return {
     findDish,
     dishesOf: (category: AnyCategory): MenuItemView[] =>
       category.category_id === BEST_SELLING_CATEGORY
-        ? (category.category_item_links ?? []).flatMap((link) => findDish(link.item_id, link.category_id) ?? [])
+        ? bestSellersOf(category)
         : shelfOf(category).ids.flatMap((id) => shelfOf(category).dish(id) ?? []),
   };
 };

@@ -1,10 +1,12 @@
 import type { MenuItem } from '@/constants/records/menu';
 import type { MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
+import { canGuestOrder } from './addDecision';
 import { byAvailability } from './byAvailability';
-import { entryOf, readEach } from './categoryLists';
+import { entryOf } from './categoryLists';
 import { placeIn, readDish } from './dishShelves';
 import { inSequence, type MenuMode } from './menuMode';
+import { readEach } from './readEach';
 
 type FindDish = (itemId: ServerId, categoryId?: ServerId) => MenuItemView | undefined;
 
@@ -35,7 +37,7 @@ export const homeCards = (mode: MenuMode, items: MenuItem[], findDish: FindDish)
     const category = item.categories?.[0];
     const dish =
       findDish(item.id, category?.category_id) ?? readDish(mode, entry, placeIn(mode, category ?? { category_id: '' }));
-    return dish && !dish.is_exclusive && hasVariant(dish) ? homeCard(item, dish) : undefined;
+    return dish && canGuestOrder(dish, false) && hasVariant(dish) ? homeCard(item, dish) : undefined;
   });
   return inSequence(byAvailability(cards));
 };

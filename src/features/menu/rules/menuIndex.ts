@@ -1,5 +1,6 @@
 import type { CachedMenu, TranslationEntry } from '@/constants/records/menu';
 import type { ServerId } from '@/constants/records/values';
+import { readEach } from './readEach';
 import { translationOf } from './translationOf';
 
 type Id = ServerId | null | undefined;
@@ -34,7 +35,7 @@ const findById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefin
 const withTexts = <Entry extends object>(
   list: Entry[] | null | undefined,
   textsOf: (entry: Entry) => TranslationEntry[] | undefined,
-) => list?.filter(Boolean).map((entry) => ({ ...entry, translation: translationOf(textsOf(entry)) }));
+) => readEach(list, 'indexMenu', (entry) => ({ ...entry, translation: translationOf(textsOf(entry)) }));
 
 /** The menu by ids, for all ordering modes. */
 export const indexMenu = (menu: CachedMenu) => ({

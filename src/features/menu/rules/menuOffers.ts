@@ -12,6 +12,7 @@ import type { Amount, ServerId } from '@/constants/records/values';
 import { checkIsInBetween } from '@/features/outlets/rules/timeSlots';
 import { checkIsItemAvailableInCurrentOrderingMode, type ModeTab } from './inMode';
 import { idKey } from './menuIndex';
+import { readEach } from './readEach';
 
 const TIME_OF_DAY = /^\d\d:\d\d(:\d\d)?$/;
 const HAS_TIME = /\d:\d\d/;
@@ -74,15 +75,21 @@ const linksOf = (offer: MenuOffer | undefined, module: string) =>
 
 /** The offers of a menu that hold in an ordering mode at the moment. */
 export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab, now: Date) => {
-  const inMode = (offers ?? []).filter(
-    (offer) =>
-      offer?.active &&
-      !offer.hidden &&
-      checkIsItemAvailableInCurrentOrderingMode({
-        currentOrderingModeId: tab.orderingModeId,
-        orderingModesOfItem: offer.ordering_modes,
-      }),
-  );
+  const inMode = readEach(offers, 'readOffers', (offer) => {
+    const detail = checkIsItemAvailableInCurrentOrderingMode({
+      currentOrderingModeId: tab.orderingModeId,
+      orderingModesOfItem: offer.ordering_modes,
+    });
+    const isUsable = offer.active && !offer.hidden && detail;
+    // Each category reads these: a damaged one must be found out here, or it takes them all away.
+    return isUsable
+      ? {
+          ...offer,
+          offer_categories: [...(offer.offer_categories ?? [])],
+          coupled_categories: [...(offer.coupled_categories ?? [])],
+        }
+      : undefined;
+  });
   const isLive = ({ validate_from, validate_to }: MenuOffer, moment: Date) =>
     checkIsOfferIsInDateRange({ startDate: validate_from, endData: validate_to }, moment);
   const live = inMode.filter((offer) => isLive(offer, now));

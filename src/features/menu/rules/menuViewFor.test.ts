@@ -105,7 +105,9 @@ describe('an open category', () => {
       items: [dish(1), broken, worse, null as unknown as typeof broken],
       categories: [category(7, [1, 2, 3]), null as unknown as ReturnType<typeof category>],
       sub_categories: [{ ...section(71, 7, []), category_item_links: undefined }],
-    };
+      badges: [{ id: 1, badge_translations: [null] }],
+      offers: [{ active: 1, ordering_modes: inMode(), offer_type: 'menu_discount', offer_categories: 7 }],
+    } as unknown as CachedMenu;
     expect(idsOf(viewOf(menu).detailOf({ category_id: 7 }).categoryItems)).toEqual([1]);
     expect(capture).toHaveBeenCalled();
   });
@@ -135,8 +137,9 @@ describe('a dish', () => {
     );
   });
 
-  const addons = (min_addons: number, ...stock: number[]): CachedMenu => ({
-    restaurant_addon_group: [{ id: 5, min_addons }],
+  const addons = (min: number, ...stock: number[]): CachedMenu => ({
+    // Some servers write numbers as texts.
+    restaurant_addon_group: [{ id: 5, min_addons: String(min) as unknown as number }],
     restaurant_addon_group_choices: stock.map((one, place) => ({
       id: place,
       restaurant_addon_group_id: 5,
@@ -191,7 +194,12 @@ describe('a dish', () => {
     const menu = {
       items,
       categories: [
-        category('BEST_SELLING_CATEGORY', [], { category_item_links: [{ item_id: 2, category_id: 8 }] }),
+        category('BEST_SELLING_CATEGORY', [], {
+          category_item_links: [
+            { item_id: '2', category_id: 7 },
+            { item_id: 2, category_id: 8 },
+          ],
+        }),
         category(7, [1]),
         category(8, [2]),
       ],
@@ -201,11 +209,24 @@ describe('a dish', () => {
     const own = view.findDish(2, 8);
     const companion = view.findDish(1)?.upselling_items[0];
     const [card] = view.homeCardsOf([{ ...items[1]!, categories: [{ category_id: 8 }], display_sequence: 3 }]);
-    expect(view.detailOf({ category_id: 'BEST_SELLING_CATEGORY' }).categoryItems[0]).toBe(own);
+    expect(view.detailOf({ category_id: 'BEST_SELLING_CATEGORY' }).categoryItems).toEqual([own]);
     expect([own, companion, card].map((one) => one?.discounted_price)).toEqual([90, 90, 90]);
     expect(companion).toMatchObject({ category: { category_id: 8 }, upselling_items: [] });
     expect(card).toMatchObject({ categories: [{ category_id: 8 }], display_sequence: 3, upselling_items: [] });
     expect(card).not.toHaveProperty('category');
+  });
+
+  test('is sold as a best seller where its own category is missing', () => {
+    const view = viewOf({
+      items: [dish(1), dish(2)],
+      categories: [
+        category('BEST_SELLING_CATEGORY', [], { category_item_links: [{ item_id: 2, category_id: 8 }] }),
+        category(8, [2], { ordering_modes: [] }),
+      ],
+    });
+    const [bestSeller] = view.detailOf({ category_id: 'BEST_SELLING_CATEGORY' }).categoryItems;
+    expect(bestSeller).toMatchObject({ id: 2, category: { category_id: 8 } });
+    expect(view.findDish(2, 8)).toBe(bestSeller);
   });
 
   test('leads to its second dish by itself, its variant or its category', () => {

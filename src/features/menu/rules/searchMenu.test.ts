@@ -14,11 +14,13 @@ const menu = {
     named(3, 'Mango Lassi'),
     named(4, 'पनीर रोल', '', 2),
     dish(5, {}, { item_translations: undefined }),
+    dish(6, { hidden: 1 }),
   ],
   categories: [
     category(7, [1, 2, 3, 4, 5], titled('Street food')),
     category(8, [3], titled('Drinks')),
     category(9, [1], { ...titled('Staff'), hidden_for_restaurant: 1 }),
+    category(10, [6], titled('Pizza')),
   ],
   sub_categories: [
     section(81, 8, [1, 3], titled('Cold')),

@@ -53,17 +53,19 @@ export const makeSearchable = (view: MenuView, category: CategoryListEntry, lang
 
 const thingsOf = <Thing>(all: Found<Thing>[]) => all.map(({ thing }) => thing);
 
+const hasDishes = ({ searchedCategoryItems, searchedSubCategoryItems }: SearchResultGroup) =>
+  searchedCategoryItems.length + searchedSubCategoryItems.length > 0;
+
 const search = (category: SearchableCategory, needle: string): SearchResultGroup[] => {
   const { thing: searchResult, dishes, sections } = category;
   const isFound = ({ words }: Found<unknown>) => Boolean(words?.includes(needle));
   if (isFound(category)) {
-    return [
-      {
-        searchResult,
-        searchedCategoryItems: thingsOf(dishes),
-        searchedSubCategoryItems: thingsOf<SubCategoryView>(sections),
-      },
-    ];
+    const whole = {
+      searchResult,
+      searchedCategoryItems: thingsOf(dishes),
+      searchedSubCategoryItems: thingsOf<SubCategoryView>(sections),
+    };
+    return [whole].filter(hasDishes);
   }
   const ownHits = thingsOf(dishes.filter(isFound));
   const sectionHits = sections.flatMap((section) => {
@@ -72,11 +74,10 @@ const search = (category: SearchableCategory, needle: string): SearchResultGroup
     return items.length > 0 ? [{ ...section.thing, items }] : [];
   });
   // Dishes of the category itself and those of its sections stand apart: whoever shows a group shows one kind.
-  const groups = [
+  return [
     { searchResult, searchedCategoryItems: ownHits, searchedSubCategoryItems: [] },
     { searchResult, searchedCategoryItems: [], searchedSubCategoryItems: sectionHits },
-  ];
-  return groups.filter((group) => group.searchedCategoryItems.length + group.searchedSubCategoryItems.length > 0);
+  ].filter(hasDishes);
 };
 
 /**

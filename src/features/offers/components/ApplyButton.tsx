@@ -11,15 +11,15 @@ interface ApplyButtonProps {
   name?: string | null;
   onPress: () => void;
   disabled?: boolean;
-  /** On grey, the words are white; else grey on a hint of grey. */
-  isFaint?: boolean;
+  /** In a field. While it is disabled it is grey on a hint of grey there, elsewhere white on grey. */
+  isInField?: boolean;
 }
 
 /** The small button that puts a code on the cart. */
-export const ApplyButton = ({ name, onPress, disabled = false, isFaint = false }: ApplyButtonProps) => {
+export const ApplyButton = ({ name, onPress, disabled = false, isInField = false }: ApplyButtonProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const disabledLook = isFaint
+  const disabledLook = isInField
     ? { color: appColors.cgray, backgroundColor: appColors.crgba05 }
     : { color: appColors.cfff, backgroundColor: 'rgba(128, 128, 128, 0.3)' };
   const { color, backgroundColor } = disabled
@@ -32,7 +32,7 @@ export const ApplyButton = ({ name, onPress, disabled = false, isFaint = false }
       disabled={disabled}
       aria-label={name ? `${label('apply')} ${name}` : undefined}
       onPress={onPress}
-      style={[styles.button, { backgroundColor }]}
+      style={[styles.button, isInField && styles.inField, { backgroundColor }]}
     >
       <AppText uppercase type="engsemibold" color={color}>
         {label('apply')}
@@ -50,4 +50,5 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     borderCurve: 'continuous',
   },
+  inField: { borderRadius: 8 },
 });

@@ -69,7 +69,6 @@ const styles = StyleSheet.create({
     height: 90,
     marginTop: -15 - BEHIND_ENTRY,
     marginHorizontal: 15,
-    marginBottom: 15,
     paddingTop: BEHIND_ENTRY,
     paddingHorizontal: 12,
     borderWidth: 2,

@@ -23,13 +23,15 @@ const CodeChip = ({ code }: { code?: string | null }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const backgroundColor = getBrandColorWithOpacity(0.06, brandColor);
   return (
-    <View style={[styles.code, { borderColor: brandColor, backgroundColor }]}>
-      <AppText size={16} color={brandColor}>
-        {`${label('coupon_code', 'Coupon Code')}: `}
-        <AppText type="bold" size={17} color={brandColor}>
-          {code}
+    <View style={styles.code}>
+      <View style={[styles.chip, { borderColor: brandColor, backgroundColor }]}>
+        <AppText size={16} color={brandColor}>
+          {`${label('coupon_code', 'Coupon Code')}: `}
+          <AppText type="bold" size={17} color={brandColor}>
+            {code}
+          </AppText>
         </AppText>
-      </AppText>
+      </View>
     </View>
   );
 };
@@ -63,10 +65,10 @@ export const TermsConditionModal = ({ modalVisible, setModalVisible, item, isOff
               {item?.description}
             </AppText>
           </View>
+          {isOffer && <CodeChip code={item?.coupon_code} />}
         </>
       }
     >
-      {isOffer && <CodeChip code={item?.coupon_code} />}
       <View style={styles.terms}>
         <AppText type="engsemibold" size={16} color={appColors.crgba087}>
           {heading}
@@ -108,9 +110,9 @@ const styles = StyleSheet.create({
     boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.14), 0 2px 6px rgba(0, 0, 0, 0.06)',
   },
   description: { marginTop: 5, lineHeight: 20 },
-  content: { gap: 16, padding: 16, paddingBottom: 20, backgroundColor: appColors.cfff },
-  code: {
-    alignSelf: 'center',
+  code: { alignItems: 'center', paddingTop: 16, paddingHorizontal: 16, backgroundColor: appColors.cfff },
+  content: { padding: 16, paddingBottom: 20, backgroundColor: appColors.cfff },
+  chip: {
     paddingVertical: 8,
     paddingHorizontal: 14,
     borderWidth: 1.8,

@@ -10,7 +10,7 @@ export const DiscountSeal = icon<'fill' | 'width' | 'height'>(
     224,
   ],
   'white',
-  [20, 20],
+  [30, 30],
 );
 
 export const CheckMark = icon<'fill' | 'width' | 'height'>(

@@ -17,6 +17,8 @@ export const useOffersOfTab = () => {
   const offers = useAppSelector((state) => state.offerState.offers);
   const isFetching = useAppSelector((state) => state.offerState.isOffersLoading);
   const [isLoading, setIsLoading] = useState(true);
+  // Apart: who chooses an ordering mode while the list is on its way still waits for it.
+  const [isFiltering, setIsFiltering] = useState(false);
   // Also while the screen is left: a guest who comes back waits for the new list.
   const visit = `${isFocused} ${language}`;
   const [lastVisit, setLastVisit] = useState(visit);
@@ -37,5 +39,5 @@ export const useOffersOfTab = () => {
     setIsLoading(false);
   });
   // Of two requests the first to end brings nothing.
-  return { offers, isFocused, isLoading: isLoading || isFetching, setIsLoading };
+  return { offers, isFocused, isLoading: isLoading || isFetching || isFiltering, setIsLoading: setIsFiltering };
 };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { DISPLAY_IN_CART_TAB } from '@/constants/appConstants';
+import type { ServerId } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useGoBack } from '@/shell/useGoBack';
@@ -14,6 +15,7 @@ import { fetchOffersList } from '../actions/fetchOffersList';
 import { CouponCardList } from '../components/coupons/CouponCardList';
 import { CouponCodeEntry } from '../components/coupons/CouponCodeEntry';
 import { CouponsListSkeleton } from '../components/coupons/CouponsListSkeleton';
+import { useTypedCode } from '../components/coupons/useTypedCode';
 
 /** The coupons that the cart could have, and a field for a code from elsewhere. Applying one leads back to the cart. */
 export const CouponsList = () => {
@@ -21,6 +23,9 @@ export const CouponsList = () => {
   const label = useLabel();
   const goBack = useGoBack();
   const [isFirstLoad, setIsFirstLoad] = useState(true);
+  // Here, where they outlive a reload of the list.
+  const typed = useTypedCode();
+  const [showDetailIds, setShowDetailIds] = useState<ServerId[]>([]);
   const isLoading = useAppSelector((state) => state.offerState.isLoadingCoupons);
   const isApplying = useAppSelector((state) => state.cartState.isApplyingCartOffer);
   useReloadOnReconnect(async () => {
@@ -39,8 +44,11 @@ export const CouponsList = () => {
           <CouponsListSkeleton />
         ) : (
           <>
-            <CouponCodeEntry />
-            <CouponCardList />
+            <CouponCodeEntry {...typed} />
+            <CouponCardList
+              showDetailIds={showDetailIds}
+              onShowMorePress={(id) => setShowDetailIds((ids) => [...ids, id])}
+            />
           </>
         )}
       </ScreenFrame>

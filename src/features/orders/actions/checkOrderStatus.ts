@@ -17,7 +17,6 @@ import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 import { onCreateOrderError } from './onCreateOrderError';
 import { reportMissingAddress } from './reportMissingAddress';
-import { noConfirmation } from './showUnconfirmed';
 import { tellOfOrder } from './tellOfOrder';
 
 /** Asks for the order that the server has made of a cart. It has no id yet while there is none. */
@@ -77,7 +76,7 @@ export const checkOrderStatus =
       if (!isUnderWay(getState(), payment) || isSilence(result)) return undefined;
       if (!result.success) {
         dispatch(showNoOrder());
-        await dispatch(onCreateOrderError(result, noConfirmation()));
+        await dispatch(onCreateOrderError(result, { isPaid: true }));
         return 'error';
       }
       const { order_id } = result.data;

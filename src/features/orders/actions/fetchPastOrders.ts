@@ -11,38 +11,47 @@ export interface PastOrdersReply {
   order?: { data?: OrderRecord[]; last_page?: number; next_page_url?: string | null };
 }
 
+const loadPage =
+  (page: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isFirst = page === INITIAL_PAGINATION_PAGE_NUMBER;
+    const authToken = selectAuthToken(getState());
+    dispatch(actionDispatcher(ActionTypes.PAST_ORDERS_REQUEST, { isInitialOrderFetching: isFirst }));
+    const { data } = await appGetRequest<PastOrdersReply>(ApiEndpoints.fetch_user_past_orders, {
+      per_page: PAGINATION_PER_PAGE_DATA_COUNT,
+      page,
+    });
+
+    const { ordersList: orders, ordersPageNumberToBeFetched, lastOrdersPageNumber } = getState().orderState;
+    const loaded = selectAuthToken(getState()) === authToken ? data?.order?.data : undefined;
+    if (!loaded) {
+      const unchanged = { orders, ordersPageNumberToBeFetched, lastOrdersPageNumber };
+      dispatch(actionDispatcher(ActionTypes.PAST_ORDERS_FAILURE, unchanged));
+      return false;
+    }
+    // An order placed since the last page has moved all others one place down.
+    const isNew = ({ order_id: id }: OrderRecord) => !orders.some((order) => String(order.order_id) === String(id));
+    dispatch(
+      actionDispatcher(ActionTypes.PAST_ORDERS_SUCCESS, {
+        orders: isFirst ? loaded : [...orders, ...loaded.filter(isNew)],
+        ordersPageNumberToBeFetched: page + 1,
+        lastOrdersPageNumber: data?.order?.last_page ?? page,
+      }),
+    );
+    return true;
+  };
+
+/** The page that is on its way. Whoever asks meanwhile waits for it: until then nobody knows whether there are orders. */
+let loading: Promise<boolean> | undefined;
+
 /**
  * Loads the next page of the guest's orders. A page that fails leaves all as it is: the next call asks for it again.
  * Resolves to false then.
  */
 export const fetchPastOrders = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { isOrdersLoading, isPaginatedOrdersLoading, ...held } = getState().orderState;
-  const page = held.ordersPageNumberToBeFetched;
-  if (isOrdersLoading || isPaginatedOrdersLoading || page > held.lastOrdersPageNumber) return true;
-
-  const isFirst = page === INITIAL_PAGINATION_PAGE_NUMBER;
-  const authToken = selectAuthToken(getState());
-  dispatch(actionDispatcher(ActionTypes.PAST_ORDERS_REQUEST, { isInitialOrderFetching: isFirst }));
-  const { data } = await appGetRequest<PastOrdersReply>(ApiEndpoints.fetch_user_past_orders, {
-    per_page: PAGINATION_PER_PAGE_DATA_COUNT,
-    page,
-  });
-
-  const { ordersList: orders, ordersPageNumberToBeFetched, lastOrdersPageNumber } = getState().orderState;
-  const loaded = selectAuthToken(getState()) === authToken ? data?.order?.data : undefined;
-  if (!loaded) {
-    const unchanged = { orders, ordersPageNumberToBeFetched, lastOrdersPageNumber };
-    dispatch(actionDispatcher(ActionTypes.PAST_ORDERS_FAILURE, unchanged));
-    return false;
-  }
-  // An order placed since the last page has moved all others one place down.
-  const isNew = ({ order_id: id }: OrderRecord) => !orders.some((order) => String(order.order_id) === String(id));
-  dispatch(
-    actionDispatcher(ActionTypes.PAST_ORDERS_SUCCESS, {
-      orders: isFirst ? loaded : [...orders, ...loaded.filter(isNew)],
-      ordersPageNumberToBeFetched: page + 1,
-      lastOrdersPageNumber: data?.order?.last_page ?? page,
-    }),
-  );
-  return true;
+  if (loading) return loading;
+  const { ordersPageNumberToBeFetched: page, lastOrdersPageNumber } = getState().orderState;
+  if (page > lastOrdersPageNumber) return true;
+  loading = dispatch(loadPage(page)).finally(() => (loading = undefined));
+  return loading;
 };

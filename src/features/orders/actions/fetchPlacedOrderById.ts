@@ -22,11 +22,12 @@ const withOrder = (orders: OrderRecord[], order: OrderRecord) =>
 
 /** Takes a finished order out of the live ones, to be rated. */
 const finish =
-  (order: OrderRecord): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (order: OrderRecord): AppThunk =>
+  (dispatch, getState) => {
     const { order_id: orderId } = order;
     const orderingMode = order.ordering_mode?.tab ?? null;
-    await dispatch(setOrderIdToBeRated({ orderId, orderingMode, order }));
+    // The stars that the guest is just giving are for the order that they were asked about.
+    if (!getState().uiModalsState.isShowOrderRateModal) dispatch(setOrderIdToBeRated({ orderId, orderingMode, order }));
     const others = getState().orderState.activeOrderDetails.filter((known) => !isSame(known, orderId));
     dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, others));
   };
@@ -47,7 +48,7 @@ const keep =
       dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
       await dispatch(setOrderChargesAndAmount(order));
     }
-    if (isFinished) await dispatch(finish(order));
+    if (isFinished) dispatch(finish(order));
   };
 
 /** Loads an order anew and makes it the one that is shown. Rejects with the `error` when that fails. */

@@ -6,6 +6,7 @@ import { previousRiderLocation } from '@/shell/sharedRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setInProcessCartId, setSpecialInstruction } from '@/store/setters/cart';
+import { toggleOrderRateModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { accepted, handedOver, orderAt, pickedUp } from '../rules/orders.fixture';
 import { fetchActiveOrders } from './fetchActiveOrders';
@@ -106,11 +107,22 @@ test('the cart that has become an order is dropped', async () => {
   expect(store.getState().cartState).toMatchObject({ specialInstructions: '', inProcessCartId: null });
 });
 
+test('an order that ends while the guest is rating another does not take its place', async () => {
+  const target = order(1, handedOver);
+  dispatch(setOrderIdToBeRated({ orderId: 1, orderingMode: 'delivery', order: target }));
+  dispatch(toggleOrderRateModal(true));
+  dispatch(fetchPlacedOrderById(2)).catch(() => {});
+  await server.next().answer(success({ order: order(2, handedOver) }));
+  expect(orders()).toMatchObject({ orderWillBeRated: target, activeOrderDetails: [] });
+  dispatch(toggleOrderRateModal(false));
+});
+
 test('past orders come page by page, and a page that was lost comes again', async () => {
-  void dispatch(fetchPastOrders());
+  const first = [dispatch(fetchPastOrders()), dispatch(fetchPastOrders())];
+  await server.next().answer(failure());
+  expect([await Promise.all(first), server.count()]).toEqual([[false, false], 0]);
   void dispatch(fetchPastOrders());
   await server.next().answer(page([order(3), order(2)], 2));
-  expect(server.count()).toBe(0);
 
   const lost = dispatch(fetchPastOrders());
   await server.next().answer(failure());
@@ -131,8 +143,9 @@ test('orders of a guest who has left are neither kept nor taken in', async () =>
   void dispatch(fetchPastOrders());
   await server.next().answer(page([order(1)], 2));
   void dispatch(fetchPastOrders());
+  dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order(1)));
   dispatch(actionDispatcher(ActionTypes.LOGOUT_COMPLETE));
-  expect(orders().ordersList).toEqual([]);
+  expect(orders()).toMatchObject({ ordersList: [], orderDetail: null });
   logIn('another');
   await server.next().answer(page([order(2)], 2));
   expect(orders().ordersList).toEqual([]);

@@ -23,11 +23,14 @@ import { DineInOrdersRibbon, LoginToViewOrdersRibbon } from './ribbons/TableRibb
 type RibbonItem = OrderRecord | { isOrderRateRibbon: true };
 
 const drawRibbon = (item: RibbonItem) =>
-  'isOrderRateRibbon' in item ? <OrderRatingRibbon /> : <OrderStatusRibbon order={item} />;
+  'isOrderRateRibbon' in item ? <OrderRatingRibbon /> : <OrderStatusRibbon key={item.order_id} order={item} />;
 
 const RibbonCarousel = ({ items }: { items: RibbonItem[] }) => {
   const carousel = useRef<CarouselRef>(null);
   const [page, setPage] = useState(0);
+  // When the last ribbon goes, the carousel shows the one before it, and doesn't say so.
+  const lastPage = items.length - 1;
+  if (page > lastPage) setPage(lastPage);
   return (
     <View>
       <Carousel
@@ -43,7 +46,7 @@ const RibbonCarousel = ({ items }: { items: RibbonItem[] }) => {
       />
       <BannerDots
         count={items.length}
-        page={page % items.length}
+        page={page}
         onPress={(index) => {
           setPage(index);
           carousel.current?.scrollTo({ index, animated: true });

@@ -2,6 +2,7 @@ import { report } from '@/api/report';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
+import { refillCategoryScreen } from '@/features/menu/actions/refillCategoryScreen';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
@@ -32,6 +33,7 @@ const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const menu = selectMenu(getState());
   await dispatch(filterCategoriesAndUpSellingItems());
   if (selectMenu(getState()) !== menu) return;
+  dispatch(refillCategoryScreen());
   tellFirstMenu();
   takeBackNotice();
   await dispatch(updateCartOnChangeOutletConfig());

@@ -16,6 +16,7 @@ import type { CardPayment } from '../rules/methods';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { failCharge, goToGateway } from './processTransaction';
+import { webViewPaymentComplete } from './webViewPaymentComplete';
 
 interface Reply {
   paymentInstanceResponse?: {
@@ -54,7 +55,10 @@ const charge =
     }
     const { customer_bill_payment_details: bill = null } = result.data;
     dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, bill));
-    return dispatch(goToGateway(pageOf(result.data)));
+    const page = pageOf(result.data);
+    dispatch(goToGateway(page, Boolean(page.webUrl)));
+    // The money is taken, and there is no receipt to read.
+    return page.webUrl ? undefined : dispatch(webViewPaymentComplete());
   };
 
 const processStarted = () => actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START);

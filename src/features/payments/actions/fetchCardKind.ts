@@ -2,6 +2,7 @@ import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { CREDIT_CARD_METHOD, DEBIT_CARD_METHOD } from '@/constants/appConstants';
 import type { AppThunk } from '@/store/thunk';
+import { isSilence } from '../rules/outcome';
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
 
 interface Reply {
@@ -21,6 +22,7 @@ export const fetchCardKind =
       six_digit_bin: firstDigits,
       paytm_transaction_id: transactionId,
     });
+    if (isSilence(result)) return { problem: 'Something went wrong while verifying the card. Please try again.' };
     if (!result.success) return result.msg ? { problem: result.msg } : undefined;
     const { binDetail, errorMessage } = result.data.bin_details?.body ?? {};
     const kind = binDetail?.paymentMode;

@@ -35,7 +35,8 @@ export const fetchPaymentConfigurations =
       return Promise.reject({ error: result });
     }
     const options = optionList(result.data.available_payments ?? [], {
-      notOffered: flows[flowOf(state.paymentState)].notOffered,
+      // By now something else may be about to be paid: methods that can only pay for the cart must not stay for it.
+      notOffered: flows[flowOf(getState().paymentState)].notOffered,
       modeKey: state.applicationState.selectedDeliveryConfig,
       modeKind: selectSelectedOrderingMode(state)?.restaurantOrderingMode,
     });

@@ -3,10 +3,11 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { togglePaymentWebViewModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
+import type { OutcomeSource } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isUnderWay } from '../rules/startedPayment';
-import { askTransactionStatus } from './transactionStatus';
+import { askWhoKnows } from './askWhoKnows';
 import { confirmPayment, webViewPaymentComplete } from './webViewPaymentComplete';
 
 // How a gateway's page can end. A receipt comes after the money: however it ends, the payment went through.
@@ -15,10 +16,17 @@ const selectPage = ({ paymentState }: RootState) => paymentState.processTransact
 
 const close = () => togglePaymentWebViewModal(false);
 
-export const completePage = (): AppThunk => (dispatch) => {
+/** A page ends once. What it says while it moves out comes too late, as does an answer given to the guest's question. */
+const ending =
+  <Result>(end: () => AppThunk<Result>) =>
+  (): AppThunk<Result | undefined> =>
+  (dispatch, getState) =>
+    getState().uiModalsState.isShowPaymentWebViewModal ? dispatch(end()) : undefined;
+
+export const completePage = ending((): AppThunk => (dispatch) => {
   void dispatch(webViewPaymentComplete());
   dispatch(close());
-};
+});
 
 const fail = (): AppThunk => (dispatch) => {
   dispatch(webViewPaymentFailed());
@@ -26,36 +34,40 @@ const fail = (): AppThunk => (dispatch) => {
 };
 
 /** The page itself has said that the payment failed. */
-export const failPage = (): AppThunk => (dispatch, getState) => {
+export const failPage = ending((): AppThunk => (dispatch, getState) => {
   if (selectPage(getState()).isReceipt) return dispatch(completePage());
   dispatch(fail());
   dispatch(close());
+});
+
+/** The gateway itself, where it can be asked. */
+const selectWhoKnows = (state: RootState): OutcomeSource => {
+  const { isPaytmPayment, isHdfcPayment } = selectPage(state);
+  return isPaytmPayment || isHdfcPayment ? 'gateway' : 'flow';
 };
 
 const leaveOpen = (): AppThunk => (dispatch, getState) => {
-  const { isPaytmPayment, isHdfcPayment } = selectPage(getState());
   dispatch(webViewPaymentFailed());
-  dispatch(showUnconfirmed(isPaytmPayment || isHdfcPayment ? 'gateway' : 'flow'));
+  dispatch(showUnconfirmed(selectWhoKnows(getState())));
 };
 
 /** The page could not be reached. The one before it may have taken the money. */
-export const losePage = (): AppThunk => (dispatch, getState) => {
+export const losePage = ending((): AppThunk => (dispatch, getState) => {
   if (selectPage(getState()).isReceipt) return dispatch(completePage());
   dispatch(close());
   dispatch(leaveOpen());
-};
+});
 
-/** The guest has closed the page, maybe after paying: a gateway that can be asked is asked once. */
-export const cancelPage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { isPaytmPayment, isHdfcPayment } = selectPage(getState());
+/** The guest has closed the page, maybe after paying: whoever knows is asked once. */
+export const cancelPage = ending((): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { payment } = getState().paymentState.paymentMethodData;
   dispatch(close());
-  if (!payment || !(isPaytmPayment || isHdfcPayment)) return dispatch(fail());
+  if (!payment) return dispatch(fail());
 
   dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_REQUEST));
-  const { outcome } = await dispatch(askTransactionStatus());
+  const { outcome } = await dispatch(askWhoKnows(selectWhoKnows(getState())));
   if (!isUnderWay(getState(), payment)) return;
   dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_SUCCESS));
   if (outcome === 'paid') return dispatch(confirmPayment());
   dispatch(outcome === 'silence' ? leaveOpen() : fail());
-};
+});

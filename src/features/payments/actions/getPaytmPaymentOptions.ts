@@ -1,6 +1,6 @@
 import { appPostRequest } from '@/api/client';
-import { NET_BANKING_METHOD, UPI_INTENT_METHOD, UPI_METHOD } from '@/constants/appConstants';
-import type { BankChannel } from '@/constants/records/payment';
+import { NET_BANKING_METHOD, PAYTM_OPTION, UPI_INTENT_METHOD, UPI_METHOD } from '@/constants/appConstants';
+import type { BankChannel, PaymentOptions } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
@@ -8,11 +8,12 @@ import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
-import { narrowedToGateway } from '../rules/optionList';
+import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
+import { methodIdOf } from '../rules/methodIdOf';
+import { narrowedToGateway, withoutGateway } from '../rules/optionList';
 import { reportEmptyCart } from './initiatePaytmTransaction';
 import { onPaymentError } from './onPaymentError';
 import { fetchSavedUPIIds } from './savedUPIIds';
-import { isOnPaymentRoute } from './transactionStatus';
 
 interface PaymentMode {
   paymentMode: string;
@@ -26,18 +27,26 @@ interface Reply {
 
 const isOn = ({ isDisabled }: PaymentMode) => !isDisabled || isDisabled.merchantAccept === 'true';
 
-const acceptedMethods = (modes: PaymentMode[]) => {
-  const methods = modes.filter(isOn).map(({ paymentMode }) => paymentMode);
-  // The gateway has no mode of its own for UPI apps.
-  return methods.includes(UPI_METHOD) ? [...methods, UPI_INTENT_METHOD] : methods;
-};
-
-/** Keeps those of the gateway's methods that it accepts from this restaurant; none when it can't be asked. */
-const narrow =
-  (accepted: string[]): AppThunk =>
+const setOptions =
+  (change: (options: PaymentOptions) => PaymentOptions): AppThunk =>
   (dispatch, getState) => {
-    const options = narrowedToGateway(selectPaymentOptions(getState()), accepted);
+    const options = change(selectPaymentOptions(getState()));
     dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE, options));
+  };
+
+/** Keeps those of the gateway's methods that it accepts from this restaurant. */
+const narrow =
+  (modes: PaymentMode[]): AppThunk =>
+  (dispatch, getState) => {
+    const accepted = modes.filter(isOn).map(({ paymentMode }) => paymentMode);
+    const takesUpi =
+      accepted.includes(UPI_METHOD) && methodIdOf(selectPaymentOptions(getState()), PAYTM_OPTION, UPI_METHOD);
+    if (takesUpi) {
+      void dispatch(fetchSavedUPIIds());
+      // The gateway has no mode of its own for UPI apps.
+      accepted.push(UPI_INTENT_METHOD);
+    }
+    dispatch(setOptions((options) => narrowedToGateway(options, accepted)));
   };
 
 /** Asks the gateway which of its methods are switched on. */
@@ -47,7 +56,7 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (disp
   const fail = () => dispatch(actionDispatcher(ActionTypes.GET_PAYTM_PAYMENT_OPTIONS_FAILURE));
   dispatch(actionDispatcher(ActionTypes.GET_PAYTM_PAYMENT_OPTIONS_REQUEST));
   if (flowOf(state.paymentState) === 'cart' && !state.cartState.cartId) {
-    dispatch(narrow([]));
+    dispatch(setOptions(withoutGateway));
     dispatch(reportEmptyCart());
     fail();
     return;
@@ -58,7 +67,7 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (disp
     getPaymentAPIRequestData('fetch_paytm_payment_options', state, isVoucherFlow ? { paytm_order_id: null } : {}),
   );
   if (!result.success) {
-    dispatch(narrow([]));
+    dispatch(setOptions(withoutGateway));
     // A payment that has begun meanwhile has nothing to do with it: the guest would take this for its failure.
     const isShown = isOnPaymentRoute() && !getState().paymentState.paymentMethodData.payment;
     if (isShown) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
@@ -66,9 +75,7 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (disp
     return;
   }
   const modes = result.data.payment_options?.body?.merchantPayOption?.paymentModes ?? [];
-  const accepted = acceptedMethods(modes);
-  if (accepted.includes(UPI_METHOD)) void dispatch(fetchSavedUPIIds());
-  dispatch(narrow(accepted));
+  dispatch(narrow(modes));
   const banks = modes.findLast(({ paymentMode }) => paymentMode === NET_BANKING_METHOD)?.payChannelOptions;
   dispatch(actionDispatcher(ActionTypes.GET_PAYTM_PAYMENT_OPTIONS_SUCCESS, banks));
 };

@@ -10,10 +10,10 @@ import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * The way out of a payment whose outcome is open. Its checks end with its state. The cart stays: should it have become
- * an order, the live orders tell.
+ * Ends a payment whose outcome is open, with all that lies above the screen for it. Its checks end with its state. The
+ * cart stays: should it have become an order, the live orders tell.
  */
-export const leavePayment = (): AppThunk => (dispatch) => {
+export const dropPayment = (): AppThunk => (dispatch) => {
   clearInterval(TransactionStatusRef.current);
   dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
   dispatch(togglePaymentWebViewModal(false));
@@ -21,5 +21,10 @@ export const leavePayment = (): AppThunk => (dispatch) => {
   dispatch(clearPaymentState());
   dispatch(clearCheckOrderStatusState());
   dispatch(clearOrderDetailLoadingState());
+};
+
+/** The guest's way out of it. */
+export const leavePayment = (): AppThunk => (dispatch) => {
+  dispatch(dropPayment());
   resetNavigationStack({ screenName: 'home' });
 };

@@ -64,6 +64,10 @@ export const onPaymentError =
     dispatch(toggleTransactionFailedModal({ isVisible: true, message: gatewayMessage(reply), showTwoButtons: false }));
   };
 
+/** Why the server has refused what was typed, for an alert; without its word, that something went wrong. */
+export const refusalText = ({ error }: ApiResult) =>
+  error?.data?.message || label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');
+
 /** Something broke on this phone while a payment was started. */
 export const onPaymentException =
   (error: unknown, message = ''): AppThunk =>

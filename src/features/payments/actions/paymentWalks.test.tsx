@@ -28,7 +28,8 @@ import { catchUp, pay, refuse, type Transaction } from '../../../../stand-in/pay
 import type { World } from '../../../../stand-in/worlds';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
-import { selectIsPaying, useIsPaymentLate } from '../components/usePaymentWait';
+import { useIsPaymentLate } from '../components/usePaymentWait';
+import { selectIsPaying } from '../rules/paymentInProgress';
 import type { FlowName } from '../rules/flows';
 import { cancelPage, completePage, failPage, losePage } from './gatewayPage';
 import { leavePayment } from './leavePayment';

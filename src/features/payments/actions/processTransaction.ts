@@ -22,16 +22,16 @@ import { isSilence } from '../rules/outcome';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 
-interface ProcessReply {
-  process_transaction?: {
-    body?: {
-      bankForm?: { redirectForm?: object };
-      deepLinkInfo?: { deepLink?: string };
-      /** Of the wallet. */
-      callBackUrl?: string;
-    };
-  };
+interface GatewayAnswer {
+  bankForm?: { redirectForm?: object };
+  deepLinkInfo?: { deepLink?: string };
+  callBackUrl?: string;
 }
+interface ProcessReply {
+  process_transaction?: { body?: GatewayAnswer };
+}
+
+const bankFormIn = ({ bankForm }: GatewayAnswer): unknown => ({ ...bankForm?.redirectForm });
 
 /** A charge has failed. Without a word from the server, money may have moved all the same. */
 export const failCharge =
@@ -84,7 +84,7 @@ const sendMethod =
 
 /** Pays the open transaction with the chosen method. Rejects when the guest has been told of a failure, or has left. */
 export const processTransaction =
-  (method: object, payment: StartedPayment): AppThunk<Promise<ProcessTransactionSuccessData>> =>
+  (method: object, payment: StartedPayment, pageIn = bankFormIn): AppThunk<Promise<ProcessTransactionSuccessData>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START));
     const result = await dispatch(sendMethod(method));
@@ -94,10 +94,10 @@ export const processTransaction =
       return Promise.reject(result);
     }
 
-    const { bankForm, deepLinkInfo, callBackUrl } = result.data.process_transaction?.body ?? {};
-    const webUrl = callBackUrl ?? { ...bankForm?.redirectForm };
-    const page = { webUrl, isPaytmPayment: true, isHdfcPayment: false };
-    dispatch(goToGateway(page, !deepLinkInfo?.deepLink));
-    if (deepLinkInfo?.deepLink) void dispatch(openUpiApp(deepLinkInfo.deepLink));
+    const answer = result.data.process_transaction?.body ?? {};
+    const deepLink = answer.deepLinkInfo?.deepLink;
+    const page = { webUrl: pageIn(answer), isPaytmPayment: true, isHdfcPayment: false };
+    dispatch(goToGateway(page, !deepLink));
+    if (deepLink) void dispatch(openUpiApp(deepLink));
     return page;
   };

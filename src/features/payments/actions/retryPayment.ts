@@ -11,15 +11,14 @@ import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/st
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { LastPaymentStep, OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { flowOf } from '../rules/flows';
+import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
 import { hasOptions } from '../rules/optionList';
 import type { Outcome } from '../rules/outcome';
 import { isUnderWay, longestWait, pressedState } from '../rules/startedPayment';
+import { askWhoKnows } from './askWhoKnows';
 import { fetchPaymentConfigurations } from './fetchPaymentConfigurations';
-import { askFlow, flowOutcome } from './flowQuestions';
 import { leavePayment } from './leavePayment';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
-import { askTransactionStatus, isOnPaymentRoute } from './transactionStatus';
 import { confirmPayment } from './webViewPaymentComplete';
 
 const loadOptionsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -55,17 +54,6 @@ const resume =
     dispatch(actionDispatcher(ActionTypes.RETRY_CLEAR_PAYMENT_STATE));
     dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_SUCCESS, transaction));
     dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
-  };
-
-/** Asks once whether money has moved. */
-const askWhoKnows =
-  (source: OutcomeSource): AppThunk<Promise<{ outcome: Outcome; orderId?: ServerId | null }>> =>
-  async (dispatch, getState) => {
-    if (source === 'gateway') return dispatch(askTransactionStatus());
-    const state = pressedState(getState());
-    const flow = flowOf(state.paymentState);
-    const answer = await askFlow[flow](state);
-    return { outcome: flowOutcome(flow, answer), orderId: answer.data?.order_id };
   };
 
 /** An order is made at once or never; a payment may still be on its way for a while. */

@@ -11,7 +11,7 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 import { methodIdOf } from '../rules/methodIdOf';
-import { onPaymentError } from './onPaymentError';
+import { onPaymentError, refusalText } from './onPaymentError';
 
 const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ?? '';
 
@@ -55,5 +55,5 @@ export const validateUpiId =
       flowOf(state.paymentState) === 'club'
         ? await appPostRequest(ApiEndpoints.validate_upi_id_for_club_membership(), typed)
         : await appPostRequest(ApiEndpoints.validate_upi_id(outletId(state)), { upi: typed.upi });
-    return result.success ? { apiResponse: true } : { apiResponse: false, message: result.msg };
+    return result.success ? { apiResponse: true } : { apiResponse: false, message: refusalText(result) };
   };

@@ -3,8 +3,6 @@ import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
-import { navigationRef } from '@/shell/navigationRef';
-import type { RouteName } from '@/shell/routes';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { webViewPaymentFailed } from '@/store/setters/payments';
@@ -12,6 +10,7 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
 import { isSilence, type Outcome } from '../rules/outcome';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
@@ -80,16 +79,6 @@ export const askTransactionStatus =
     const answer = await askInTurn(request);
     return { outcome: outcomeOf(answer, request), answer };
   };
-
-/** The screens from which a payment is started. Elsewhere nobody waits for its outcome. */
-const paymentRoutes: RouteName[] = [
-  'payment-option-screen',
-  'add-new-upi-id-screen',
-  'add-new-payment-card',
-  'net-banking-screen',
-];
-export const isOnPaymentRoute = () =>
-  navigationRef.isReady() && paymentRoutes.includes(navigationRef.getCurrentRoute()?.name as RouteName);
 
 const interval = 3000;
 

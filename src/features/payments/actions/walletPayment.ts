@@ -8,7 +8,7 @@ import type { StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
-import { onPaymentError } from './onPaymentError';
+import { onPaymentError, refusalText } from './onPaymentError';
 import { processTransaction } from './processTransaction';
 
 const ask =
@@ -27,17 +27,17 @@ export const getPaytmOtp =
     const result = await dispatch(ask('send_paytm_otp', fields));
     if (result.success) return { apiResponse: true };
     await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-    return { apiResponse: false, message: result.error?.data?.message };
+    return { apiResponse: false, message: refusalText(result) };
   };
 
 /** True, or why the code was not taken. */
 export const validatePaytmOTP =
-  (otp: string): AppThunk<Promise<string | undefined | true>> =>
+  (otp: string): AppThunk<Promise<string | true>> =>
   async (dispatch) => {
     const result = await dispatch(ask('validate_paytm_otp', { otp }));
     if (result.success) return true;
     await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-    return result.error?.data?.message;
+    return refusalText(result);
   };
 
 /** Reads what is in the linked wallet. */
@@ -60,5 +60,5 @@ export const processPaytmWalletTransaction =
   (data: { payment_method_id: ServerId | null }, earlier?: StartedPayment): AppThunk<Promise<unknown>> =>
   (dispatch) => {
     const payment = dispatch(startPayment({ actionName: processPaytmWalletTransaction, data }, earlier));
-    return dispatch(processTransaction(data, payment));
+    return dispatch(processTransaction(data, payment, ({ callBackUrl }) => callBackUrl));
   };

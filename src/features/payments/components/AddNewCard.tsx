@@ -1,13 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
-import { useAppDispatch } from '@/store/hooks';
-import { setPaymentMethodData } from '@/store/setters/payments';
-import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { ChevronEnd } from './ChevronEnd';
 import { getPaymentCardByType } from './getPaymentCardByType';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { CardSvg } from './paymentIcons';
+import { useOpenForm } from './useOpenForm';
 
 /** The brands that nearly every gateway takes. */
 export const CardBrands = () => (
@@ -20,15 +17,8 @@ export const CardBrands = () => (
 
 /** Leads to the form for a card that is not saved. */
 export const AddNewCard = ({ isActive = false, disableMessage }: OptionRowProps) => {
-  const dispatch = useAppDispatch();
   const label = useLabel();
-  const navigation = useNavigation();
-
-  const open = () => {
-    dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
-    dispatch(setPaymentMethodData({}));
-    navigation.navigate('add-new-payment-card');
-  };
+  const open = useOpenForm('add-new-payment-card');
   return (
     <MethodRow
       picture={<CardSvg />}

@@ -51,6 +51,7 @@ export const CashOnDeliveryOption = ({ optionItem, isActive = false, disableMess
     <MethodRow
       picture={<CashSvg />}
       title={label(title, title)}
+      isCapitalised
       description={isActive ? label(description, description) : (disableMessage ?? '')}
       isActive={isActive}
       isSelected={isSelected}

@@ -33,6 +33,7 @@ export const HDFCPayment = ({ isActive = false }: OptionRowProps) => {
     <MethodRow
       picture={<BankSvg />}
       title={label('online_payment_methods', 'Online Payment Methods')}
+      isCapitalised
       description={label('ccavanue_description', 'Debit Card, Credit Card, UPI, Netbanking')}
       isActive={isActive}
       isSelected={isSelected}

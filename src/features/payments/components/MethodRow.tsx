@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PaymentOptionEntry } from '@/constants/records/payment';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { ChosenPartContext } from './useChosenInSight';
 
 /** What the payment screen hands to each of its rows. */
 export interface OptionRowProps {
@@ -19,6 +20,8 @@ interface HeadingProps {
   title: string;
   /** The title is a number. */
   isNumber?: boolean;
+  /** Each word of the title begins with a capital letter. */
+  isCapitalised?: boolean;
   description?: string;
   isActive?: boolean;
   /** At the right end. */
@@ -36,7 +39,7 @@ interface MethodRowProps extends HeadingProps {
   hasSeparator?: boolean;
 }
 
-const Heading = ({ picture, title, isNumber, description, isActive, end }: HeadingProps) => (
+const Heading = ({ picture, title, isNumber, isCapitalised, description, isActive, end }: HeadingProps) => (
   <>
     <View style={[styles.picture, !isActive && styles.faded]}>{picture}</View>
     <View style={styles.words}>
@@ -46,6 +49,7 @@ const Heading = ({ picture, title, isNumber, description, isActive, end }: Headi
         numberOfLines={isNumber ? 1 : undefined}
         adjustsFontSizeToFit={isNumber}
         color={isActive ? appColors.crgba087 : appColors.crgba062}
+        style={isCapitalised && styles.capitalised}
       >
         {title}
       </AppText>
@@ -64,6 +68,7 @@ export const MethodRow = ({
   isActive = true,
   ...heading
 }: MethodRowProps) => {
+  const onChosenPart = use(ChosenPartContext);
   const words = <Heading isActive={isActive} {...heading} />;
   return (
     <>
@@ -83,7 +88,7 @@ export const MethodRow = ({
         <View style={styles.row}>{words}</View>
       )}
       {!!children && (
-        <View style={styles.below}>
+        <View style={styles.below} onLayout={isSelected ? onChosenPart : undefined}>
           {!onPress && <View style={styles.rule} />}
           {children}
         </View>
@@ -118,6 +123,7 @@ const styles = StyleSheet.create({
   },
   faded: { opacity: 0.5 },
   words: { flex: 1, gap: 4 },
+  capitalised: { textTransform: 'capitalize' },
   below: {
     marginTop: -2,
     paddingBottom: 16,

@@ -1,11 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { PAYTM_OPTION, UPI_METHOD } from '@/constants/appConstants';
 import type { SavedUPIId } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { setPaymentMethodData } from '@/store/setters/payments';
 import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { proceedUPIPayment } from '../actions/paytmPayments';
@@ -16,6 +14,7 @@ import { ChevronEnd } from './ChevronEnd';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { SelectedOptionMark } from './SelectedOptionMark';
 import { UPILogos, UPISvg } from './upiPictures';
+import { useOpenForm } from './useOpenForm';
 
 const SavedUPIIdList = () => {
   const dispatch = useAppDispatch();
@@ -66,15 +65,8 @@ const SavedUPIIdList = () => {
 
 /** Pays by a UPI id: a new one, or one that the server knows of the guest. */
 export const UPIPaymentView = ({ isActive = false, disableMessage }: OptionRowProps) => {
-  const dispatch = useAppDispatch();
   const label = useLabel();
-  const navigation = useNavigation();
-
-  const open = () => {
-    dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
-    dispatch(setPaymentMethodData({}));
-    navigation.navigate('add-new-upi-id-screen');
-  };
+  const open = useOpenForm('add-new-upi-id-screen');
   return (
     <>
       <MethodRow

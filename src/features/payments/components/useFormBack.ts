@@ -6,7 +6,8 @@ import type { RootState } from '@/store/state';
 import { leavePayment } from '../actions/leavePayment';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { useBackBlocking } from './useBackBlocking';
-import { selectIsPaying, useIsPaymentLate } from './usePaymentWait';
+import { selectIsPaying } from '../rules/paymentInProgress';
+import { useIsPaymentLate } from './usePaymentWait';
 
 /** Money is on its way: the form can't be changed any more. */
 export const selectIsPaymentRunning = ({ paymentState: payment }: RootState) =>

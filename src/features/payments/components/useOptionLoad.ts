@@ -10,7 +10,7 @@ import { store } from '@/store/store';
 import { fetchPaymentConfigurations } from '../actions/fetchPaymentConfigurations';
 import { fetchUPIApps } from '../actions/fetchUPIApps';
 import { getPaytmPaymentOptions } from '../actions/getPaytmPaymentOptions';
-import { selectIsOutcomeOpen } from './usePaymentWait';
+import { selectIsOutcomeOpen } from '../rules/paymentInProgress';
 
 /**
  * The methods load again when the connection changes: what a failed try has left behind goes with them. As long as nobody
@@ -33,6 +33,7 @@ const useHideFailedSheet = () => {
 export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
   const [isLoadingConfig, setIsLoadingConfig] = useState(true);
+  const isOnline = useAppSelector(selectIsOnline);
 
   // A step that another payment has left behind is none of this one's.
   useEffect(() => void dispatch(setPaymentMethodData({})), [dispatch]);
@@ -54,5 +55,6 @@ export const useOptionLoad = () => {
   });
 
   useHideFailedSheet();
-  return isLoadingConfig;
+  // Without a connection nothing loads, and a wait for it would close every way back.
+  return isLoadingConfig && isOnline;
 };

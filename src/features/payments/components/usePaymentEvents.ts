@@ -5,12 +5,13 @@ import { appState } from '@/platform/appState';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
-import { clearPaymentState, setCheckingUpiPaymentState } from '@/store/setters/payments';
+import { setCheckingUpiPaymentState } from '@/store/setters/payments';
 import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
+import { dropPayment } from '../actions/leavePayment';
 import { webViewPaymentComplete } from '../actions/webViewPaymentComplete';
 import { flowOf } from '../rules/flows';
-import { selectIsOutcomeOpen } from './usePaymentWait';
+import { selectIsOutcomeOpen } from '../rules/paymentInProgress';
 
 const orderInterval = 3000;
 
@@ -69,9 +70,7 @@ export const usePaymentEvents = () => {
     () => () => {
       clearInterval(TransactionStatusRef.current);
       // A link or a message has led the guest away: nobody follows this payment any more.
-      if (!selectIsOutcomeOpen(store.getState())) return;
-      dispatch(clearPaymentState());
-      dispatch(clearCheckOrderStatusState());
+      if (selectIsOutcomeOpen(store.getState())) dispatch(dropPayment());
     },
     [dispatch],
   );

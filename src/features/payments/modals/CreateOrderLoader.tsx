@@ -24,7 +24,7 @@ const Waiting = (props: ModalProps) => {
 
 /** Lies over the cart while its order is being placed. */
 export const CreateOrderLoader = (props: ModalProps) => {
-  useOverlay(props.isVisible, <Waiting {...props} />);
+  useOverlay(props.isVisible, <Waiting {...props} />, props);
   return null;
 };
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { appLinks } from '@/platform/appLinks';
@@ -27,11 +27,14 @@ const openUpiLinks = (address: string) => {
   return !isForApp;
 };
 
-/** The way back out: it asks first, unless the money is taken already. */
-const useCancel = (isClosable: boolean) => {
+/** The way back out: it asks first, unless the money is taken already. At the gateway's last page it closes. */
+const useCancel = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
+  const [isClosable, setIsClosable] = useState(true);
   const [isAsking, setIsAsking] = useState(false);
+  // The page may get there while the guest is being asked.
+  const isAtEnd = useRef(false);
   const isReceipt = useAppSelector((state) => Boolean(state.paymentState.processTransactionSuccessData?.isReceipt));
 
   const cancel = () => {
@@ -42,11 +45,18 @@ const useCancel = (isClosable: boolean) => {
       noOfButtons: 2,
       title: label('cancel_transaction', 'transaction'),
       message: label('do_want_cancel_transaction', 'Do you want to cancel this transaction?'),
-      onPressOk: () => void dispatch(cancelPage()),
+      onPressOk: () => {
+        if (!isAtEnd.current) void dispatch(cancelPage());
+      },
       onPressCancel: () => setIsAsking(false),
     });
   };
-  return { isAsking, cancel };
+  const onAddress = (address: string) => {
+    if (!isGatewayEnd(address)) return;
+    isAtEnd.current = true;
+    setIsClosable(false);
+  };
+  return { isClosable, isAsking, cancel, onAddress };
 };
 
 const GatewayPage = (props: ModalProps) => {
@@ -55,8 +65,7 @@ const GatewayPage = (props: ModalProps) => {
   const progress = useSharedValue(0);
   const page = useAppSelector((state) => state.paymentState.processTransactionSuccessData);
   const amount = useAppSelector(amountToPay);
-  const [isClosable, setIsClosable] = useState(true);
-  const { isAsking, cancel } = useCancel(isClosable);
+  const { isClosable, isAsking, cancel, onAddress } = useCancel();
   const request = page && pageRequest(page);
   // Cards, codes and passwords are typed there.
   useHiddenScreen();
@@ -99,7 +108,7 @@ const GatewayPage = (props: ModalProps) => {
             onMessage={onMessage}
             onHttpError={() => dispatch(completePage())}
             onLoadError={() => dispatch(losePage())}
-            onAddress={(address) => isGatewayEnd(address) && setIsClosable(false)}
+            onAddress={onAddress}
           />
         )}
         {page?.isReceipt && (
@@ -121,7 +130,9 @@ const GatewayPage = (props: ModalProps) => {
 
 /** Shows the page of a gateway or a bank until the payment there has ended. */
 export const PaymentWebViewModal = (props: ModalProps) => {
-  useOverlay(props.isVisible, <GatewayPage {...props} />);
+  const dispatch = useAppDispatch();
+  // Should it break, the payment may have gone through, as with a page that can't be reached.
+  useOverlay(props.isVisible, <GatewayPage {...props} />, { onClose: () => dispatch(losePage()) });
   return null;
 };
 

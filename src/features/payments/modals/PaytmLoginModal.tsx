@@ -35,7 +35,7 @@ const sendCode =
     const transaction = await dispatch(initiatePaytmTransaction({ payment_method_id })).catch(() => undefined);
     if (!transaction) return { isSent: false };
     const { apiResponse, message } = await dispatch(getPaytmOtp(owner));
-    return { isSent: apiResponse, problem: message ?? '' };
+    return { isSent: apiResponse, problem: message };
   };
 
 const Title = ({ children }: { children: string }) => (

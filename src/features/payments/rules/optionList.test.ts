@@ -1,7 +1,7 @@
 import type { AvailablePayment } from '@/constants/records/payment';
 import { flows } from './flows';
 import { cardMethodId } from './methodIdOf';
-import { hasOptions, narrowedToGateway, optionList } from './optionList';
+import { hasOptions, narrowedToGateway, optionList, withoutGateway } from './optionList';
 
 const all: AvailablePayment[] = [
   ['cash', 'CASH_ON_DELIVERY', 1],
@@ -54,4 +54,5 @@ test('a list without rows is as good as none', () => {
   expect(optionList([], occasion)).toEqual({});
   expect(hasOptions(narrowedToGateway(optionList(cards, occasion), []))).toBe(false);
   expect(hasOptions(optionList(cards, occasion))).toBe(true);
+  expect(withoutGateway(optionList([...cards, stripe], occasion))).toEqual(optionList([stripe], occasion));
 });

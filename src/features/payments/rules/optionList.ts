@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object/omit';
 import {
   BALANCE_METHOD,
   CASH_ON_DELIVERY_METHOD,
@@ -89,8 +90,8 @@ export const optionList = (available: AvailablePayment[], occasion: Occasion): P
 };
 
 /**
- * Leaves out the gateway's methods that it has switched off; without any list, all of them. The rows are handed out
- * anew: those of a method that goes may fall to another one.
+ * Leaves out the gateway's methods that it has switched off. The rows are handed out anew: those of a method that goes
+ * may fall to another one.
  */
 export const narrowedToGateway = (options: PaymentOptions, accepted: readonly string[]): PaymentOptions => ({
   ...options,
@@ -100,6 +101,10 @@ export const narrowedToGateway = (options: PaymentOptions, accepted: readonly st
     ),
   ),
 });
+
+/** When the gateway can't be asked, none of its methods is on offer. */
+export const withoutGateway = (options: PaymentOptions): PaymentOptions =>
+  omit(narrowedToGateway(options, []), [PAYTM_OPTION]);
 
 /** A record without a row to draw is as empty as none at all. */
 export const hasOptions = ({ renderingFormate = [] }: PaymentOptions) =>

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PAYTM_OPTION, UPI_METHOD } from '@/constants/appConstants';
@@ -25,7 +26,7 @@ import { methodIdOf } from '../rules/methodIdOf';
 
 /** Pays by an id that the server knows. Otherwise it gives why not; nothing when the guest has been told already. */
 const payByTypedId =
-  (upi: string): AppThunk<Promise<{ problem?: string } | undefined>> =>
+  (upi: string, isFormOpen: () => boolean): AppThunk<Promise<{ problem?: string } | undefined>> =>
   async (dispatch, getState) => {
     const { paymentState } = getState();
     const methodId = methodIdOf(paymentState.paymentOptions, PAYTM_OPTION, UPI_METHOD);
@@ -38,6 +39,8 @@ const payByTypedId =
     const transactionId = await dispatch(initiatePaytmTransaction(payment)).catch(() => undefined);
     if (!transactionId) return undefined;
     const { apiResponse, message } = await dispatch(validateUpiId({ upi, paytm_transaction_id: transactionId }));
+    // Whoever has gone back during the check may be paying in another way by now.
+    if (!isFormOpen()) return undefined;
     if (!apiResponse) return { problem: message };
     dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: UPI_METHOD }));
     await dispatch(proceedUPIPayment(payment));
@@ -46,6 +49,7 @@ const payByTypedId =
 
 const UPIForm = () => {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const label = useLabel();
   const [upi, setUpi] = useState('');
   const [isBusy, setIsBusy] = useState(false);
@@ -54,7 +58,7 @@ const UPIForm = () => {
 
   const pay = async () => {
     setIsBusy(true);
-    const refusal = await dispatch(payByTypedId(upi));
+    const refusal = await dispatch(payByTypedId(upi, navigation.isFocused));
     setIsBusy(false);
     if (!refusal) return;
     setUpi('');

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { NET_BANKING_METHOD, PAYTM_OPTION } from '@/constants/appConstants';
@@ -24,6 +25,7 @@ export const NetBankingScreen = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const goBack = useGoBack();
+  const navigation = useNavigation();
   const banks = useAppSelector((state) => state.paymentState.allPaytmBanks);
   const isLoading = useAppSelector((state) => state.paymentState.isAllPaytmBanksLoading);
   const paymentMethodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, NET_BANKING_METHOD);
@@ -33,6 +35,8 @@ export const NetBankingScreen = () => {
   }, [dispatch]);
 
   const choose = (bank: BankChannel) => {
+    // The second of two quick taps comes while the screen leaves.
+    if (!navigation.isFocused()) return;
     dispatch(setSelectedPaymentOption({ paymentMethodId, payment_type: NET_BANKING_METHOD }));
     void dispatch(onSelectBank({ ...bank, paymentMethodId }));
     goBack();

@@ -14,9 +14,11 @@ import { OptionRows } from '../components/OptionRows';
 import { PaymentOptionsHeader } from '../components/PaymentOptionsHeader';
 import { PaymentOptionsOverlay } from '../components/PaymentOverlays';
 import { useBackBlocking } from '../components/useBackBlocking';
+import { ChosenPartContext, useChosenInSight } from '../components/useChosenInSight';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
-import { selectIsPaying, useIsPaymentLate } from '../components/usePaymentWait';
+import { useIsPaymentLate } from '../components/usePaymentWait';
+import { selectIsPaying } from '../rules/paymentInProgress';
 import { hasOptions } from '../rules/optionList';
 
 const selectIsBusy = (state: RootState) => {
@@ -41,6 +43,7 @@ export const PaymentOptions = () => {
   const isBusy = useAppSelector(selectIsBusy) || isLoadingConfig;
   const options = useAppSelector(selectPaymentOptions);
   const isFilled = hasOptions(options);
+  const { onChosenPart, scrollProps } = useChosenInSight();
   usePaymentEvents();
 
   const leaveLate = () => {
@@ -56,18 +59,22 @@ export const PaymentOptions = () => {
   };
 
   const list = isFilled ? (
-    <>
+    <ChosenPartContext value={onChosenPart}>
       <SectionSeparator />
       {options.renderingFormate?.map((entry) => (
         <OptionRows key={`${entry.option_name} ${entry.payment_method}`} entry={entry} />
       ))}
-    </>
+    </ChosenPartContext>
   ) : (
     <NoPaymentOptionsView />
   );
   return (
     <View style={styles.screen}>
-      <ScreenFrame header={<PaymentOptionsHeader onBack={onBack} />} contentStyle={isFilled && !isLate && styles.list}>
+      <ScreenFrame
+        header={<PaymentOptionsHeader onBack={onBack} />}
+        contentStyle={isFilled && !isLate && styles.list}
+        scrollProps={scrollProps}
+      >
         {isLate ? <LatePayment /> : list}
       </ScreenFrame>
       {!isLate && <PaymentOptionsOverlay isLoadingConfig={isFilled && isLoadingConfig} />}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useHiddenScreen } from '@/shell/useHiddenScreen';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -8,8 +8,8 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
-import { appColors } from '@/ui/tokens/colors';
 import { logInWithOtherNumber } from '../../actions/logInWithOtherNumber';
+import { GivenNumber } from '../GivenNumber';
 import { ProfileFields, type ProfileFieldsHandle } from './ProfileFields';
 import { useProfileForm } from './useProfileForm';
 
@@ -32,24 +32,16 @@ export const UpdateProfile = ({ handleFooterButtonNavigation }: UpdateProfilePro
     onRefused: () => dispatch(toggleUpdateModal(false)),
   });
   const { countryCode, mobileNo } = form.inputs;
+  const deletion = label('delete_account', 'Delete account');
 
   return (
     <>
-      <View style={styles.number}>
-        <View style={styles.numberText}>
-          <AppText size={10} color={appColors.crgba062}>
-            {label('varification_code_sent_to', 'Verification code sent to')}
-          </AppText>
-          <AppText isNumericValue size={16} type="engsemibold" color={appColors.crgba087}>
-            {countryCode + mobileNo}
-          </AppText>
-        </View>
-        <AppTouchable isDimming onPress={() => dispatch(logInWithOtherNumber({ countryCode, mobileNo }))}>
-          <AppText size={12} type="engsemibold" color={brandColor}>
-            {label('edit_number', 'EDIT NUMBER')}
-          </AppText>
-        </AppTouchable>
-      </View>
+      <GivenNumber
+        caption={label('varification_code_sent_to', 'Verification code sent to')}
+        number={countryCode + mobileNo}
+        changeTitle={label('edit_number', 'EDIT NUMBER')}
+        onPressChange={() => dispatch(logInWithOtherNumber({ countryCode, mobileNo }))}
+      />
       <ProfileFields ref={fields} inputs={form.inputs} onChange={form.change} />
       <AppButton title={label('save', 'Save')} isBusy={form.isSaving} onPress={form.onFooterButtonPress} />
       <AppTouchable
@@ -59,27 +51,19 @@ export const UpdateProfile = ({ handleFooterButtonNavigation }: UpdateProfilePro
         onPress={() => dispatch(toggleAccountDeletionTermsModal({ isVisible: true }))}
         style={styles.deletion}
       >
-        <AppText color={brandColor} style={styles.link}>
-          {label('delete_account', 'Delete account')}
-        </AppText>
+        {form.isSaving ? (
+          <ActivityIndicator size="small" color={brandColor} aria-label={deletion} />
+        ) : (
+          <AppText color={brandColor} style={styles.link}>
+            {deletion}
+          </AppText>
+        )}
       </AppTouchable>
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  number: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingVertical: 12,
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderColor: appColors.cdddddd,
-    borderRadius: 12,
-    borderCurve: 'continuous',
-  },
-  numberText: { flex: 1, gap: 4 },
   deletion: { alignSelf: 'center', minHeight: 28, justifyContent: 'center' },
   link: { textDecorationLine: 'underline' },
 });

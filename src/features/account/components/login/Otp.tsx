@@ -10,6 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { login } from '../../actions/login';
 import { logInWithCode } from '../../actions/logInWithCode';
+import { GivenNumber } from '../GivenNumber';
 import { useCountdown } from './useCountdown';
 
 const codeLength = 5;
@@ -56,7 +57,6 @@ interface OtpProps {
 export const Otp = ({ number, onBack }: OtpProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const brandColor = useAppSelector(selectBrandColor);
   const [code, setCode] = useState('');
   const [isNotSent, setIsNotSent] = useState(false);
   const countdown = useCountdown(secondsToResend);
@@ -85,21 +85,12 @@ export const Otp = ({ number, onBack }: OtpProps) => {
 
   return (
     <>
-      <View style={styles.number}>
-        <View style={styles.numberText}>
-          <AppText size={12} color={appColors.crgba062}>
-            {label('verification_send_to', 'Verification code sent to')}
-          </AppText>
-          <AppText isNumericValue size={16} type="engsemibold" color={appColors.crgba087}>
-            {number}
-          </AppText>
-        </View>
-        <AppTouchable isDimming onPress={onBack}>
-          <AppText size={12} type="engsemibold" uppercase color={brandColor}>
-            {label('change', 'CHANGE')}
-          </AppText>
-        </AppTouchable>
-      </View>
+      <GivenNumber
+        caption={label('verification_send_to', 'Verification code sent to')}
+        number={number}
+        changeTitle={label('change', 'CHANGE')}
+        onPressChange={onBack}
+      />
       <CodeField
         aria-label={label('otp_verification', 'OTP Verification')}
         ref={field}
@@ -118,16 +109,5 @@ export const Otp = ({ number, onBack }: OtpProps) => {
 };
 
 const styles = StyleSheet.create({
-  number: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingVertical: 12,
-    paddingHorizontal: 14,
-    borderRadius: 10,
-    borderCurve: 'continuous',
-    backgroundColor: appColors.cf7f7f7,
-  },
-  numberText: { flex: 1, gap: 4 },
   resend: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 24 },
 });

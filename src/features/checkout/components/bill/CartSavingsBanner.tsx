@@ -1,5 +1,4 @@
-import type { ViewStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { numberFixed } from '@/constants/formats';
 import { useLabel } from '@/shell/label';
@@ -24,24 +23,18 @@ export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> 
   const money = (amount: number) => symbol + numberFixed(amount);
   const club = label('membership', 'Membership').toLowerCase();
   const youSaved = label('you_saved', 'You saved');
-  const text =
-    saved > 0
-      ? clubDiscount > 0
-        ? `${youSaved} ${money(saved + clubSaving)}, including ${money(clubSaving)} with ${club} ${label('on_the_bill', 'on the bill')}`
-        : `${youSaved} ${money(saved)}.`
-      : `${youSaved} ${money(clubDiscount)} with membership discount.`;
+  const look = { type: 'engsemibold', color: appColors.c00a03e } as const;
   return (
     <Animated.View style={[styles.banner, style]}>
-      <AppText
-        size={16}
-        type="engsemibold"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        minimumFontScale={0.6}
-        color={appColors.c00a03e}
-      >
-        {text}
-      </AppText>
+      {saved > 0 && clubDiscount > 0 ? (
+        <AppText {...look} size={12} lineHeight={15} numberOfLines={2} style={styles.twoLines}>
+          {`${youSaved} ${money(saved + clubSaving)}, including ${money(clubSaving)} with ${club} ${label('on_the_bill', 'on the bill')}`}
+        </AppText>
+      ) : (
+        <AppText {...look} size={16} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>
+          {saved > 0 ? `${youSaved} ${money(saved)}.` : `${youSaved} ${money(clubDiscount)} with membership discount.`}
+        </AppText>
+      )}
     </Animated.View>
   );
 };
@@ -55,4 +48,5 @@ const styles = StyleSheet.create({
     borderColor: appColors.c00a03e,
     backgroundColor: appColors.crgba0160,
   },
+  twoLines: { lineHeight: 15 },
 });

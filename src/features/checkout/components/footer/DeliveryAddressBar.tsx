@@ -1,3 +1,4 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -9,8 +10,11 @@ import {
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
 import { addressLine } from '../../rules/addressLine';
 import { DeliverableIcon, RemoveIcon } from '../checkoutIcons';
 import { ChangeButton } from './ChangeButton';
@@ -27,24 +31,26 @@ const chooseOther = (): AppThunk => (dispatch) => {
   dispatch(toggleAddressSelectionModal(true));
 };
 
+/** Whether the order can get to the address. */
+const selectReach = (state: RootState) => {
+  const { isRiderUnavailable, isInvalidDeliveryAddress } = state.cartState;
+  if (!isRiderUnavailable && !isInvalidDeliveryAddress) return 'good';
+  // What is known is about the address before this one.
+  if (selectBusyKey(state) === 'update-delivery-address') return 'unknown';
+  return isRiderUnavailable ? 'no rider' : 'too far';
+};
+
 export const DeliveryAddressBar = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const mode = useAppSelector(selectSelectedModeKey);
   const address = useAppSelector(selectDeliveryAddress);
-  const hasNoRider = useAppSelector((state) => state.cartState.isRiderUnavailable);
-  const isInvalid = useAppSelector((state) => state.cartState.isInvalidDeliveryAddress);
-  const colors = useAppSelector((state) => state.applicationState);
+  const reach = useAppSelector(selectReach);
+  const deliverable = useAppSelector((state) => state.applicationState.locationDeliverableColor);
+  const undeliverable = useAppSelector((state) => state.applicationState.locationUndeliverableColor);
   if (mode !== DELIVERY_MODE || !address) return null;
 
-  const isUndeliverable = hasNoRider || isInvalid;
-  const color = isUndeliverable ? colors.locationUndeliverableColor : colors.locationDeliverableColor;
-  const note = hasNoRider
-    ? label('no_rider_avaible', 'No rider available')
-    : isInvalid
-      ? label('nonDeliveryNote', 'We do not deliver here')
-      : label('deliveryNote', 'We deliver here');
-  const icon = isUndeliverable ? (
+  const removal = (
     <AppTouchable
       isDimming
       hitSlop={14}
@@ -53,9 +59,17 @@ export const DeliveryAddressBar = () => {
     >
       <RemoveIcon />
     </AppTouchable>
-  ) : (
-    <DeliverableIcon />
   );
+  const { color, icon, note } = {
+    good: { color: deliverable, icon: <DeliverableIcon />, note: label('deliveryNote', 'We deliver here') },
+    unknown: {
+      color: appColors.cgray,
+      icon: <ActivityIndicator size="small" color={appColors.cfff} style={styles.checking} />,
+      note: label('checking_address', 'Checking the address…'),
+    },
+    'no rider': { color: undeliverable, icon: removal, note: label('no_rider_avaible', 'No rider available') },
+    'too far': { color: undeliverable, icon: removal, note: label('nonDeliveryNote', 'We do not deliver here') },
+  }[reach];
 
   return (
     <PlaceBar height={59} color={color} icon={icon} title={addressLine(address)} note={note}>
@@ -63,3 +77,5 @@ export const DeliveryAddressBar = () => {
     </PlaceBar>
   );
 };
+
+const styles = StyleSheet.create({ checking: { width: 16, height: 16 } });

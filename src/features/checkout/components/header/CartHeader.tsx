@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingTop: 15,
     paddingHorizontal: 15,
-    paddingBottom: 15,
+    paddingBottom: 25,
   },
   back: { height: 32, justifyContent: 'center' },
   title: { flex: 1 },

@@ -4,7 +4,7 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { MonthGrid } from '@/ui/forms/MonthGrid';
-import { Back, ForwardArrowSvg } from '@/ui/icons/icons';
+import { Back } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -38,6 +38,7 @@ export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingC
         </AppTouchable>
         <ScrollView
           ref={ref}
+          role="tablist"
           horizontal
           showsHorizontalScrollIndicator={false}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -49,6 +50,7 @@ export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingC
             return (
               <AppTouchable
                 key={month.format('MMM-YYYY')}
+                role="tab"
                 aria-selected={isCurrent}
                 hitSlop={0}
                 onPress={() => pickMonth(month)}
@@ -65,16 +67,12 @@ export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingC
           aria-label={label('next_month', 'Next month')}
           hitSlop={0}
           onPress={() => pickMonth(selected.add(1, 'month'))}
-          style={styles.arrow}
+          style={[styles.arrow, styles.forward]}
         >
-          <ForwardArrowSvg fill={appColors.c293142} />
+          <Back fill={appColors.c293142} />
         </AppTouchable>
       </View>
-      <MonthGrid
-        month={selected}
-        markOf={(day) => (day.isSame(selected, 'day') ? 'chosen' : undefined)}
-        onPressDay={pick}
-      />
+      <MonthGrid month={selected} isChosen={(day) => day.isSame(selected, 'day')} onPressDay={pick} />
     </View>
   );
 };
@@ -82,5 +80,6 @@ export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingC
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
   arrow: { width: 45, height: 44, alignItems: 'center', justifyContent: 'center' },
+  forward: { transform: [{ rotate: '180deg' }] },
   chip: { width: CHIP, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 18 },
 });

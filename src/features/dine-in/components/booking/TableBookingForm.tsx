@@ -84,6 +84,24 @@ const PersonsView = ({ numberOfPersons, setNumberOfPersons }: PersonsViewProps) 
   );
 };
 
+const CommentView = ({ comment, setComment }: { comment: string; setComment: (comment: string) => void }) => {
+  const name = useLabel()('comments', 'Comments');
+  return (
+    <View>
+      <AppText aria-hidden size={18} color={appColors.c293142}>
+        {name}
+      </AppText>
+      <TextField
+        aria-label={name}
+        look="underlined"
+        value={comment}
+        onChangeText={setComment}
+        inputStyle={styles.comment}
+      />
+    </View>
+  );
+};
+
 /** Asks for a table, or changes what was asked for. */
 export const TableBookingForm = () => {
   const dispatch = useAppDispatch();
@@ -142,12 +160,7 @@ export const TableBookingForm = () => {
       />
       <BookingCalender selectedDate={form.date} setSelectedDateValue={(date) => change({ date })} />
       <TimeView selectedTime={form.time} setSelectedTimeValue={(time) => change({ time })} />
-      <TextField
-        label={label('comments', 'Comments')}
-        look="underlined"
-        value={form.comment}
-        onChangeText={(comment) => change({ comment })}
-      />
+      <CommentView comment={form.comment} setComment={(comment) => change({ comment })} />
       <AppButton
         title={(isLoggedIn ? intention : label('login', 'login')).toUpperCase()}
         onPress={onPressFooterButton}
@@ -168,6 +181,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cf3f3f3,
   },
   words: { flex: 1 },
+  comment: { fontSize: 18 },
   step: {
     width: 52,
     height: 44,

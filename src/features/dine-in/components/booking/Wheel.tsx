@@ -47,6 +47,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
     <View role="group" aria-label={name} style={styles.wheel}>
       <FlatList
         ref={list}
+        role="radiogroup"
         data={Array.from({ length: TURNS * count }, (_, index) => index)}
         keyExtractor={String}
         getItemLayout={getItemLayout}
@@ -60,7 +61,8 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
           const isSelected = value === selected;
           return (
             <AppTouchable
-              aria-selected={isSelected}
+              role="radio"
+              aria-checked={isSelected}
               hitSlop={0}
               onPress={() => select(index)}
               style={[styles.row, isSelected && { backgroundColor: brandColor }]}

@@ -11,7 +11,7 @@ export const GreenPageHeader = ({ title, onClose }: { title: string; onClose: ()
   return (
     <View style={styles.row}>
       <AppTouchable aria-label={label('close', 'Close')} hitSlop={0} onPress={onClose} style={styles.close}>
-        <CrossSvg fill={appColors.cfff} width={20} height={20} />
+        <CrossSvg fill={appColors.cfff} width={25} height={25} />
       </AppTouchable>
       <AppText role="heading" size={16} type="engsemibold" color={appColors.cfff} style={styles.title}>
         {title}

@@ -57,7 +57,7 @@ export const PastBillPaymentCard = ({ payment }: { payment: CustomerBillPayment 
         </View>
       )}
       <View>
-        <AppText size={12} type="engsemibold" uppercase color={appColors.c7c7f8b}>
+        <AppText type="engsemibold" uppercase color={appColors.c7c7f8b}>
           {label('paid_on', 'paid on')}
         </AppText>
         <AppText color={appColors.c474b5c}>{formateDate(payment.paid_at)}</AppText>

@@ -16,11 +16,14 @@ import { appColors } from '@/ui/tokens/colors';
 import { followTableOrders, stopFollowingTableOrders } from '../../actions/followTableOrders';
 import { loadAllTableOrders } from '../../actions/loadAllTableOrders';
 
+/** The staff may close the table, or the guest leave the page, while a question or a request is open. */
+const isShown = () => navigationRef.getCurrentRoute()?.name === 'dine-in-orders-screen';
+
 /** Opens the payment of all that the table owes. */
 const onPressMakePayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   stopFollowingTableOrders();
   const areAllLoaded = await dispatch(loadAllTableOrders());
-  if (navigationRef.getCurrentRoute()?.name !== 'dine-in-orders-screen') return;
+  if (!isShown()) return;
   if (!areAllLoaded) {
     void dispatch(followTableOrders());
     showAppAlert({
@@ -43,13 +46,14 @@ const onPressMakePayment = (): AppThunk<Promise<void>> => async (dispatch, getSt
 
 /** Gives the table back. A late answer about its orders must not bring them back, or lead home before the receipt. */
 const settleTable = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (!isShown()) return;
   stopFollowingTableOrders();
   try {
     await dispatch(acknowledgeDineInOrdersBillPrinted());
     navigationRef.navigate('dine-in-paymentSuccess-screen');
   } catch {
     // The restaurant's words have been shown.
-    void dispatch(followTableOrders());
+    if (isShown()) void dispatch(followTableOrders());
   }
 };
 

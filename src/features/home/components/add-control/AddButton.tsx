@@ -69,7 +69,7 @@ export const AddButton = ({ foodItem, categoryId, hasImage = false }: AddButtonP
         <Face {...{ control, foodItem, hasImage }} />
       </View>
       {control.isCustomisable && (
-        <View style={hasImage && [styles.over, { bottom: -32 }]}>
+        <View style={hasImage && [styles.over, { top: '100%', paddingTop: 17 }]}>
           <AppText
             size={9}
             type="engsemibold"

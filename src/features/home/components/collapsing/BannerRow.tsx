@@ -10,12 +10,18 @@ import { useBannerName } from '../banners/useBannerName';
 const W = dimensions.fullWidth;
 const tileHeight = 0.747 * W - 120;
 
-interface Sizes {
-  single: { width: number; height: number };
-  tile: { width: number; height: number };
+interface Look {
+  width: number;
+  height: number;
+  /** Keeps the words at a picture's edge where the place has another shape. */
+  isStretched?: boolean;
+}
+interface RowLooks {
+  single: Look;
+  tile: Look;
 }
 
-const Banner = ({ banner, size }: { banner: OutletBanner; size: Sizes['tile'] }) => {
+const Banner = ({ banner, look: { isStretched, ...size } }: { banner: OutletBanner; look: Look }) => {
   const dispatch = useAppDispatch();
   return (
     <AppTouchable
@@ -24,18 +30,22 @@ const Banner = ({ banner, size }: { banner: OutletBanner; size: Sizes['tile'] })
       hitSlop={0}
       onPress={() => dispatch(onPressBanner(banner))}
     >
-      <AppFastImage source={{ uri: banner.image }} contentFit="cover" style={[styles.picture, size]} />
+      <AppFastImage
+        source={{ uri: banner.image }}
+        contentFit={isStretched ? 'fill' : 'cover'}
+        style={[styles.picture, size]}
+      />
     </AppTouchable>
   );
 };
 
-const BannerRow = ({ data, single, tile }: Sizes & { data: OutletBanner[] }) => {
+const BannerRow = ({ data, single, tile }: RowLooks & { data: OutletBanner[] }) => {
   const [first] = data;
   if (!first) return null;
   if (data.length === 1) {
     return (
       <View style={styles.single}>
-        <Banner banner={first} size={single} />
+        <Banner banner={first} look={single} />
       </View>
     );
   }
@@ -49,7 +59,7 @@ const BannerRow = ({ data, single, tile }: Sizes & { data: OutletBanner[] }) => 
       contentContainerStyle={styles.row}
     >
       {data.map((banner, place) => (
-        <Banner key={place} banner={banner} size={tile} />
+        <Banner key={place} banner={banner} look={tile} />
       ))}
     </ScrollView>
   );
@@ -61,7 +71,7 @@ export const PrimaryBannerList = () => {
     <BannerRow
       data={data ?? []}
       single={{ width: 0.92 * W, height: 0.53 * W }}
-      tile={{ width: 0.747 * W, height: tileHeight }}
+      tile={{ width: 0.747 * W, height: tileHeight, isStretched: true }}
     />
   );
 };

@@ -9,7 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { DINE_IN_MODE, SELF_SERVE } from '@/constants/appConstants';
 import { useAppSelector } from '@/store/hooks';
-import { selectOrderingModeTabs, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
+import { selectHasModes, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { CategoryLoader } from '@/ui/loaders/loaders';
 import { appColors } from '@/ui/tokens/colors';
@@ -31,7 +31,7 @@ export const CollapsingHeaderHomeLayout = () => {
   const isLoading = useIsHomeLoading();
   const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(useOffFlags(), isLoading);
   const isWaiting = isLoading || activeTabName !== null;
-  const hasModes = Object.keys(useAppSelector(selectOrderingModeTabs)).length > 0;
+  const hasModes = useAppSelector(selectHasModes);
   const mode = useAppSelector(selectSelectedOrderingMode);
   const tableDetail = useAppSelector(selectTableDetail);
   const mayScroll = mode?.key !== DINE_IN_MODE || mode.restaurantOrderingMode === SELF_SERVE || Boolean(tableDetail);
@@ -61,10 +61,7 @@ export const CollapsingHeaderHomeLayout = () => {
     if (!activeTabName) return isShadowHeld.set(false);
     isShadowHeld.set(true);
     shadow.set(0);
-    const frame = requestAnimationFrame(() =>
-      page.current?.scrollTo({ y: translationY.get() > rowHeight ? rowHeight : 0, animated: false }),
-    );
-    return () => cancelAnimationFrame(frame);
+    page.current?.scrollTo({ y: translationY.get() > rowHeight ? rowHeight : 0, animated: false });
   }, [activeTabName, rowHeight, isShadowHeld, shadow, translationY]);
 
   return (
@@ -78,7 +75,7 @@ export const CollapsingHeaderHomeLayout = () => {
           onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}
         >
           <Animated.View style={[StyleSheet.absoluteFill, styles.shadow, shade]} />
-          <TabView activeTabName={activeTabName} isHidden={false} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
+          <TabView activeTabName={activeTabName} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
         </Animated.View>
         <Animated.ScrollView
           ref={page}
@@ -108,6 +105,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     zIndex: 1,
+    paddingTop: 8,
     paddingBottom: 3,
     backgroundColor: appColors.cfff,
   },

@@ -48,7 +48,9 @@ export const TabSectionList = () => {
           {name === CATEGORY_LIST_SECTION && (
             <>
               {hasCategories && hasAnyBanner && <Divider />}
-              <CategoryCard />
+              <View style={{ marginHorizontal: 17 }}>
+                <CategoryCard />
+              </View>
               {hasCategories && hasBanners(sections[place + 1]?.section_name) && <Divider isSpaced />}
             </>
           )}

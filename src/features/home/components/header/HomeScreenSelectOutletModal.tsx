@@ -81,7 +81,7 @@ const Card = ({ modalVisible, setModalVisible, modalTopOffset }: HomeScreenSelec
 
 /** Unfolds from the pill: where the outlet is, how to reach it, and the way to another one. */
 export const HomeScreenSelectOutletModal = (props: HomeScreenSelectOutletModalProps) => {
-  useOverlay(props.modalVisible, <Card {...props} />);
+  useOverlay(props.modalVisible, <Card {...props} />, { onClose: () => props.setModalVisible(false) });
   return null;
 };
 

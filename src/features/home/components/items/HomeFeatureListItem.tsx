@@ -7,6 +7,7 @@ import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppText } from '@/ui/text/AppText';
 import { FoldedText } from '@/ui/text/FoldedText';
 import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { AddButton } from '../add-control/AddButton';
 import { DishMark } from './DishMark';
 import { HomePriceLine } from './HomePriceLine';
@@ -46,9 +47,13 @@ export const HomeFeatureListItem = ({ item }: { item: MenuItemView }) => {
   );
 };
 
+/** On narrow phones the picture gives way, so that the texts can be read. */
+const pictureWidth = Math.min(160, dimensions.fullWidth - 200);
+const pictureHeight = pictureWidth * 0.75;
+
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: 12, paddingHorizontal: 14, paddingVertical: 16 },
   texts: { flex: 1, gap: 5, alignItems: 'flex-start' },
-  pictureColumn: { width: 160, height: 155, alignItems: 'center' },
-  picture: { width: 160, height: 120, borderRadius: 6 },
+  pictureColumn: { width: pictureWidth, height: pictureHeight + 35, alignItems: 'center' },
+  picture: { width: pictureWidth, height: pictureHeight, borderRadius: 6 },
 });

@@ -74,7 +74,12 @@ export const HomePriceLine = ({
   return (
     <View style={styles.line}>
       {isStruck && (
-        <AppText size={12} type="regular" color={appColors.c7C7F8B} style={styles.struck}>
+        <AppText
+          size={12}
+          type="regular"
+          color={memberPrice ? appColors.c293142 : appColors.c7C7F8B}
+          style={styles.struck}
+        >
           {`${currencySymbol}${struckPrice}`}
         </AppText>
       )}

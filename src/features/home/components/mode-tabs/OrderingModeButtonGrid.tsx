@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DELIVERY_MODE, DINE_IN_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
@@ -72,7 +72,6 @@ export const OrderingModeButtonGrid = ({
   const selected = useAppSelector(selectSelectedModeKey);
   const [current, setCurrent] = useState<OrderingModeKey>(selected || DELIVERY_MODE);
   const update = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(update.current), []);
   if (checkIsOutletClosed || isFindingOutlet || tabs.length < 2) return null;
 
   const press = (tab: OrderingModeTab) => {
@@ -88,6 +87,7 @@ export const OrderingModeButtonGrid = ({
     update.current = setTimeout(() => {
       const newRestaurantOrderingMode = tab.restaurantOrderingMode ?? key;
       void dispatch(updateDataOnTabChange({ data: tab, newRestaurantOrderingMode }));
+      dispatch(setDoNotShowBottomTabAccessories(false));
     }, SETTLING_MS);
   };
 

@@ -7,6 +7,7 @@ import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/ap
 import { loader } from '@/ui/loaders/loader';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { selectIsFindingOutlet } from '../../rules/selectIsFindingOutlet';
+import { useOffFlags } from '../useOffFlags';
 import { ActiveModeTabIndicator } from './ActiveModeTabIndicator';
 import { TabItem } from './TabItem';
 import { TAB_GAP, tabWidthOf } from './tabShape';
@@ -16,17 +17,17 @@ const ModeTabsSkeleton = loader(dimensions.fullWidth, 45, [[15, 0, dimensions.fu
 interface TabViewProps {
   /** The mode that the guest has just pressed. */
   activeTabName: OrderingModeKey | null;
-  isHidden: boolean;
   onPressTab: (tab: OrderingModeTab) => void;
   onSlideEnd: () => void;
 }
 
 /** The ways to have one's food from this outlet. A single one needs no row. */
-export const TabView = ({ activeTabName, isHidden, onPressTab, onSlideEnd }: TabViewProps) => {
+export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps) => {
   const now = useNow();
   const tabs = useAppSelector(selectOrderingModeTabs);
   const selected = useAppSelector(selectSelectedModeKey);
   const isLoading = useAppSelector(selectIsFindingOutlet);
+  const { checkIsOutletClosed } = useOffFlags();
   if (isLoading) {
     return (
       <View style={styles.skeleton}>
@@ -38,7 +39,7 @@ export const TabView = ({ activeTabName, isHidden, onPressTab, onSlideEnd }: Tab
   const routes = Object.keys(tabs) as OrderingModeKey[];
   const isOff = (key: OrderingModeKey) => checkIsOrderingModeOff({ orderingModeData: tabs[key] }, now);
   const enabledTabsCount = routes.filter((key) => !isOff(key)).length;
-  if (isHidden || routes.length < 2 || enabledTabsCount === 0) return null;
+  if (checkIsOutletClosed || routes.length < 2 || enabledTabsCount === 0) return null;
 
   const active = activeTabName ?? selected;
   const tabWidth = tabWidthOf(routes.length);

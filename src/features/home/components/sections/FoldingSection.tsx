@@ -22,7 +22,15 @@ export const FoldingSection = ({ title, children }: { title: string; children: R
         onPress={() => setIsOpen(!isOpen)}
         style={styles.header}
       >
-        <AppText role="heading" size={18} type="engsemibold" color={appColors.c293142} style={styles.title}>
+        <AppText
+          role="heading"
+          size={18}
+          type="engsemibold"
+          color={appColors.c293142}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.title}
+        >
           {title}
         </AppText>
         <Animated.View style={turned}>

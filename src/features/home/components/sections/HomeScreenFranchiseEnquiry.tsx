@@ -4,6 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleFrenchiseeInquaryModal } from '@/store/setters/modals';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { SectionTitle } from './SectionTitle';
 
 /** For guests who would like to run an outlet themselves. */
@@ -30,8 +31,11 @@ export const HomeScreenFranchiseEnquiry = () => {
   );
 };
 
+/** On narrow phones as low as keeps the picture whole. */
+const height = Math.min(179, (dimensions.fullWidth - 32) / 2);
+
 const styles = StyleSheet.create({
   section: { marginBottom: 24 },
   banner: { marginHorizontal: 16 },
-  picture: { height: 179, borderRadius: 8 },
+  picture: { height, borderRadius: 8 },
 });

@@ -11,11 +11,11 @@ export const HomeScreenSocialMediaBar = () => {
   if (!isShown || links.length === 0) return null;
   return (
     <View style={styles.row}>
-      {links.map(({ media_name, link }) => {
+      {links.map(({ media_name, link }, place) => {
         const Icon = socialIcons[media_name ?? ''];
         return (
           <AppTouchable
-            key={link}
+            key={place}
             role="link"
             aria-label={media_name?.replace('link_for_', '')}
             isDimming

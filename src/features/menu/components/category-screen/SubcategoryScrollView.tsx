@@ -11,8 +11,9 @@ import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
 /** The strip lies over the upper end of the list while it is pinned. */
 const STRIP_ROOM = 59;
-/** So much of the chips before the chosen one stays in view. */
-const roomBefore = (index: number) => [0, 70][index] ?? 105;
+const EDGE = 15;
+/** So much of the chips before the chosen one stays in view. The first one has the edge before it. */
+const roomBefore = (index: number) => [EDGE, 70][index] ?? 105;
 
 interface ChipProps {
   title: string;
@@ -100,7 +101,7 @@ export const SubcategoryScrollView = ({ showBottomBorder }: { showBottomBorder?:
 const styles = StyleSheet.create({
   divided: { borderBottomWidth: 1, borderBottomColor: appColors.cededed },
   strip: { height: 60 },
-  chips: { alignItems: 'center', paddingHorizontal: 15, gap: 4 },
+  chips: { alignItems: 'center', paddingHorizontal: EDGE, gap: 4 },
   chip: { height: 34, justifyContent: 'center', paddingHorizontal: 14 },
   mark: { ...StyleSheet.absoluteFill, borderRadius: 17 },
 });

@@ -27,7 +27,8 @@ export const CardsContainerNew = ({
   brandColor,
 }: CardsContainerNewProps) => {
   const isGrey = Boolean(categoryData.isInActive) || isOutletOff || isOrderingModeOff;
-  const backgroundColor = (!isGrey && brandColor) || appColors.cgray;
+  const plainGround = (!isGrey && brandColor) || appColors.cgray;
+  const backgroundColor = categoryData.image_url ? appColors.cededed : plainGround;
   return (
     <AppTouchable isDimming hitSlop={0} onPress={() => onCategoryPress(categoryData)} style={styles.place}>
       <Greyscale isOn={isGrey} style={[styles.tile, tileSizes[grideType], { backgroundColor }]}>

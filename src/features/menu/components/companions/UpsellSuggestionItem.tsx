@@ -36,7 +36,7 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
       style={[styles.card, { width, height: 165 }]}
     >
       <View style={styles.words}>
-        <FoodHightingInfo foodItem={item} />
+        <FoodHightingInfo foodItem={item} style={styles.firstRow} />
         <AppText type="engsemibold" size={16} color={appColors.crgba087} numberOfLines={3}>
           {item.translation[languageId]?.title}
         </AppText>
@@ -69,6 +69,8 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
   words: { flex: 1, gap: 5 },
+  // The card has no room for more badges.
+  firstRow: { height: 12, overflow: 'hidden' },
   prices: { flexDirection: 'row', alignItems: 'flex-end' },
   struck: { marginRight: 4 },
   right: { alignItems: 'center' },

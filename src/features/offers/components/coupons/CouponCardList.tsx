@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import type { ServerId } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
@@ -8,22 +7,21 @@ import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE, dimensions } from '@/ui/tokens/dimensions';
 import { CouponCard } from './CouponCard';
 
-/** The coupons of the outlet. Terms that the guest has opened stay open as long as the screen. */
-export const CouponCardList = () => {
+interface CouponCardListProps {
+  /** The offers whose terms are open. */
+  showDetailIds: ServerId[];
+  onShowMorePress: (offerId: ServerId) => void;
+}
+
+/** The coupons of the outlet. */
+export const CouponCardList = (terms: CouponCardListProps) => {
   const label = useLabel();
   const coupons = useAppSelector((state) => state.offerState.coupons);
-  const [showDetailIds, setShowDetailIds] = useState<ServerId[]>([]);
   return (
     <FlatList
       data={coupons}
       keyExtractor={(_, index) => String(index)}
-      renderItem={({ item }) => (
-        <CouponCard
-          item={item}
-          showDetailIds={showDetailIds}
-          onShowMorePress={(id) => setShowDetailIds((ids) => [...ids, id])}
-        />
-      )}
+      renderItem={({ item }) => <CouponCard item={item} {...terms} />}
       ListEmptyComponent={
         <AppText type="bold" uppercase color={appColors.cgray} style={styles.empty}>
           {label('no_offers_found')}

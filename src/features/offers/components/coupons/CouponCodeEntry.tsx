@@ -1,25 +1,16 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
-import { useAppSelector } from '@/store/hooks';
 import { TextField } from '@/ui/forms/TextField';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { ApplyButton } from '../ApplyButton';
 import { useApplyCode } from './useApplyCode';
+import type { useTypedCode } from './useTypedCode';
 
-/** For a code that the guest has from elsewhere. A code that failed, wherever it came from, empties it. */
-export const CouponCodeEntry = () => {
+/** For a code that the guest has from elsewhere. */
+export const CouponCodeEntry = ({ code, setCode }: ReturnType<typeof useTypedCode>) => {
   const label = useLabel();
   const apply = useApplyCode();
-  const [code, setCode] = useState('');
-  const hasFailed = useAppSelector((state) => state.cartState.isCartOfferError);
-  const [hadFailed, setHadFailed] = useState(hasFailed);
-  if (hasFailed !== hadFailed) {
-    setHadFailed(hasFailed);
-    if (hasFailed) setCode('');
-  }
-
   const onApplyCode = async () => {
     if (!(await apply(code))) Keyboard.dismiss();
   };
@@ -34,7 +25,7 @@ export const CouponCodeEntry = () => {
         returnKeyType="done"
         onSubmitEditing={() => code && void onApplyCode()}
         inputStyle={styles.input}
-        right={<ApplyButton isFaint disabled={code === ''} onPress={() => void onApplyCode()} />}
+        right={<ApplyButton isInField disabled={code === ''} onPress={() => void onApplyCode()} />}
       />
     </View>
   );

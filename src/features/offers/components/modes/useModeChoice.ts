@@ -38,12 +38,13 @@ export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, all, filt
   if (choice.occasion !== occasion) setChoice({ occasion, key: appMode });
   const activeIndex = listed.findIndex(({ key }) => key === choice.key);
 
-  // A list that arrives after a choice is that of the app's mode; one that stays over a visit is that of the last choice.
+  // A list that arrives after a choice is that of the app's mode; one that stays over a visit, or over a change of the
+  // app's mode, is that of the last choice.
   const showChosen = useEffectEvent(() => {
     const mode = listed[activeIndex];
     if (mode && isFocused && all.length > 0) filter(mode);
   });
-  useEffect(() => showChosen(), [all, isFocused]);
+  useEffect(() => showChosen(), [all, occasion]);
 
   const offset = useSharedValue(0);
   useEffect(() => {

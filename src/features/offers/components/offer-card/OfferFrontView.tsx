@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OutletOffer } from '@/constants/records/offer';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
@@ -13,6 +14,9 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { isBlank, termsOf } from '../../rules/offerTexts';
 import { TermList } from './TermList';
+
+/** The stub with the code and the button to close stay in sight below it. */
+const BESIDES = 340;
 
 /** So many lines of terms stand here, and so many terms where there are more. */
 const MOST_TERMS = 4;
@@ -51,8 +55,14 @@ export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
   const [isShowingAll, setIsShowingAll] = useState(false);
   const terms = termsOf(offer.terms_and_conditions).filter((term) => !isBlank(term));
   const more = label('showMore', 'Show More');
+  const { top, bottom } = useSafeAreaInsets();
+  const maxHeight = dimensions.fullHeight - BESIDES - 2 * Math.max(top, bottom);
   return (
-    <ScrollView style={styles.front} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+    <ScrollView
+      style={[styles.front, { maxHeight }]}
+      contentContainerStyle={styles.content}
+      showsVerticalScrollIndicator={false}
+    >
       <IntroLogoImage />
       <AppText role="heading" aria-level={1} type="bold" size={18} uppercase style={styles.centred}>
         {offer.title}
@@ -89,8 +99,6 @@ export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
 const styles = StyleSheet.create({
   front: {
     flexGrow: 0,
-    // The stub with the code stays in sight.
-    maxHeight: dimensions.fullHeight * 0.9 - 360,
     borderTopLeftRadius: 14,
     borderTopRightRadius: 14,
     backgroundColor: appColors.cfff,

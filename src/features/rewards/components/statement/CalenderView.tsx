@@ -22,25 +22,15 @@ interface CalenderViewProps {
 
 const keyOf = (day: Dayjs) => day.format('YYYY-MM-DD');
 
-/** Picks a range of days up to today. */
-export const CalenderView = ({
-  isShowCalenderView,
-  setIsShowCalenderView,
-  selectedDateRange,
-  setSelectedDateRange,
-  apiCallOnFilterChange,
-}: CalenderViewProps) => {
+interface MonthsProps {
+  range: DateRange;
+  onPressDay: (day: Dayjs) => void;
+}
+
+/** Begins with this month whenever the calendar opens. */
+const Months = ({ range, onPressDay }: MonthsProps) => {
   const label = useLabel();
   const [month, setMonth] = useState(dayjs);
-  const [previousPress, setPreviousPress] = useState<string>();
-  const { start_date: first, end_date: last } = selectedDateRange;
-  const close = () => setIsShowCalenderView(false);
-
-  const onDayPress = (pressed: Dayjs) => {
-    const day = keyOf(pressed);
-    setSelectedDateRange(rangeAfterPress(selectedDateRange, day, previousPress));
-    setPreviousPress(day);
-  };
   const arrow = (months: number, name: string) => (
     <AppTouchable
       aria-label={name}
@@ -53,6 +43,42 @@ export const CalenderView = ({
       </View>
     </AppTouchable>
   );
+  return (
+    <>
+      <View style={styles.header}>
+        {arrow(-1, label('previous_month', 'Previous month'))}
+        <AppText size={16} type="engsemibold">
+          {month.format('MMMM YYYY')}
+        </AppText>
+        {arrow(1, label('next_month', 'Next month'))}
+      </View>
+      <MonthGrid
+        month={month}
+        isChosen={(day) => keyOf(day) >= range.start_date && keyOf(day) <= range.end_date}
+        isDisabled={(day) => day.isAfter(dayjs(), 'day')}
+        onPressDay={onPressDay}
+      />
+    </>
+  );
+};
+
+/** Picks a range of days up to today. */
+export const CalenderView = ({
+  isShowCalenderView,
+  setIsShowCalenderView,
+  selectedDateRange,
+  setSelectedDateRange,
+  apiCallOnFilterChange,
+}: CalenderViewProps) => {
+  const label = useLabel();
+  const [previousPress, setPreviousPress] = useState<string>();
+  const close = () => setIsShowCalenderView(false);
+
+  const onDayPress = (pressed: Dayjs) => {
+    const day = keyOf(pressed);
+    setSelectedDateRange(rangeAfterPress(selectedDateRange, day, previousPress));
+    setPreviousPress(day);
+  };
   return (
     <BottomSheet
       isVisible={isShowCalenderView}
@@ -75,19 +101,7 @@ export const CalenderView = ({
         </View>
       }
     >
-      <View style={styles.header}>
-        {arrow(-1, label('previous_month', 'Previous month'))}
-        <AppText size={16} type="engsemibold">
-          {month.format('MMMM YYYY')}
-        </AppText>
-        {arrow(1, label('next_month', 'Next month'))}
-      </View>
-      <MonthGrid
-        month={month}
-        markOf={(day) => (keyOf(day) >= first && keyOf(day) <= last ? 'chosen' : undefined)}
-        isDisabled={(day) => day.isAfter(dayjs(), 'day')}
-        onPressDay={onDayPress}
-      />
+      <Months range={selectedDateRange} onPressDay={onDayPress} />
     </BottomSheet>
   );
 };

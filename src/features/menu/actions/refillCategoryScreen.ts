@@ -1,0 +1,14 @@
+import { selectActiveCategoryId } from '@/store/slices/categoriesState';
+import type { AppThunk } from '@/store/thunk';
+import { filterCategoryItems } from './filterCategoryItems';
+import { isCategoryScreenOpen } from './lostCategory';
+
+/**
+ * A move to another outlet takes the dishes off the category screen, which may wait below the cart: it gets those that
+ * are sold here.
+ */
+export const refillCategoryScreen = (): AppThunk => (dispatch, getState) => {
+  const categoryId = selectActiveCategoryId(getState());
+  const isEmptied = getState().categoriesState.categoryDetails === null;
+  if (categoryId && isEmptied && isCategoryScreenOpen()) void dispatch(filterCategoryItems({ categoryId }));
+};
