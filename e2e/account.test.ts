@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
+import { answerAlert } from './alert.ts';
 import { expect, test } from './guest.ts';
+import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
-
-const alert = (page: Page) => page.getByRole('alertdialog');
 
 const editProfile = async (page: Page) => {
   await page.getByTestId('profile').click();
@@ -38,8 +38,7 @@ test('a change that the server refuses is explained, and the profile stays', asy
   await editProfile(page);
   await page.getByPlaceholder('E-mail').fill('meera@nowhere');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(alert(page)).toContainText('Please enter a valid e-mail address.');
-  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page, 'Please enter a valid e-mail address.');
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeHidden();
 
   await editProfile(page);
@@ -80,7 +79,7 @@ test('the whole profile takes a number of another country, or leads to the accou
   await page.getByRole('textbox', { name: 'Phone number' }).fill('81234567');
   await standIn.on('update_user_info', { status: 406, refuse: 'This number has an account of its own.', times: 1 });
   await save.click();
-  await alert(page).getByRole('button', { name: 'Login' }).click();
+  await answerAlert(page, 'This number has an account of its own.', 'Login');
   await expect(page.getByPlaceholder('Enter phone number')).toHaveValue('9876543210');
   await logIn(page, standIn);
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
@@ -104,8 +103,8 @@ test('a guest deletes the account, or keeps it', async ({ page, openApp }) => {
   await page.getByRole('button', { name: 'EDIT', exact: true }).click();
   await page.getByRole('button', { name: 'Delete account' }).click();
   await terms.getByRole('button', { name: 'Continue' }).click();
-  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
   await expect(terms).toBeHidden();
-  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   expect((await standIn.state()).guest.token).toBeUndefined();
 });

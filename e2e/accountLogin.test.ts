@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
+import { answerAlert } from './alert.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { pill } from './home.ts';
 import { knownNumber, logIn, sentCode } from './logIn.ts';
 
 const codeField = (page: Page) => page.getByRole('textbox', { name: 'OTP verification' });
-const alert = (page: Page) => page.getByRole('alertdialog');
 
 const openLogin = async (page: Page) => {
   await page.getByTestId('profile').click();
@@ -25,14 +26,14 @@ test('a guest logs in, stays logged in after a restart, and logs out', async ({ 
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
   await expect(page.getByRole('main').getByText('+919876543210')).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 
   await page.reload();
   await page.getByTestId('profile').click();
   await page.getByRole('button', { name: 'Logout' }).click();
-  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeHidden();
-  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   expect((await standIn.state()).guest.token).toBeUndefined();
 });
 
@@ -41,7 +42,7 @@ test('a number that the server refuses can be corrected, a typed country too', a
   const standIn = await openApp({ isReturning: true, faults: { login: refusal } });
   await openLogin(page);
   await askForCode(page, '9000000001');
-  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
 
   await page.getByRole('button', { name: /\+91$/ }).click();
   await page.getByPlaceholder('Search by country name').fill('arab emi');
@@ -64,8 +65,7 @@ test('a code that is wrong, late or sent without connection logs nobody in', asy
     const typed = await code(standIn);
     await before();
     await codeField(page).fill(typed);
-    await expect(alert(page)).toContainText(message);
-    await alert(page).getByRole('button', { name: 'OK' }).click();
+    await answerAlert(page, message);
     await expect(codeField(page)).toBeHidden();
   };
   await failsWith('This code is not right.', wrongCodeFor);

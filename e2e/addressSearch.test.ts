@@ -1,3 +1,4 @@
+import { answerAlert } from './alert.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 import { kiteMakersStreet, pause, searchPlace } from './map.ts';
@@ -16,9 +17,7 @@ test('a search that fails says so, and the place that the next one finds stays',
 
   await searchPlace(page, 'salt pan');
   await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
-  const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('We could not find out where this address is');
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page, 'We could not find out where this address is');
   await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
   await expect(page.getByRole('button', { name: 'Proceed' })).toBeVisible();
 
@@ -35,8 +34,7 @@ test('who has searched too often can take the place of the phone', async ({ page
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'No thanks' }).click();
   await searchPlace(page, 'salt pan');
-  const alert = page.getByRole('alertdialog', { name: 'Too many requests' });
-  await alert.getByRole('button', { name: 'Current location' }).click();
+  await answerAlert(page, 'Too many requests', 'Current location');
   await expect(page.getByText('Kite Makers Street')).toBeVisible();
 });
 

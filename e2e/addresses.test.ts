@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { answerAlert } from './alert.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage } from './home.ts';
 import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
@@ -13,11 +14,15 @@ const guest = {
 const openAddresses = (page: Page) => openOwnPage(page, 'Manage addresses');
 const form = (page: Page) => page.getByRole('dialog', { name: 'Enter address details' });
 
+/** Once the form has moved in, it takes the focus to its first field: nobody can type elsewhere before. */
+const openForm = async (page: Page, button = 'Add more address details') => {
+  await page.getByRole('button', { name: button }).click();
+  await expect(form(page).getByPlaceholder('Complete address')).toBeFocused();
+};
+
 /** The guest reads the message and goes on, where the form may have to move in again. */
-const expectAlert = async (page: Page, message: string) => {
-  const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText(message);
-  await alert.getByRole('button', { name: 'OK' }).click();
+const readAlert = async (page: Page, message: string) => {
+  await answerAlert(page, message);
   await pause(page);
 };
 
@@ -33,13 +38,13 @@ test('a new address is saved as typed and placed, also at the second try', async
   await pullMap(page, 200);
   await expect(page.getByText('Peepal Lane, Navrangpura')).toBeVisible();
 
-  await page.getByRole('button', { name: 'Add more address details' }).click();
+  await openForm(page);
   await form(page).getByRole('radio', { name: 'Other' }).click();
   await form(page).getByPlaceholder('Name').fill('Kite club');
   await form(page).getByPlaceholder('Complete address').fill('Hall 2');
   await form(page).getByPlaceholder('Landmark').fill('Blue gate');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
-  await expectAlert(page, 'We are moving house');
+  await readAlert(page, 'We are moving house');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
 
   await expect(page.getByText('Hall 2, Blue gate, Ahmedabad, Gujarat')).toBeVisible();
@@ -59,7 +64,7 @@ test('without a position the place comes first, then its address', async ({ page
   await page.getByRole('button', { name: 'Locate manually' }).click();
   await searchPlace(page, 'sunbird');
   await page.getByRole('button', { name: 'Sunbird Tower' }).click();
-  await page.getByRole('button', { name: 'Add more address details' }).click();
+  await openForm(page);
   await form(page).getByRole('radio', { name: 'Work' }).click();
   await form(page).getByPlaceholder('Complete address').fill('Floor 9');
   await form(page).getByPlaceholder('Landmark').fill('Fountain');
@@ -68,7 +73,7 @@ test('without a position the place comes first, then its address', async ({ page
   await form(page).getByRole('button', { name: 'Change' }).click();
   await searchPlace(page, 'blue door');
   await page.getByRole('button', { name: 'Blue Door Clinic' }).click();
-  await page.getByRole('button', { name: 'Add more address details' }).click();
+  await openForm(page);
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
 
   await expect(page.getByText('Floor 9, Fountain')).toBeVisible();
@@ -79,13 +84,13 @@ test('an edited address stays where it is, whatever the phone does meanwhile', a
   const standIn = await openApp({ ...guest, faults: { edit_address: { status: 500, times: 1 } } });
   await openAddresses(page);
   await page.getByRole('button', { name: 'Edit Work' }).click();
-  await page.getByRole('button', { name: 'Edit and proceed' }).click();
+  await openForm(page, 'Edit and proceed');
   await form(page).getByPlaceholder('Landmark').fill('Green gate');
   await phone.set({ appState: 'background' });
   await phone.set({ appState: 'active' });
   await pause(page);
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
-  await expectAlert(page, 'Something went wrong');
+  await readAlert(page, 'Something went wrong');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
 
   await expect(page.getByText('Old Mill Studios, Green gate')).toBeVisible();
@@ -98,11 +103,11 @@ test('an address goes when the guest is sure and the server agrees', async ({ pa
   await openAddresses(page);
   const press = async (answer: string) => {
     await page.getByRole('button', { name: 'Delete Home' }).click();
-    await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();
+    await answerAlert(page, '', answer);
   };
   await press('Cancel');
   await press('OK');
-  await expectAlert(page, 'An order is on its way there');
+  await readAlert(page, 'An order is on its way there');
   await expect(page.getByText('Peepal Lane Apartments')).toBeVisible();
   await press('OK');
   await expect(page.getByText('Peepal Lane Apartments')).toBeHidden();

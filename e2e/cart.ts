@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { CartItemEntry } from '../src/constants/records/cart.ts';
+import { serverCartOf } from '../stand-in/carts/carts.ts';
+import type { World } from '../stand-in/worlds.ts';
+import type { StandIn } from './guest.ts';
 
 /** Dishes of the demo restaurant that come without choices. */
 const dishes = {
@@ -21,4 +24,20 @@ export const cartOf = (units: { [Dish in keyof typeof dishes]?: number }) => {
 export const openCart = async (page: Page) => {
   await page.getByRole('button', { name: /View Cart/i }).click();
   await page.getByRole('heading', { name: 'Bill details' }).waitFor();
+};
+
+/** Lies over the cart while the server has not answered yet. */
+export const busyOverlay = (page: Page) => page.getByTestId('cart_update_overlay');
+
+/** In the cart: picks a saved address by its name. */
+export const deliverTo = async (page: Page, address: string) => {
+  await page.getByRole('button', { name: 'Select location' }).click();
+  await page.getByRole('dialog').getByText(address).click();
+};
+
+/** What the server wants for the newest cart. */
+export const owedFor = async (standIn: StandIn) => {
+  const state = await standIn.state();
+  const cart = state.carts.at(-1);
+  return Number(cart && serverCartOf({ state } as World, cart).net_total);
 };

@@ -1,24 +1,20 @@
 import type { Page } from '@playwright/test';
 import type { CachedMenu } from '../src/constants/records/menu.ts';
-import { serverCartOf } from '../stand-in/carts/carts.ts';
-import type { World } from '../stand-in/worlds.ts';
-import { cartOf, openCart } from './cart.ts';
+import { alert, answerAlert } from './alert.ts';
+import { busyOverlay, cartOf, openCart, owedFor } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { chooseTakeaway, pill } from './home.ts';
 import { add, openCategory } from './menu.ts';
 
 const line = (page: Page, dish: string) => page.getByText(dish, { exact: true });
 const more = (page: Page) => page.getByRole('button', { name: 'Increase quantity' });
-const overlay = (page: Page) => page.getByTestId('cart_update_overlay');
-const alert = (page: Page) => page.getByRole('alertdialog');
 
 /** The cart asks for exactly what the server wants, and is free to use. */
 const expectToOwe = async (page: Page, standIn: StandIn) => {
-  await expect(overlay(page)).toBeHidden();
+  await expect(busyOverlay(page)).toBeHidden();
   await expect(async () => {
-    const state = await standIn.state();
-    const cart = state.carts.at(-1);
-    const owed = cart && serverCartOf({ state } as World, cart).net_total;
-    await expect(page.getByText(`₹${Number(owed).toFixed(2).replace('.00', '')}`).last()).toBeVisible({ timeout: 500 });
+    const owed = (await owedFor(standIn)).toFixed(2).replace('.00', '');
+    await expect(page.getByText(`₹${owed}`).last()).toBeVisible({ timeout: 500 });
   }).toPass();
 };
 
@@ -60,8 +56,7 @@ test('a dish that sells out in an open cart is named, and leaves the others', as
   await openCart(page);
   await changeDish(standIn, 1505, { stock: false });
   await more(page).first().click();
-  await expect(alert(page)).toContainText('Prawn Tempura');
-  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page, 'Prawn Tempura');
   await expect(line(page, 'Prawn Tempura')).toBeHidden();
   await expect(line(page, 'Kutchi Dabeli')).toBeVisible();
   await expectToOwe(page, standIn);
@@ -87,8 +82,7 @@ test('a cart moves along to another outlet, at the prices there', async ({ page,
   const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 });
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, stored });
   await openCart(page);
-  await page.getByRole('tab', { name: 'Takeaway' }).click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await chooseTakeaway(page);
   await changeDish(standIn, 1404, { price: 129 }, 2);
   await page.getByRole('button', { name: 'Change' }).click();
   await page.getByRole('link', { name: 'Bopal' }).click();
@@ -110,8 +104,8 @@ for (const [name, refusal] of [
     await openCart(page);
     await standIn.on('update_cart', refusal);
     await more(page).click();
-    await alert(page).getByRole('button', { name: 'OK' }).click();
-    await expect(page.getByText('What are you hungry for?').or(page.getByText('Riverfront')).first()).toBeVisible();
+    await answerAlert(page);
+    await expect(pill(page, 'Riverfront')).toBeVisible();
     await expect(page.getByRole('button', { name: /View cart/i })).toBeHidden();
-    await expect(overlay(page)).toBeHidden();
+    await expect(busyOverlay(page)).toBeHidden();
   });

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { cartOf, openCart } from './cart.ts';
+import { alert, answerAlert } from './alert.ts';
+import { busyOverlay, cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
+import { chooseTakeaway, modeTab } from './home.ts';
 import { logIn } from './logIn.ts';
 import { add, cartBar, openCategory, scrollTo } from './menu.ts';
 
-const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
-const mode = (page: Page, name: string) => page.getByRole('tab', { name });
-const busy = (page: Page) => page.getByTestId('cart_update_overlay');
+const checkoutButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
 
 test('from a cart to an order: login, address, a word to the kitchen, and two quick taps', async ({
   page,
@@ -25,8 +25,7 @@ test('from a cart to an order: login, address, a word to the kitchen, and two qu
   await page.getByRole('button', { name: 'Proceed with phone number' }).click();
   await logIn(page, standIn);
   await standIn.on('address_validation', { hold: true, times: 1 });
-  await page.getByRole('button', { name: 'Select location' }).click();
-  await page.getByRole('dialog').getByText('work').click();
+  await deliverTo(page, 'work');
   await expect(page.getByText('Checking the address…')).toBeVisible();
   await standIn.release('address_validation');
   await expect(page.getByText('We deliver here')).toBeVisible();
@@ -46,26 +45,25 @@ test('the cart moves to another ordering mode, with a bill of its own', async ({
   await expect(page.getByRole('dialog')).toContainText('Delivery Charge₹33.90');
   await page.getByRole('button', { name: 'Close' }).click();
 
-  await mode(page, 'Takeaway').click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await chooseTakeaway(page);
   await expect(page.getByText('7 Kite Makers Street')).toBeVisible();
-  await expect(payButton(page)).toBeVisible();
+  await expect(checkoutButton(page)).toBeVisible();
   await page.getByRole('button', { name: 'Taxes and charges' }).click();
   await expect(page.getByRole('dialog')).not.toContainText('Delivery');
   await page.getByRole('button', { name: 'Close' }).click();
 
-  await mode(page, 'Dine in').click();
+  await modeTab(page, 'Dine in').click();
   await expect(page.getByRole('button', { name: 'Select table' })).toBeVisible();
 });
 
 test('who changes their mind about takeaway stays with delivery', async ({ page, openApp }) => {
   await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);
-  await mode(page, 'Takeaway').click();
+  await modeTab(page, 'Takeaway').click();
   await page.getByRole('button', { name: 'Get delivery instead' }).click();
-  await expect(mode(page, 'Delivery')).toHaveAttribute('aria-selected', 'true');
+  await expect(modeTab(page, 'Delivery')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
-  await expect(busy(page)).toBeHidden();
+  await expect(busyOverlay(page)).toBeHidden();
 });
 
 test('the cart says what is missing', async ({ page, openApp }) => {
@@ -76,8 +74,7 @@ test('the cart says what is missing', async ({ page, openApp }) => {
     stored: cartOf({ 'Kutchi Dabeli': 1 }),
   });
   await openCart(page);
-  await page.getByRole('button', { name: 'Select location' }).click();
-  await page.getByRole('dialog').getByText('work').click();
+  await deliverTo(page, 'work');
   const minimum = page.getByText('We are not accepting orders below ₹149');
   await expect(minimum).toBeVisible();
   await page.getByRole('button', { name: 'Increase quantity' }).click();
@@ -85,20 +82,17 @@ test('the cart says what is missing', async ({ page, openApp }) => {
 
   // The outlet has stopped delivering there since.
   await standIn.change({ reach: { 1: 0 } });
-  await payButton(page).click();
+  await checkoutButton(page).click();
   await expect(page.getByText('We do not deliver here')).toBeVisible();
-  await payButton(page).click();
-  const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('We cannot deliver to this address');
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await checkoutButton(page).click();
+  await answerAlert(page, 'We cannot deliver to this address');
   await page.getByRole('button', { name: 'Remove address' }).click();
   await expect(page.getByRole('button', { name: 'Select location' })).toBeVisible();
 
   await standIn.change({ outlets: { 1: { settings: { is_open: false } } } });
-  await mode(page, 'Takeaway').click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
-  await payButton(page).click();
-  await expect(alert).toContainText('We are closed');
+  await chooseTakeaway(page);
+  await checkoutButton(page).click();
+  await expect(alert(page)).toContainText('We are closed');
 });
 
 test('a lost connection leaves the cart as it was, and free to use', async ({ page, openApp }) => {
@@ -107,7 +101,7 @@ test('a lost connection leaves the cart as it was, and free to use', async ({ pa
   await standIn.on('update_cart', { drop: true });
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   await expect(page.getByText('No connection', { exact: true })).toBeVisible();
-  await expect(busy(page)).toBeHidden();
+  await expect(busyOverlay(page)).toBeHidden();
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('1');
 
   await standIn.on('update_cart', {});
@@ -132,8 +126,7 @@ test('an order does not overtake a change of the cart', async ({ page, openApp }
     change: { charges: { minimumToPayOnline: 1000 } },
   });
   await openCart(page);
-  await page.getByRole('button', { name: 'Select location' }).click();
-  await page.getByRole('dialog').getByText('work').click();
+  await deliverTo(page, 'work');
   await expect(page.getByText('We deliver here')).toBeVisible();
 
   await standIn.on('update_cart', { hold: true, times: 1 });
@@ -171,6 +164,7 @@ test('additions come and go with a tap, and the kitchen hears the latest word', 
   await expect(lassi).toBeChecked();
   await lassi.click();
   await expect(page.getByText('Alphonso Lassi (Small)')).toBeHidden();
+  await expect(busyOverlay(page)).toBeHidden();
 
   const instructions = page.getByPlaceholder('Anything the kitchen should know?');
   const heard = async () => (await standIn.state()).carts[0]?.special_instructions;
@@ -212,12 +206,19 @@ for (const { answer, table } of [
       stored: cartOf({ 'Prawn Tempura': 1 }),
       phone: { launchUrl: 'grubvella://tableIdRIVER1' },
     });
+    // A link looks its table up twice, and leads home in between: it would take the guest out of the cart.
+    const isSeatedAt = async (code: string) => {
+      const asked = await standIn.requests('fetch_table_detail');
+      return asked.filter(({ path, status }) => path.includes(code) && status === 200).length > 1;
+    };
+    await expect.poll(() => isSeatedAt('RIVER1')).toBe(true);
     await openCart(page);
     await expect(page.getByText('TABLE NUMBER: TABLE 1')).toBeVisible();
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await phone.send('url', 'grubvella://tableIdRIVER2');
+    await expect.poll(() => isSeatedAt('RIVER2')).toBe(true);
     await openCart(page);
-    await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();
+    await answerAlert(page, '', answer);
     await expect(page.getByText(`TABLE NUMBER: TABLE ${table}`)).toBeVisible();
     await expect.poll(async () => (await standIn.state()).carts[0]?.table_id).toBe(`10${table}`);
   });

@@ -1,4 +1,4 @@
-import { expect, test } from './guest.ts';
+import { expect, lunchtime, test } from './guest.ts';
 import { openStores, pill } from './home.ts';
 
 /** What a first start asks the restaurant's server. */
@@ -24,7 +24,7 @@ test('a first start without connection goes on when it returns', async ({ page, 
 test('a later start without connection shows what is known, and catches up', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, phone: { isConnected: false } });
   await expect(page.getByText('No internet available')).toBeVisible();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   expect(await standIn.requests()).toEqual([]);
 
   await phone.set({ isConnected: true });
@@ -35,7 +35,7 @@ test('a later start without connection shows what is known, and catches up', asy
 test('a phone that is slow to tell its connection is not taken for offline for good', async ({ page, openApp }) => {
   await openApp({ outlets: 1, phone: { connectivityDelay: 1000, notificationPrompt: 'allow' } });
   await page.getByRole('button', { name: 'Continue' }).click();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
 test('what a start has lost with the connection is fetched when it returns', async ({ page, openApp, phone }) => {
@@ -68,7 +68,7 @@ test('a reconnect leaves the guest at the outlet they have chosen', async ({ pag
 });
 
 test('a new guest gets past a server that never answers', async ({ page, openApp }) => {
-  await openApp({ time: '2027-03-05T13:00:00+05:30', faults: { fetch_restaurant_settings: { never: true } } });
+  await openApp({ time: lunchtime, faults: { fetch_restaurant_settings: { never: true } } });
   await page.clock.fastForward(8000);
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
 });
@@ -84,12 +84,12 @@ test('the guest can try again while the restaurant does not answer', async ({ pa
   await expect(page.getByRole('img', { name: 'Grubvella' })).toBeVisible();
   await expect(tryAgain).toBeHidden();
   await page.getByRole('button', { name: 'Continue' }).click();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
 test('a network without internet is told, and can be put aside', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true });
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.set({ isInternetReachable: false });
   await expect(page.getByText('Poor internet connection')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();

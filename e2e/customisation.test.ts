@@ -77,8 +77,10 @@ test('the last choice is repeated with one press', async ({ page, openApp }) => 
   await add(page, 'Sunny Side Bagel').click();
   await add(page, 'Cutting Chai').click();
   await page.getByRole('button', { name: 'Add Item' }).click();
+  const counts = page.getByRole('group', { name: 'Quantity' });
+  await expect(counts).toHaveCount(2);
   await page.getByRole('button', { name: 'Increase quantity' }).last().click();
   await expect(sheet(page)).toContainText('Repeat last choice?');
   await sheet(page).getByRole('button', { name: 'Repeat last' }).click();
-  await expect(page.getByRole('group', { name: 'Quantity' }).last()).toHaveText('2');
+  await expect(counts.last()).toHaveText('2');
 });

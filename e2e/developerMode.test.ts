@@ -1,4 +1,5 @@
 import { buildSettings } from '../tools/settings.ts';
+import { answerAlert } from './alert.ts';
 import { expect, test } from './guest.ts';
 
 test('developer mode moves the app to another restaurant, without the login', async ({ page, openApp, phone }) => {
@@ -6,16 +7,14 @@ test('developer mode moves the app to another restaurant, without the login', as
   await page.getByRole('button', { name: 'Drinks' }).click();
   await page.getByText('App Version').click({ clickCount: 7 });
   const sheet = page.getByRole('dialog', { name: 'Development Mode settings' });
-  const alert = page.getByRole('alertdialog');
   await sheet.getByLabel('Restaurant id').fill('7');
   await sheet.getByLabel('Passcode').fill('guess');
   await sheet.getByRole('button', { name: 'Done' }).click();
-  await expect(alert).toContainText('Please enter a valid passcode');
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page, 'Please enter a valid passcode');
 
   await sheet.getByLabel('Passcode').fill(buildSettings().PASS_CODE ?? '');
   await sheet.getByRole('button', { name: 'Done' }).click();
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
   await expect.poll(phone.state).toMatchObject({ restarts: 1 });
 
   const isThere = async () => (await standIn.requests()).filter(({ path }) => path.includes('/restaurants/7/'));

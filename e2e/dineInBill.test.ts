@@ -1,7 +1,8 @@
+import type { Outlet } from '../src/constants/records/outlet.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab, openOwnPage, openStores } from './home.ts';
+import { chooseTakeaway, modeTab, openOwnPage, openStores } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, ways } from './paying.ts';
+import { gatewayPage, payButton, ways } from './paying.ts';
 
 const known = { isReturning: true, isLoggedIn: true, time: lunchtime };
 
@@ -15,7 +16,7 @@ test('a bill is typed, discounted, paid and found again', async ({ page, openApp
   await expect(pay).toContainText('₹900.00');
   await pay.click();
   await ways['saved UPI id'](page);
-  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayPage(page)).click();
 
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   await expect(page.getByText('₹900', { exact: true })).toBeVisible();
@@ -42,11 +43,11 @@ test('a guest logs in first and comes back to an empty form', async ({ page, ope
 });
 
 test('an outlet without tables takes bills on the home screen', async ({ page, openApp }) => {
-  const ordering_modes_tabs = [
+  const ordering_modes_tabs: Outlet['ordering_modes_tabs'] = [
     { tab: 'delivery', display_name: 'Delivery' },
     { tab: 'takeaway', display_name: 'Takeaway' },
   ];
-  await openApp({ ...known, change: { outlets: { 1: { ordering_modes_tabs } } } as never });
+  await openApp({ ...known, change: { outlets: { 1: { ordering_modes_tabs } } } });
   await modeTab(page, 'Dine in').click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('600');
   await page.getByRole('button', { name: /Pay now/i }).click();
@@ -58,9 +59,8 @@ test('an outlet that takes nothing but bills has its pay button, whatever was ch
   openApp,
 }) => {
   const onlyBills = { ordering_modes_tabs: [], settings: { is_bill_payment_enabled: true } };
-  await openApp({ ...known, change: { outlets: { 2: onlyBills } } as never });
-  await modeTab(page, 'Takeaway').click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await openApp({ ...known, change: { outlets: { 2: onlyBills } } });
+  await chooseTakeaway(page);
   await openStores(page);
   await page.getByRole('link', { name: 'Bopal' }).click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('600');

@@ -1,8 +1,9 @@
+import { answerAlert } from './alert.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
 import { modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, ways } from './paying.ts';
+import { gatewayPage, payButton, ways } from './paying.ts';
 import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
 
 const menu = { name: 'Browse from' };
@@ -15,6 +16,7 @@ test('a guest joins a friend at the table, pays for both and gives the table bac
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   const friends = await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1', friend: 'Kabir' });
   await scan(page, phone, 'https://grubvella.example/tables/tableIdRIVER1');
+  await expect(page.getByRole('heading', menu)).toBeVisible();
   await openCart(page);
   await page.getByRole('button', { name: 'Make payment' }).click();
   await page.getByRole('radio', { name: 'Pay after your meal' }).click();
@@ -29,7 +31,7 @@ test('a guest joins a friend at the table, pays for both and gives the table bac
   await page.getByRole('button', { name: 'Make payment' }).click();
   await expect(page.getByRole('main').getByText(`₹${owed.toFixed(2)}`)).toBeVisible();
   await ways['saved UPI id'](page);
-  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayPage(page)).click();
   await expect(page.getByLabel(/^Paid ₹/)).toHaveCount(2);
   expect((await standIn.books()).complaints).toEqual([]);
 
@@ -39,7 +41,7 @@ test('a guest joins a friend at the table, pays for both and gives the table bac
     for (const event of ['restaurant_accepted', 'restaurant_ready', 'delivered'] as const)
       if (order) await standIn.advanceOrder(order, event);
   await page.getByRole('button', { name: 'I’M DONE' }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await answerAlert(page);
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   await expect(page.getByText(`₹${owed}`)).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
@@ -71,6 +73,7 @@ test('the camera rests after ten seconds, also while the guest is elsewhere', as
   await page.clock.runFor(10_000);
   await expect(page.getByTestId('camera')).toBeHidden();
   await page.getByTestId('profile').click();
+  await page.getByRole('heading', { name: 'Meera Shah' }).waitFor();
   await phone.send('back', undefined);
   await page.getByRole('button', { name: 'TAP TO ACTIVATE CAMERA' }).click();
   await phone.send('code', 'RIVER2');
@@ -93,14 +96,24 @@ test('a stranger logs in for their order and keeps their table at the other outl
   const stored = cartOf({ 'Kutchi Dabeli': 2 });
   const standIn = await openApp({ ...hungryGuest, isLoggedIn: false, stored });
   await scan(page, phone, 'BOPAL1');
+  await expect(page.getByRole('heading', menu)).toBeVisible();
   await openCart(page);
   await page.getByRole('button', { name: 'Proceed with phone number' }).click();
   await logIn(page, standIn);
   await page.getByRole('button', { name: 'Make payment' }).click();
   await ways['saved UPI id'](page);
-  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayPage(page)).click();
   await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
   expect((await standIn.state()).guest.orders[0]).toMatchObject({ outlet_id: 2, table_code: 'BOPAL1' });
+});
+
+test('a cart that is opened while its table is looked up goes to that table', async ({ page, openApp, phone }) => {
+  const faults = { fetch_table_detail: { hold: true, times: 1 } };
+  const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }), faults });
+  await scan(page, phone, 'RIVER1');
+  await openCart(page);
+  await standIn.release('fetch_table_detail');
+  await expect.poll(async () => (await standIn.state()).carts.at(-1)?.table_id).toBe('101');
 });
 
 test('a link to a table opens it in the running app', async ({ page, openApp, phone }) => {
@@ -170,11 +183,11 @@ test('a long evening is paid in one go', async ({ page, openApp }) => {
   await expect(page.getByText(/^Order #/).first()).toBeVisible();
   await standIn.on('fetch_dine_in_orders', { status: 500, times: 1 });
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await answerAlert(page);
 
   await page.getByRole('button', { name: 'Make payment' }).click();
   await ways['saved UPI id'](page);
-  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayPage(page)).click();
   await expect(page.getByLabel(/^Paid ₹/).first()).toBeVisible();
   const { lines, complaints } = await standIn.books();
   expect(complaints).toEqual([]);

@@ -1,4 +1,6 @@
+import { answerAlert } from './alert.ts';
 import { expect, test } from './guest.ts';
+import { pill } from './home.ts';
 
 test("the app shows the restaurant's name as the server gives it", async ({ page, openApp }) => {
   await openApp({ change: { restaurant: { restaurant_name: 'Chutney & Daughters' } } });
@@ -11,7 +13,7 @@ test('a new guest picks a language, allows messages and is at home', async ({ pa
   await page.getByRole('radio', { name: 'हिन्दी' }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
 
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByText('टेकअवे')).toBeVisible();
   await expect.poll(() => standIn.requests('change_language')).toMatchObject([{ body: { language_id: 2 } }]);
   expect(await phone.state()).toMatchObject({ topics: ['hi'] });
@@ -22,7 +24,7 @@ test('a restaurant with one language offers no choice', async ({ page, openApp }
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
   await expect(page.getByRole('radio')).toHaveCount(0);
   await page.getByRole('button', { name: 'Continue' }).click();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
 test('with several outlets the guest is asked where to look', async ({ page, openApp }) => {
@@ -61,6 +63,6 @@ for (const answer of ['Allow', "Don't allow"])
     await openApp({ outlets: 1, phone: { system: 'ios', systemVersion: '13.7', trackingPermission: 'unavailable' } });
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByRole('heading', { name: 'Get exclusive offer updates' })).toBeVisible();
-    await page.getByRole('alertdialog').getByRole('button', { name: answer, exact: true }).click();
-    await expect(page.getByText('Riverfront')).toBeVisible();
+    await answerAlert(page, '', answer);
+    await expect(pill(page, 'Riverfront')).toBeVisible();
   });

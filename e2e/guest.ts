@@ -30,15 +30,17 @@ interface Start extends WorldOptions {
   time?: string;
 }
 
+export interface Phone {
+  set: (changes: Partial<PhoneAnswers>) => Promise<void>;
+  send: (...event: Parameters<BrowserPhone['send']>) => Promise<void>;
+  /** What it says and has been told; nothing while the app restarts. */
+  state: () => Promise<Partial<BrowserPhone>>;
+}
+
 interface Fixtures {
   /** Opens the app on a phone, and with a server, of this test's own. */
   openApp: (start?: Start) => Promise<StandIn>;
-  phone: {
-    set: (changes: Partial<PhoneAnswers>) => Promise<void>;
-    send: (...event: Parameters<BrowserPhone['send']>) => Promise<void>;
-    /** What it says and has been told; nothing while the app restarts. */
-    state: () => Promise<Partial<BrowserPhone>>;
-  };
+  phone: Phone;
 }
 
 const newPhone: Partial<PhoneAnswers> = { locationPermission: 'undetermined' };

@@ -1,6 +1,6 @@
 import { openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab, pill } from './home.ts';
+import { chooseTakeaway, modeTab, pill } from './home.ts';
 import { add, openCategory } from './menu.ts';
 
 const sections = (...names: string[]) => ({
@@ -48,8 +48,7 @@ test('another mode brings its banners, and a dish goes from home into the cart',
   const ahead = page.getByRole('link', { name: 'Street Bites' });
   await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();
   await expect(ahead).toBeHidden();
-  await modeTab(page, 'Takeaway').click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await chooseTakeaway(page);
   await expect(ahead).toBeVisible();
 
   await add(page, 'Grilled Chicken Caesar').first().click();
@@ -65,8 +64,7 @@ test('home stands without its banners, and gets a lost menu when asked again', a
   });
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
-  await modeTab(page, 'Takeaway').click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await chooseTakeaway(page);
   await standIn.on('fetch_menu', {});
   await tryAgain.click();
   await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();

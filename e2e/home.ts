@@ -15,3 +15,9 @@ export const openOwnPage = async (page: Page, title: string) => {
 };
 
 export const modeTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+/** On home or in the cart. The app reminds the guest that nobody will bring the order. */
+export const chooseTakeaway = async (page: Page) => {
+  await modeTab(page, 'Takeaway').click();
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+};

@@ -1,3 +1,4 @@
+import { answerAlert } from './alert.ts';
 import { expect, test } from './guest.ts';
 import { openOwnPage } from './home.ts';
 
@@ -22,13 +23,10 @@ test('a guest asks for an outlet of their own', async ({ page, openApp }) => {
   await form.getByPlaceholder('10 - digit number').fill('98765');
   await send.click();
 
-  const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('Please enter a phone number with all its digits');
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page, 'Please enter a phone number with all its digits');
   await form.getByPlaceholder('10 - digit number').fill('9876543210');
   await send.click();
-  await expect(alert).toContainText('Message sent Succesfully');
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page, 'Message sent Succesfully');
   await expect(form).toBeHidden();
 
   const enquiries = await standIn.requests('franchise_enquiries');

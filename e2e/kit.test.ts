@@ -1,9 +1,10 @@
 import { findBarriers } from './accessibility.ts';
 import { expect, test } from './guest.ts';
+import { pill } from './home.ts';
 
 test('every piece of the kit can be read and pressed by everybody', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true });
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
 
   await phone.send('url', 'grubvella://kit-gallery?');

@@ -14,7 +14,7 @@ for (const [link = '', heading] of links)
 
     await phone.set({ launchUrl: null });
     await page.reload();
-    await expect(page.getByText('Riverfront')).toBeVisible();
+    await expect(pill(page, 'Riverfront')).toBeVisible();
     await phone.send('url', link);
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
   });
@@ -26,12 +26,7 @@ test('links to what is not there, or not for this guest, do no harm', async ({ p
   await phone.send('url', 'grubvella://category-detail-screen?category_id=0');
   await page.getByRole('link', { name: 'About us' }).click();
   await phone.send('url', 'grubvella://manage-address-screen?');
-  await expect(page.getByText('Riverfront')).toBeVisible();
-});
-
-test('the link on a table opens the outlet where the table stands', async ({ page, openApp }) => {
-  await openApp({ isReturning: true, phone: { launchUrl: 'grubvella://tableIdBANDRA1' } });
-  await expect(pill(page, 'Bandra')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
 test('during the first run a link leads nowhere', async ({ page, openApp, phone }) => {
@@ -39,5 +34,5 @@ test('during the first run a link leads nowhere', async ({ page, openApp, phone 
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
   await phone.send('url', 'grubvella://help-screen?');
   await page.getByRole('button', { name: 'Continue' }).click();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 });

@@ -1,8 +1,9 @@
 import type { ServiceTiming } from '../src/constants/records/outlet.ts';
 import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
 import { outlets } from '../stand-in/restaurant/outlets.ts';
+import { answerAlert } from './alert.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab } from './home.ts';
+import { chooseTakeaway, modeTab } from './home.ts';
 import { add, cartBar, openCategory, scrollTo } from './menu.ts';
 
 test('a guest looks through sections and jumps to another category', async ({ page, openApp }) => {
@@ -86,6 +87,7 @@ test('who is no club member learns what members pay', async ({ page, openApp }) 
   await scrollTo(page, 'Seven Cheese Midnight');
   await expect(add(page, 'Hot Honey Pineapple')).toBeAttached();
   await expect(add(page, 'Seven Cheese Midnight')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Item exclusively for' })).toBeVisible();
 });
 
 test('dishes that are sold out or come later say so', async ({ page, openApp }) => {
@@ -120,8 +122,7 @@ for (const [reason, change] of Object.entries(closings))
     await page.clock.fastForward('30:00');
     await page.getByRole('group', { name: 'Quantity' }).waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: '1', exact: true }).click();
-    await expect(page.getByRole('alertdialog')).toContainText(reason);
-    await page.getByRole('button', { name: 'OK' }).click();
+    await answerAlert(page, reason);
     await expect(cartBar(page)).toContainText('1 in your cart');
   });
 
@@ -150,8 +151,7 @@ test('a category under the cart follows the guest to another outlet', async ({ p
   await openCategory(page, 'Drinks');
   await add(page, 'Tender Coconut Cooler').click();
   await cartBar(page).click();
-  await page.getByRole('tab', { name: 'Takeaway' }).click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await chooseTakeaway(page);
   await page.getByRole('button', { name: 'Change' }).click();
   await page.getByRole('link', { name: 'Bopal' }).click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();

@@ -1,6 +1,6 @@
 import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab } from './home.ts';
+import { chooseTakeaway } from './home.ts';
 import { add, cartBar, openCategory } from './menu.ts';
 
 const TAKEAWAY = 2;
@@ -17,8 +17,7 @@ test('each ordering mode has prices of its own, and the cart follows', async ({ 
   await expect(cartBar(page)).toContainText('₹119');
 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await modeTab(page, 'Takeaway').click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await chooseTakeaway(page);
   await openCategory(page, 'Drinks');
   await expect(page.getByText('₹99').first()).toBeVisible();
   await expect(cartBar(page)).toContainText('₹99');

@@ -1,5 +1,6 @@
 import type { SentMessage } from '../stand-in/phone.ts';
 import { expect, test } from './guest.ts';
+import { pill } from './home.ts';
 
 const message: SentMessage = {
   notification: { title: 'Ginger season', body: 'Three new bowls' },
@@ -16,7 +17,7 @@ for (const appState of ['active', 'background'] as const)
     phone,
   }) => {
     const standIn = await openApp({ isReturning: true });
-    await expect(page.getByText('Riverfront')).toBeVisible();
+    await expect(pill(page, 'Riverfront')).toBeVisible();
     await phone.set({ appState });
     await expect.poll(async () => (await standIn.push(message)).phones).toBe(1);
 
@@ -36,7 +37,7 @@ test('a tap on a message starts the app on its screen, once', async ({ page, ope
   const standIn = page.waitForResponse(/cached-menu/);
   await page.reload();
   await standIn;
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
 test('messages come in the language of the guest alone', async ({ page, openApp, phone }) => {

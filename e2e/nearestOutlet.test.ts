@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { answerAlert } from './alert.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
@@ -102,9 +103,7 @@ test('until the outlet near the guest is found no other one counts', async ({ pa
   await expect(page.getByText('Riverfront')).toBeVisible();
   await standIn.on('fetch_outlet_list', { drop: true });
   await page.getByRole('dialog').getByRole('button', { name: 'Grant' }).click();
-  const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('We could not find the outlet nearest to you');
-  await alert.getByRole('button', { name: 'Cancel' }).click();
+  await answerAlert(page, 'We could not find the outlet nearest to you', 'Cancel');
   await expect(page.getByText('Riverfront')).toBeHidden();
 
   await standIn.on('fetch_outlet_list', {});

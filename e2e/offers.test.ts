@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
-import { serverCartOf } from '../stand-in/carts/carts.ts';
-import type { World } from '../stand-in/worlds.ts';
-import { cartOf, openCart } from './cart.ts';
+import { answerAlert } from './alert.ts';
+import { cartOf, openCart, owedFor } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
 import { add, cartBar, openCategory, scrollTo } from './menu.ts';
 
 const popUp = (page: Page) => page.getByRole('dialog', { name: 'Discount applied' });
-const alert = (page: Page) => page.getByRole('alertdialog');
 const apply = (page: Page, code: string) => page.getByRole('button', { name: `Apply ${code}`, exact: true });
 const remove = (page: Page, code: string) => page.getByRole('button', { name: `Remove ${code}`, exact: true });
 
@@ -23,10 +21,8 @@ const takeCoupon = async (page: Page, code: string, saved: string) => {
 };
 
 /** The phone asks for what the server wants. */
-const expectToOwe = async (page: Page, standIn: StandIn, amount: string) => {
-  const state = await standIn.state();
-  const cart = state.carts.at(-1);
-  expect(cart && serverCartOf({ state } as World, cart).net_total?.toString()).toBe(amount);
+const expectToOwe = async (page: Page, standIn: StandIn, amount: number) => {
+  expect(await owedFor(standIn)).toBe(amount);
   await expect(page.getByText(`₹${amount}`).last()).toBeVisible();
 };
 
@@ -39,15 +35,14 @@ test('a coupon lowers the bill, makes way for another, and can be taken off', as
   await takeCoupon(page, 'WELCOME20', '₹100');
   await expect(remove(page, 'COOLER')).toBeVisible();
   await expect(page.getByText('You saved ₹219.')).toBeVisible();
-  await expectToOwe(page, standIn, '463.36');
+  await expectToOwe(page, standIn, 463.36);
 
   // This one stands alone. It is on flyers only.
   await page.getByRole('button', { name: /Apply Discount/ }).click();
   const field = page.getByPlaceholder('Enter Coupon Code');
   await field.fill('KITE60');
   await field.press('Enter');
-  await expect(alert(page)).toContainText('no such code');
-  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page, 'no such code');
   await expect(field).toHaveValue('');
   await field.fill(' kite50 ');
   await field.press('Enter');
@@ -58,7 +53,7 @@ test('a coupon lowers the bill, makes way for another, and can be taken off', as
 
   await remove(page, 'KITE50').click();
   await expect(page.getByText('Coupon applied')).toBeHidden();
-  await expectToOwe(page, standIn, '568.36');
+  await expectToOwe(page, standIn, 568.36);
 });
 
 test('who goes back while a coupon is being applied finds it in the cart', async ({ page, openApp, phone }) => {
@@ -77,8 +72,7 @@ test('a cart that has become too small loses its offer, with a word', async ({ p
   await openCart(page);
   await takeCoupon(page, 'COOLER', '₹119');
   await page.getByRole('button', { name: 'Decrease quantity' }).first().click();
-  await expect(alert(page)).toContainText('Add dishes for ₹82 more to use COOLER');
-  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page, 'Add dishes for ₹82 more to use COOLER');
   await expect(page.getByText('Tender Coconut Cooler')).toBeHidden();
   await expect(remove(page, 'COOLER')).toBeHidden();
   await expect(page.getByText('₹267').first()).toBeVisible();

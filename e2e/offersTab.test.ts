@@ -1,7 +1,8 @@
 import { openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
+import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, ways, withCart } from './paying.ts';
+import { gatewayPage, payButton, ways, withCart } from './paying.ts';
 
 test('a guest browses the offers of each way to order, and reads their terms', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
@@ -40,7 +41,7 @@ test('a guest browses the offers of each way to order, and reads their terms', a
 test('a code from the page of offers is copied for later', async ({ page, context, openApp, phone }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openApp({ isReturning: true });
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://offers-tab?');
   await page.getByRole('button', { name: /₹75 off burgers and pizza/ }).click();
   const card = page.getByRole('dialog');
@@ -67,7 +68,7 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
   await page.getByRole('button', { name: 'Buy the pass @ ₹199' }).click();
   await expect(page.getByText('₹199', { exact: true })).toBeVisible();
   await ways['net banking'](page);
-  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayPage(page)).click();
   await expect(gatewayPage(page).getByRole('button')).toHaveCount(0);
   await expect.poll(async () => (await standIn.state()).guest.hasVoucherPass).toBe(true);
 

@@ -24,8 +24,10 @@ test('through a whole day the app tells what is open, what closes soon, and what
   page,
   openApp,
 }) => {
-  await openApp({ isReturning: true, phone, time: '2027-03-05T10:30:00+05:30' });
+  const standIn = await openApp({ isReturning: true, phone, time: '2027-03-05T10:30:00+05:30' });
   await expect(pill(page, 'Bopal')).toBeVisible();
+  // A menu on its way would take the next leap of the clock for a lost connection.
+  await expect.poll(async () => (await standIn.requests('fetch_menu')).at(-1)?.status).toBe(200);
   for (const { at, notice } of day)
     await test.step(at, async () => {
       await page.clock.pauseAt(`2027-03-${at}:00+05:30`);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { cartOf, openCart } from './cart.ts';
+import { answerAlert } from './alert.ts';
+import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, test, type StandIn } from './guest.ts';
 import { modeTab, openOwnPage } from './home.ts';
 
@@ -24,8 +25,7 @@ const polls = async (standIn: StandIn) => (await standIn.requests('fetch_order_d
 test('an order is placed, followed to the door and rated', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);
-  await page.getByRole('button', { name: 'Select location' }).click();
-  await page.getByRole('dialog').getByText('home').click();
+  await deliverTo(page, 'home');
   await page.getByRole('button', { name: 'Make payment' }).click();
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
   await page.getByRole('button', { name: 'Place order' }).click();
@@ -63,7 +63,7 @@ test('an order is placed, followed to the door and rated', async ({ page, openAp
   await expect(save).toBeDisabled();
   await page.getByRole('radiogroup', { name: 'Rate the delivery' }).getByLabel('4 / 5').click();
   await save.click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
   await expect(page.getByText('How was it?')).toBeHidden();
   await expect(page.getByText('Order delivered')).toBeHidden();
   const { feedback } = await ordered(standIn);
@@ -118,6 +118,8 @@ test('one lost answer leads home, from where the order goes on; nobody asks for 
   const standIn = await openApp({ ...guest, ordered: [{}] });
   const order = await ordered(standIn);
   const expectPolls = async (isAsking: boolean) => {
+    // What was asked until now has time to arrive.
+    await nextPoll(page);
     const before = await polls(standIn);
     await nextPoll(page);
     await nextPoll(page);

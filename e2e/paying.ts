@@ -1,5 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, type StandIn } from './guest.ts';
+import { expect, type Phone, type StandIn } from './guest.ts';
+import { pill } from './home.ts';
 import { sentCode } from './logIn.ts';
 
 const burgers = {
@@ -19,13 +20,9 @@ export const withCart = {
   stored: { cartState: { cartItems: { ' 1101': burgers } } },
 };
 
-interface Phone {
-  send: (name: 'url', link: string) => Promise<void>;
-}
-
 /** Goes through the cart, whose server copy is made on the way, to the ways to pay for it. */
 export const openPaymentOptions = async (page: Page, phone: Phone) => {
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://cart-detail?');
   await expect(page.getByText('₹514.90')).toBeVisible();
   await phone.send('url', 'grubvella://payment-option-screen?');
@@ -35,7 +32,7 @@ export const openPaymentOptions = async (page: Page, phone: Phone) => {
 export const gatewayPage = (page: Page) => page.frameLocator('iframe[title="Payment page"]');
 export const upiApp = (page: Page) => page.frameLocator('iframe[title="UPI app"]');
 
-const payButton = (place: Page | FrameLocator) => place.getByRole('button', { name: 'Pay', exact: true });
+export const payButton = (place: Page | FrameLocator) => place.getByRole('button', { name: 'Pay', exact: true });
 
 /** Every way to pay, up to where the gateway takes over: there the guest pays, declines or goes away. */
 export const ways = {

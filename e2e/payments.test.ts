@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import { answerAlert } from './alert.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
-import { gatewayOf, gatewayPage, openPaymentOptions, typeCard, upiApp, ways, withCart } from './paying.ts';
+import { pill } from './home.ts';
+import { gatewayOf, gatewayPage, openPaymentOptions, payButton, typeCard, upiApp, ways, withCart } from './paying.ts';
 
 const cart = (taken: number[]) => ({
   lines: [{ thing: 'cart 8101', owed: 514.9, taken, orders: [expect.any(Number)] }],
@@ -23,7 +25,7 @@ for (const [way, choose] of Object.entries(ways))
     const standIn = await openApp(withCart);
     await openPaymentOptions(page, phone);
     await choose(page, standIn);
-    await gatewayOf(page, way).getByRole('button', { name: 'Pay', exact: true }).click();
+    await payButton(gatewayOf(page, way)).click();
     await expectOrder(page, standIn);
   });
 
@@ -51,9 +53,9 @@ test('who closes the page of the bank can try again', async ({ page, openApp, ph
   await ways['net banking'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
   await page.getByRole('button', { name: 'RETRY' }).click();
-  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayPage(page)).click();
   await expectOrder(page, standIn);
 });
 
@@ -64,7 +66,7 @@ test('a card that was confirmed in the app of the bank is not charged again', as
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
   await confirmElsewhere(page, standIn);
   await page.getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
   await expectOrder(page, standIn);
 });
 
@@ -72,7 +74,7 @@ test('who goes back while a UPI id is checked pays in another way only', async (
   const standIn = await openApp({ ...withCart, faults: { validate_upi_id: { hold: true } } });
   await openPaymentOptions(page, phone);
   await ways['new UPI id'](page);
-  await expect(page.getByText('One moment, please')).toBeHidden();
+  await expect(page.getByText('One moment, please').filter({ visible: true })).toHaveCount(0);
   await page.getByRole('button', { name: 'Back' }).last().click();
   await standIn.release('validate_upi_id');
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
@@ -88,14 +90,14 @@ test('a card that was paid with is kept until the guest deletes it', async ({ pa
   });
   await openPaymentOptions(page, phone);
   await ways['new card'](page);
-  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayPage(page)).click();
   await expectOrder(page, standIn);
 
   await phone.send('url', 'grubvella://manage-payment-screen?');
   const card = page.getByRole('button', { name: '3220' });
   const remove = async () => {
     await card.click();
-    await page.getByRole('button', { name: 'OK' }).click();
+    await answerAlert(page);
   };
   await remove();
   await expect(card).toBeEnabled();
@@ -112,13 +114,13 @@ test('a payment that goes through while the guest is asked about leaving it is n
   const standIn = await openApp({ ...withCart, time: lunchtime, change: { payments: { manners: { pending: 1 } } } });
   await openPaymentOptions(page, phone);
   await ways['net banking'](page);
-  const pay = gatewayPage(page).getByRole('button', { name: 'Pay', exact: true });
+  const pay = payButton(gatewayPage(page));
   await pay.waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
   // The bank's page goes on by itself.
   await pay.evaluate((button: HTMLButtonElement) => button.form?.submit());
   await expect(pay).toBeHidden();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
   await expect(page.getByText('One moment, please…')).toBeVisible();
   await page.clock.runFor('00:15');
   await expectOrder(page, standIn);
@@ -159,7 +161,7 @@ test('six minutes in a UPI app lose no payment', async ({ page, openApp, phone }
   const standIn = await openApp({ ...withCart, time: lunchtime });
   await openPaymentOptions(page, phone);
   await ways['UPI app'](page);
-  const pay = upiApp(page).getByRole('button', { name: 'Pay', exact: true });
+  const pay = payButton(upiApp(page));
   await pay.waitFor();
   await page.clock.fastForward('06:00');
   await pay.click();
@@ -171,14 +173,14 @@ test('a paid cart whose order is late can be left, and is recognised at home', a
   const standIn = await openApp({ ...withCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
   await ways['saved UPI id'](page);
-  await gatewayPage(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Creating your order')).toBeVisible();
   await page.clock.runFor('01:05');
   await expect(page.getByText('We have no confirmation of your order yet.')).toBeVisible();
 
   await standIn.catchUp();
   await page.getByRole('button', { name: 'Go home' }).click();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByText('View Cart')).toBeHidden();
   expect(await standIn.books()).toEqual(cart([514.9]));
 });

@@ -1,16 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { SavedAddress } from '../src/constants/records/address.ts';
-import { expect, type StandIn, test } from './guest.ts';
+import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { pill } from './home.ts';
 
 test('after the first run the app opens at home, before the server has answered', async ({ page, openApp }) => {
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
   await page.getByRole('button', { name: 'Continue' }).click();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 
   await standIn.on('fetch_restaurant_settings', { hold: true });
   await page.reload();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await standIn.release('fetch_restaurant_settings');
 });
 
@@ -44,7 +44,7 @@ test('a stored login outlasts a start without answer', async ({ page, openApp, p
   await expect.poll(standIn.crashes).not.toEqual([]);
   await standIn.on('verifyAuthToken', {});
   expect(await nextLogin(page, standIn)).toBe(`Bearer ${standIn.token}`);
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://manage-address-screen?');
   await expect(page.getByRole('heading', { name: 'Manage addresses' })).toBeVisible();
 });
@@ -55,8 +55,8 @@ const absences = [
 ];
 for (const { absence, restarts } of absences)
   test(`back after ${absence} minutes the app has started anew: ${restarts}`, async ({ page, openApp, phone }) => {
-    await openApp({ isReturning: true, time: '2027-03-05T13:00:00+05:30' });
-    await expect(page.getByText('Riverfront')).toBeVisible();
+    await openApp({ isReturning: true, time: lunchtime });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
     await page.clock.pauseAt('2027-03-05T13:10:00+05:30');
     await phone.set({ appState: 'background' });
     await page.clock.fastForward(absence);
@@ -66,8 +66,8 @@ for (const { absence, restarts } of absences)
   });
 
 test('whom a message brings back after a long absence sees what it is about', async ({ page, openApp, phone }) => {
-  await openApp({ isReturning: true, time: '2027-03-05T13:00:00+05:30' });
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await openApp({ isReturning: true, time: lunchtime });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await page.clock.pauseAt('2027-03-05T13:10:00+05:30');
   await phone.set({ appState: 'background' });
   await page.clock.fastForward('45:00');
@@ -86,7 +86,7 @@ test('a stored address that breaks a screen is fetched anew', async ({ page, ope
     stored: { locationState: { addresses } },
     faults: { fetch_saved_address_list: { drop: true } },
   });
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://manage-address-screen?');
   await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible();
 

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
-import { cartOf, openCart } from './cart.ts';
+import { answerAlert } from './alert.ts';
+import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
+import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
 
 const tempura = cartOf({ 'Prawn Tempura': 1 });
@@ -30,8 +32,7 @@ test('cashback pays a part of an order, which brings new cashback', async ({ pag
   await expect(page.getByText('Your balance after this order will be ₹30.20')).toBeVisible();
   await expect(page.getByText('- ₹69.8')).toBeVisible();
 
-  await page.getByRole('button', { name: 'Select location' }).click();
-  await page.getByRole('dialog').getByText('work').click();
+  await deliverTo(page, 'work');
   await page.getByRole('button', { name: 'Place order' }).click();
   await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
   const [order] = (await standIn.state()).guest.orders;
@@ -66,7 +67,7 @@ test('cashback that could not be applied or removed is not shown as if it were',
   await popUp(page).getByRole('button', { name: 'Close' }).click();
   await standIn.on('update_cart', { refuse: 'Not now', times: 1 });
   await remove(page).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await answerAlert(page);
   await expect(remove(page)).toBeVisible();
   await remove(page).click();
   await expect(apply(page)).toBeVisible();
@@ -95,7 +96,7 @@ test('a guest finds out where their cashback came from', async ({ page, openApp,
     isLoggedIn: true,
     change: { guest: { points: [{ type: 'signup', points: 100, at: daysAgo(400) }, bill] } },
   });
-  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://rewards-statement?');
   const choose = async (name: string) => {
     await page.getByRole('button', { name: 'filter' }).click();

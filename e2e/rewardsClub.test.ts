@@ -1,7 +1,8 @@
 import { expect, test } from './guest.ts';
+import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { add, openCategory, scrollTo } from './menu.ts';
-import { gatewayOf, ways } from './paying.ts';
+import { gatewayOf, payButton, ways } from './paying.ts';
 
 test('a guest joins the club and orders what only members can', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
@@ -13,7 +14,7 @@ test('a guest joins the club and orders what only members can', async ({ page, o
 
   await page.getByRole('button', { name: 'BUY @ ₹ 399.00' }).click();
   await ways['UPI app'](page);
-  await gatewayOf(page, 'UPI app').getByRole('button', { name: 'Pay', exact: true }).click();
+  await payButton(gatewayOf(page, 'UPI app')).click();
   await expect(page.getByText('₹399.00')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText(/Valid till \d\d \w{3}, 20\d\d/)).toBeVisible();
@@ -31,7 +32,7 @@ test('a guest joins the club and orders what only members can', async ({ page, o
 
 test('a link to the receipt makes nobody a member', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true, isLoggedIn: true });
-  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://club-member-success-screen?');
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('button', { name: 'Become Pro' })).toBeVisible();
@@ -44,7 +45,7 @@ test('members see what they have saved, and no end that nobody knows', async ({ 
     stored: { userState: { isclubMembership: true } },
     faults: { getMemershipDetails: { reply: { days_until_expiry: 30, total_savings: 250, used_days: '12 days' } } },
   });
-  await expect(page.getByText('Riverfront').first()).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://membership?');
   await expect(page.getByText('Saved in 12 days')).toBeVisible();
   await expect(page.getByText('Valid till')).toBeVisible();

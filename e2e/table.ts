@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { lunchtime } from './guest.ts';
+import { lunchtime, type Phone } from './guest.ts';
 import { modeTab } from './home.ts';
 
 /** A guest who is logged in and lets the app use the camera. */
@@ -9,10 +9,6 @@ export const hungryGuest = {
   time: lunchtime,
   phone: { cameraPermission: 'granted' },
 } as const;
-
-interface Phone {
-  send: (name: 'code', text: string) => Promise<void>;
-}
 
 /** From home, without a table: holds a code up to the camera. */
 export const scan = async (page: Page, phone: Phone, text: string) => {

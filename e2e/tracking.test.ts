@@ -1,3 +1,4 @@
+import { answerAlert } from './alert.ts';
 import { expect, test } from './guest.ts';
 
 /** The social library fails when it is asked before it has started. */
@@ -13,7 +14,7 @@ for (const { answer, isMeasured } of answers)
     const reasons = page.getByRole('dialog', { name: "You're on iOS" });
     await reasons.getByRole('button', { name: 'Allow tracking' }).click();
     expect(await standIn.analytics()).toEqual([]);
-    await page.getByRole('alertdialog').getByRole('button', { name: answer, exact: true }).click();
+    await answerAlert(page, '', answer);
 
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByRole('button', { name: "Don't allow" }).click();

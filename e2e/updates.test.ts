@@ -1,6 +1,6 @@
 import type { OfferedUpdate } from '../stand-in/state.ts';
 import { expect, test } from './guest.ts';
-import { openOwnPage } from './home.ts';
+import { openOwnPage, pill } from './home.ts';
 
 /** Slow enough for its progress to be seen on a busy machine. */
 const update: OfferedUpdate = { label: '59', isMandatory: true, packageSize: 6e6, duration: 1500, outcome: 'good' };
@@ -21,7 +21,7 @@ test('a mandatory update is installed while the guest watches', async ({ page, o
   await expect(sheet).toBeVisible();
 
   await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(sheet).toBeHidden();
 });
 
@@ -74,5 +74,5 @@ test('an app that is too old sends the guest to the store', async ({ page, openA
   await standIn.change({ phone: { storeVersion: '1.0.7' } });
   answer.resolve();
   await expect(notice).toBeHidden();
-  await expect(page.getByText('Riverfront')).toBeVisible();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
 });

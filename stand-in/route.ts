@@ -58,6 +58,13 @@ export class Refusal extends Error {
   }
 }
 
+/** What a world keeps under an id that the app has named. */
+export const known = <Value>(values: Record<string, Value>, id: string | number, what: string): Value => {
+  const value = values[id];
+  if (value === undefined) throw new Refusal(`There is no ${what} ${id}`, 404);
+  return value;
+};
+
 /** The app sent what no server would understand: a fault of the app, which every journey then reports. */
 export class WrongRequest extends Refusal {
   constructor(message: string) {

@@ -49,7 +49,7 @@ export interface InWorld {
 }
 
 /** The world of whoever names none. */
-export const everyday = 'everyday';
+const everyday = 'everyday';
 const idleMinutes = 15;
 const longestLog = 1000;
 

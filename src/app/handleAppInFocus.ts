@@ -4,6 +4,7 @@ import { appRestart } from '@/platform/appRestart';
 import type { PhoneAppState } from '@/platform/appState.types';
 import { broughtInAtRef } from '@/shell/launchRefs';
 import { setFetchOutletListTimeOut } from '@/store/setters/application';
+import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
 const longAbsence = 5 * 60_000;
@@ -18,8 +19,8 @@ const startAnew = (absentSince: number) => {
 
 export const handleAppInFocus = (state: PhoneAppState) => {
   if (state === 'background') store.dispatch(setFetchOutletListTimeOut(Date.now()));
-  const { outletFetchTimeOut, intro_tracking_data } = store.getState().applicationState;
-  if (state !== 'active' || !outletFetchTimeOut || !intro_tracking_data?.registrationComplete) return;
+  const { outletFetchTimeOut } = store.getState().applicationState;
+  if (state !== 'active' || !outletFetchTimeOut || !selectIsFirstRunOver(store.getState())) return;
   store.dispatch(setFetchOutletListTimeOut(null));
   if (Date.now() >= outletFetchTimeOut + longAbsence) setTimeout(startAnew, 1500, outletFetchTimeOut);
 };

@@ -1,3 +1,4 @@
+import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
@@ -25,11 +26,11 @@ const isEmpty = (value: object | null | undefined) => !value || Object.keys(valu
 
 /** The start has fetched nothing: the phone was offline, or had not told yet that it is not. */
 let hasStartedOffline = false;
-let lastRun = 0;
+const startRun = newestRun();
 
 /** Fetches whatever the start could not. Each step looks anew at what is missing, and a newer reconnect takes over. */
 const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
-  const run = ++lastRun;
+  const isNewest = startRun();
   const tracking = application().intro_tracking_data;
   const isReturning = isIntroCompleted(tracking);
   const hasOutlet = isOutletChosen();
@@ -50,7 +51,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   ];
   for (const step of steps) {
     await step();
-    if (run !== lastRun) return;
+    if (!isNewest()) return;
   }
   if (isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
   hasStartedOffline = false;

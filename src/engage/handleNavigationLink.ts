@@ -3,6 +3,8 @@ import type { ServerId } from '@/constants/records/values';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
 import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCategoryAvailableInMenu';
 import { navigationRef } from '@/shell/navigationRef';
+import { selectIsFirstRunOver } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
 import { store } from '@/store/store';
 
 const screensForGuestsWithLogin = [
@@ -42,11 +44,11 @@ const chooseCategory = async (categoryId: ServerId | undefined) => {
  * lead nowhere.
  */
 export const handleNavigationLink = async (route: string, params?: { category_id?: ServerId }) => {
-  const { applicationState, userState } = store.getState();
-  if (!applicationState.intro_tracking_data?.registrationComplete || !navigationRef.isReady()) return;
+  const state = store.getState();
+  if (!selectIsFirstRunOver(state) || !navigationRef.isReady()) return;
   if (!isRegistered(route)) return;
   if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id))) return;
-  const isClosed = screensForGuestsWithLogin.includes(route) && !userState.authToken;
+  const isClosed = screensForGuestsWithLogin.includes(route) && !selectIsLoggedIn(state);
   if (tabs.includes(route)) openTab(route, params);
   else open(isClosed ? 'home' : route, params);
 };

@@ -12,9 +12,9 @@ interface PersistedStore {
 }
 
 /** The fields of each slice that outlive the process. */
-export type StoredKeys = { [Slice in keyof RootState]?: readonly (keyof RootState[Slice] & string)[] };
+type StoredKeys = { [Slice in keyof RootState]?: readonly (keyof RootState[Slice] & string)[] };
 
-export interface Persistor {
+interface Persistor {
   /** Resolves when all records have been read and applied, however that went. */
   whenReady(): Promise<void>;
 }

@@ -1,13 +1,14 @@
 import type { ServerCart } from '../../src/constants/records/cart.ts';
 import type { LatLong } from '../../src/constants/records/address.ts';
+import { amount, round, sum } from '../money.ts';
 import { modeIds } from '../restaurant/outlets.ts';
-import { kilometresBetween } from '../restaurant/places.ts';
+import { kilometresBetween, pointOf } from '../restaurant/places.ts';
 import { balanceOf } from '../rewards/points.ts';
 import type { World } from '../worlds.ts';
 import type { StoredCart } from './carts.ts';
 import type { CartOffers } from './offersOn.ts';
 import type { PricedLine } from './priceLines.ts';
-import { allLines, amount, round, sum, usualPrice, worth } from './worth.ts';
+import { allLines, usualPrice, worth } from './worth.ts';
 
 export type Bill = Omit<ServerCart, 'cart_id' | 'token' | 'cart_items' | 'offers'>;
 
@@ -33,8 +34,7 @@ const distanceOf = ({ state }: World, cart: StoredCart) => {
     ({ customer_address_id }) => customer_address_id === cart.customer_address_id,
   );
   if (!outlet || !address) return 0;
-  const place = { latitude: Number(outlet.latitude), longitude: Number(outlet.longitude) };
-  return round(kilometresBetween(place, address));
+  return round(kilometresBetween(pointOf(outlet), address));
 };
 
 const deliveryOf = (world: World, cart: StoredCart, gross: number) => {

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { CartErrors, CartItems, ServerCart } from '../../src/constants/records/cart.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
-import { languages } from '../restaurant/texts.ts';
-import { Refusal } from '../route.ts';
+import { languageIdOf } from '../restaurant/texts.ts';
+import { known, Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { billOf } from './billOf.ts';
 import { offersOn } from './offersOn.ts';
@@ -68,10 +68,9 @@ export const fillCart = (
   items: CartItems,
   language: string,
 ): CartErrors | undefined => {
-  const menu = state.menus[cart.outlet_id];
-  if (!menu) throw new Refusal(`There is no outlet ${cart.outlet_id}`, 404);
-  const languageId = languages.find((entry) => entry.language === language)?.language_id ?? 1;
-  const { lines, errors } = priceLines({ menu, modeId: cart.ordering_mode_id, languageId }, items);
+  const menu = known(state.menus, cart.outlet_id, 'menu of outlet');
+  const shop = { menu, modeId: cart.ordering_mode_id, languageId: languageIdOf(language) };
+  const { lines, errors } = priceLines(shop, items);
   cart.language = language;
   cart.cart_items = lines.map((line, place) => ({ ...line, cart_item_id: cart.cart_id * 100 + place + 1 }));
   return errors;

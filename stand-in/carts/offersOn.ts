@@ -3,7 +3,7 @@ import type { ServerId } from '../../src/constants/records/values.ts';
 import { benefitOf } from '../offers/benefits.ts';
 import { type Basket, refusalOf } from '../offers/conditions.ts';
 import { offersWithIds, offerWithCode, sentOffer, type StoredOffer } from '../offers/offers.ts';
-import { languages, textIn, type Texts } from '../restaurant/texts.ts';
+import { languageIdOf, textIn, type Texts } from '../restaurant/texts.ts';
 import { Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 import type { StoredCart } from './carts.ts';
@@ -61,7 +61,7 @@ const appliedTo = (world: World, cart: StoredCart, basket: Basket) => {
 /** Offers on this cart: those that the guest applied, and those that apply by themselves. */
 export const offersOn = (world: World, cart: StoredCart): CartOffers => {
   const basket = basketOf(world, cart);
-  const languageId = languages.find(({ language }) => language === cart.language)?.language_id ?? 1;
+  const languageId = languageIdOf(cart.language);
   const applied = appliedTo(world, cart, basket).map((offer) => ({
     offer,
     ...benefitOf(offer, basket, languageId),

@@ -15,6 +15,7 @@ import type {
   VariantOption,
 } from '../../src/constants/records/menu.ts';
 import type { Amount, ServerId, TranslationMap } from '../../src/constants/records/values.ts';
+import { amount, round } from '../money.ts';
 import { WrongRequest } from '../route.ts';
 
 /** A line of the server's cart, with what the bill needs of its dish. */
@@ -60,8 +61,6 @@ const titlesOf = (translations: TranslationEntry[] = [], field = 'title'): Trans
 const titleIn = ({ languageId }: Shop, titles: TranslationMap) =>
   (titles[languageId] ?? Object.values(titles)[0])?.title ?? '';
 
-const amount = (value: Amount | null | undefined) => Number(value ?? 0);
-
 /** The percentage off all dishes of a category, or off all there are. */
 const discountOn = (shop: Shop, item: MenuItem) => {
   const isNow = (from?: string | null, to?: string | null) =>
@@ -81,8 +80,6 @@ const discountOn = (shop: Shop, item: MenuItem) => {
   );
   return categories.length === 0 || isMeant ? amount(offer?.percentage) : 0;
 };
-
-const round = (value: number) => Math.round(value * 100) / 100;
 
 const pricesOf = (detail: ModeDetail, memberPrice: Amount | null | undefined, discount: number) => ({
   price: amount(detail.price),

@@ -1,9 +1,5 @@
-import type { Amount } from '../../src/constants/records/values.ts';
+import { amount, sum } from '../money.ts';
 import type { PricedLine } from './priceLines.ts';
-
-export const amount = (value: Amount | null | undefined) => Number(value ?? 0);
-export const round = (value: number) => Math.round(value * 100) / 100;
-export const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
 
 /** What everybody pays for one unit; members may pay less. */
 export const usualPrice = (line: PricedLine) => amount(line.discounted_price ?? line.price);

@@ -1,6 +1,7 @@
 import type { CartItemEntry } from '../../src/constants/records/cart.ts';
 import { type PricedLine, priceLines } from '../carts/priceLines.ts';
-import { allLines, amount, grossOf, round, sum, usualPrice } from '../carts/worth.ts';
+import { allLines, grossOf, usualPrice } from '../carts/worth.ts';
+import { amount, round, sum } from '../money.ts';
 import { type Basket, isOf } from './conditions.ts';
 import type { StoredOffer } from './offers.ts';
 

@@ -1,7 +1,8 @@
 import type { CachedMenu } from '../../src/constants/records/menu.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import type { PricedLine } from '../carts/priceLines.ts';
-import { allLines, grossOf, round } from '../carts/worth.ts';
+import { allLines, grossOf } from '../carts/worth.ts';
+import { round } from '../money.ts';
 import { languages, type Texts } from '../restaurant/texts.ts';
 import type { World } from '../worlds.ts';
 import { hasEnded, type StoredOffer, usesOf } from './offers.ts';
@@ -22,10 +23,10 @@ export const isOf = ({ menu }: Basket, itemId: ServerId, categories: number[]) =
         categories.includes(Number(category_id)) || categories.includes(Number(parent_id ?? 0)),
     ) ?? false;
 
-export const amountMissing = (offer: StoredOffer, { lines }: Basket) =>
+const amountMissing = (offer: StoredOffer, { lines }: Basket) =>
   Math.max(0, round((offer.min_cart_amount ?? 0) - grossOf(lines)));
 
-export const dishesMissing = (offer: StoredOffer, basket: Basket) => {
+const dishesMissing = (offer: StoredOffer, basket: Basket) => {
   const { categories, minimum_required_item_count: least = categories ? 1 : 0 } = offer;
   const count = allLines(basket.lines)
     .filter(({ item_id }) => !categories || isOf(basket, item_id, categories))

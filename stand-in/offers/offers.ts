@@ -7,7 +7,7 @@ import type { World } from '../worlds.ts';
 
 export type OfferPlace = 'display_in_cart_tab' | 'display_in_offers_tab';
 
-export type OfferType =
+type OfferType =
   'percentage_discount' | 'flat_discount' | 'buy_x_get_y' | 'free_items' | 'free_delivery' | 'bogo_with_view';
 
 /** An offer as the restaurant has set it up. */

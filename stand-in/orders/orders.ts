@@ -1,6 +1,7 @@
 import type { LatLong } from '../../src/constants/records/address.ts';
 import type { OrderRecord } from '../../src/constants/records/order.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { pointOf } from '../restaurant/places.ts';
 import { placeOnWay, wayBetween } from '../restaurant/streets.ts';
 import { Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
@@ -29,11 +30,6 @@ export const orderWith = (world: World, id: ServerId): StoredOrder => {
 
 /** Without what the server keeps to itself. */
 export const sentOrder = ({ ride: _, movedAt: __, ...order }: StoredOrder): OrderRecord => order;
-
-const pointOf = (place: { latitude?: unknown; longitude?: unknown } | null | undefined): LatLong => ({
-  latitude: Number(place?.latitude),
-  longitude: Number(place?.longitude),
-});
 
 /** Where the rider is who has the food; nobody follows them before or afterwards. */
 export const riderPlace = (order: StoredOrder): LatLong | undefined => {

@@ -3,7 +3,7 @@ import type { OrderCartItem, OrderPaymentTransaction } from '../../src/constants
 import type { OutletTable } from '../../src/constants/records/table.ts';
 import type { Amount, ServerId } from '../../src/constants/records/values.ts';
 import { cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
-import { kilometresBetween } from '../restaurant/places.ts';
+import { kilometresBetween, pointOf } from '../restaurant/places.ts';
 import { movePoints } from '../rewards/points.ts';
 import { Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
@@ -89,9 +89,7 @@ const placeOf = (world: World, cart: StoredCart) => {
 /** Minutes from the outlet to the guest's door. */
 const minutesBetween = ({ outlet, address }: ReturnType<typeof placeOf>) => {
   if (!address) return null;
-  const { latitude, longitude } = outlet.outlet_address ?? {};
-  const distance = kilometresBetween({ latitude: Number(latitude), longitude: Number(longitude) }, address);
-  return Math.round(5 + 4 * distance);
+  return Math.round(5 + 4 * kilometresBetween(pointOf(outlet.outlet_address), address));
 };
 
 /** Makes an order of a cart. It asks nobody whether the cart has been ordered or paid before. */

@@ -1,6 +1,7 @@
 import type { DineInSessionDetails } from '../../src/constants/records/order.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
-import { Refusal } from '../route.ts';
+import { amount, sum } from '../money.ts';
+import { known, Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { allOrders, sentOrder, type StoredOrder } from './orders.ts';
 import { isCancelled, isLive } from './steps.ts';
@@ -9,8 +10,7 @@ import { isCancelled, isLive } from './steps.ts';
 const ordersOf = (world: World, sessionId: ServerId) =>
   allOrders(world).filter(({ session }) => String(session?.id) === String(sessionId) && !session?.settled_at);
 
-const amountOf = (orders: StoredOrder[]) =>
-  Math.round(orders.reduce((sum, { net_total }) => sum + Number(net_total), 0) * 100) / 100;
+const amountOf = (orders: StoredOrder[]) => sum(orders.map(({ net_total }) => amount(net_total)));
 
 const billOf = (orders: StoredOrder[]) => {
   const owed = orders.filter((order) => !isCancelled(order));
@@ -50,8 +50,7 @@ export const sessionDetails = (world: World, { sessionId, page, per_page }: Page
 
 /** Whatever is open at the table ends, as when the staff clears it. */
 export const clearTable = (world: World, code: string) => {
-  const table = world.state.tables[code];
-  if (!table) throw new Refusal(`There is no table ${code}`, 404);
+  const table = known(world.state.tables, code, 'table');
   for (const { session } of ordersOf(world, table.current_session?.id ?? ''))
     if (session) session.settled_at = new Date().toISOString();
   table.current_session = null;

@@ -1,4 +1,5 @@
 import type { LatLong } from '../../src/constants/records/address.ts';
+import type { Amount } from '../../src/constants/records/values.ts';
 
 /** Somewhere a guest may search for. The places are made up; the districts are not. */
 export interface Place extends LatLong {
@@ -56,6 +57,12 @@ export const places: Place[] = [
   ]),
   ...placesIn('Udaipur', 'Rajasthan', [['Lake Gate', 'Lantern Street', 'Old City', '313001', 24.5764, 73.6835]]),
 ];
+
+/** Where an address is, whose numbers may be texts. */
+export const pointOf = (address: { latitude?: Amount; longitude?: Amount } | null | undefined): LatLong => ({
+  latitude: Number(address?.latitude),
+  longitude: Number(address?.longitude),
+});
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 

@@ -1,7 +1,7 @@
 import type { Texts } from './texts.ts';
 import type { RestaurantSettings } from '../../src/constants/records/outlet.ts';
 
-export const brandColour = '#B3261E';
+const brandColour = '#B3261E';
 
 export const greeting: Texts = ['What are you hungry for?', 'आज क्या खाने का मन है?', 'આજે શું ખાવાનું મન છે?'];
 

@@ -7,6 +7,9 @@ export const languages: LanguageListEntry[] = [
   { language_id: 3, language: 'gu', language_label: 'ગુજરાતી' },
 ];
 
+export const languageIdOf = (language: string) =>
+  languages.find((entry) => entry.language === language)?.language_id ?? 1;
+
 /** One text in each language of the restaurant, in the order of `languages`. */
 export type Texts = readonly [english: string, hindi: string, gujarati: string];
 

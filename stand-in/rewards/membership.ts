@@ -1,5 +1,6 @@
 import type { UserMembershipData } from '../../src/constants/records/customer.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { amount, sum } from '../money.ts';
 import { textIn, type Texts } from '../restaurant/texts.ts';
 import type { GuestAccount } from '../state.ts';
 import type { World } from '../worlds.ts';
@@ -23,16 +24,17 @@ const daysLeft = ({ months, boughtAt }: NonNullable<GuestAccount['clubPlan']>) =
 
 /** By lower prices and charges, since the guest is a member. */
 const savingsOf = ({ orders }: GuestAccount, since: number) => {
-  const saved = orders
-    .filter(({ status }) => Date.parse(String(status.placed_at)) >= since)
-    .flatMap(({ cart }) => [
-      cart?.membership_discount,
-      cart?.membership_delivery_charge_discount,
-      cart?.membership_packaging_charge_discount,
-      cart?.membership_convenience_charge_discount,
-    ])
-    .reduce<number>((sum, amount) => sum + Number(amount ?? 0), 0);
-  return Math.round(saved * 100) / 100;
+  const asMember = orders.filter(({ status }) => Date.parse(String(status.placed_at)) >= since);
+  return sum(
+    asMember.flatMap(({ cart }) =>
+      [
+        cart?.membership_discount,
+        cart?.membership_delivery_charge_discount,
+        cart?.membership_packaging_charge_discount,
+        cart?.membership_convenience_charge_discount,
+      ].map(amount),
+    ),
+  );
 };
 
 const days = (count: number): Texts => [count === 1 ? '1 day' : `${count} days`, `${count} दिन में`, `${count} દિવસમાં`];

@@ -3,6 +3,7 @@ import type {
   RewardsStatement,
   UserRewardPointsData,
 } from '../../src/constants/records/customer.ts';
+import { round, sum } from '../money.ts';
 import type { GuestAccount, WorldState } from '../state.ts';
 
 /** Cashback that came or went. What has run out is worked out from these. */
@@ -29,7 +30,6 @@ interface LogLine extends RewardPointsLogEntry {
 const dayLength = 86_400_000;
 /** The restaurant's clock is five and a half hours ahead. */
 const dayOf = (time: number) => new Date(time + 5.5 * 3_600_000).toISOString().slice(0, 10);
-const round = (amount: number) => Math.round(amount * 100) / 100;
 
 /** Goes through all moves in their order: the oldest cashback is spent first, and ends after its days. */
 const accountOf = ({ restaurant }: WorldState, { points }: GuestAccount, now = Date.now()) => {
@@ -89,7 +89,7 @@ export const pointsInfoOf = (state: WorldState, account: GuestAccount): UserRewa
   const ending = lots.filter(({ runsOutAt }) => Number.isFinite(runsOutAt) && dayOf(runsOutAt) === day);
   return {
     customer_total_reward_point: balance,
-    expiration_points: round(ending.reduce((sum, { left }) => sum + left, 0)),
+    expiration_points: sum(ending.map(({ left }) => left)),
     closest_expiration_date: day ?? null,
   };
 };

@@ -1,5 +1,5 @@
 import type { SavedAddress } from '../../src/constants/records/address.ts';
-import { kilometresBetween } from '../restaurant/places.ts';
+import { kilometresBetween, pointOf } from '../restaurant/places.ts';
 import { Refusal, route } from '../route.ts';
 import type { Device } from '../state.ts';
 import type { World } from '../worlds.ts';
@@ -98,8 +98,7 @@ export const guestRoutes = [
     'address_validation',
     (world, { ids }) => {
       const address = addressWith(world, ids.addressId);
-      const place = world.state.outlets[ids.outletId]?.outlet_address;
-      const outlet = { latitude: Number(place?.latitude), longitude: Number(place?.longitude) };
+      const outlet = pointOf(world.state.outlets[ids.outletId]?.outlet_address);
       const reach = world.state.reach[ids.outletId] ?? 0;
       if (!(kilometresBetween(outlet, address) <= reach))
         throw new Refusal('This outlet does not deliver to the address');

@@ -5,16 +5,10 @@ import { applyCode } from '../carts/offersOn.ts';
 import { listedOffers, sentOffer } from '../offers/offers.ts';
 import { ownedPass, passOnSale } from '../offers/passes.ts';
 import { suggestionsFor } from '../offers/suggestions.ts';
-import { languages } from '../restaurant/texts.ts';
-import { Refusal, route } from '../route.ts';
+import { languageIdOf } from '../restaurant/texts.ts';
+import { known, Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { inLanguage } from './restaurant.ts';
-
-const outletWith = ({ state }: World, id: string) => {
-  const outlet = state.outlets[id];
-  if (!outlet) throw new Refusal(`There is no outlet ${id}`, 404);
-  return outlet;
-};
 
 const openCart = (world: World, id: string) => {
   const cart = cartWith(world, id);
@@ -28,7 +22,7 @@ const position = { use_reward_points: 'boolean', longitude: 'number|null', latit
 export const offerRoutes = [
   route('get_offers_count', (world, { ids, language }) => {
     const listed = listedOffers(world, 'display_in_offers_tab');
-    const counts = (outletWith(world, ids.outletId).ordering_modes ?? []).map(
+    const counts = (known(world.state.outlets, ids.outletId, 'outlet').ordering_modes ?? []).map(
       ({ restaurant_ordering_mode_id: id }) => ({
         ordering_mode_id: id,
         offer_count: listed.filter(({ modes }) => modes.includes(id)).length,
@@ -44,7 +38,7 @@ export const offerRoutes = [
   route(
     'fetch_offer_list',
     (world, { ids, query, language }) => {
-      outletWith(world, ids.outletId);
+      known(world.state.outlets, ids.outletId, 'outlet');
       const { display_settings, membership_id } = query;
       const offers = membership_id
         ? world.state.offers.filter(({ passId }) => String(passId) === membership_id)
@@ -56,11 +50,11 @@ export const offerRoutes = [
   route(
     'offer_suggestion_list',
     (world, { ids, body, language }) => {
-      outletWith(world, ids.outletId);
+      known(world.state.outlets, ids.outletId, 'outlet');
       const shop = {
         menu: world.state.menus[ids.outletId] ?? {},
         modeId: body.ordering_mode_id ?? 0,
-        languageId: languages.find((entry) => entry.language === language)?.language_id ?? 1,
+        languageId: languageIdOf(language),
       };
       const categoryIds = Array.isArray(body.category_ids) ? (body.category_ids as ServerId[]) : [];
       return { offers: suggestionsFor(world, shop, body.items as CartItems, categoryIds, language) };
@@ -87,7 +81,10 @@ export const offerRoutes = [
       const cart = openCart(world, ids.cartId);
       cart.use_reward_points = body.use_reward_points;
       applyCode(world, cart, body.coupon_code ?? '', language);
-      return { cart: serverCartOf(world, cart), outlet: inLanguage(outletWith(world, ids.outletId), language) };
+      return {
+        cart: serverCartOf(world, cart),
+        outlet: inLanguage(known(world.state.outlets, ids.outletId, 'outlet'), language),
+      };
     },
     { body: { coupon_code: 'text?', ...position } },
   ),
@@ -98,7 +95,10 @@ export const offerRoutes = [
       cart.use_reward_points = body.use_reward_points;
       cart.user_removed_offer_ids = [...(body.user_removed_offer_ids as ServerId[]), body.offer_id];
       cart.offer_ids = cart.offer_ids?.filter((id) => String(id) !== String(body.offer_id));
-      return { cart: serverCartOf(world, cart), outlet: inLanguage(outletWith(world, ids.outletId), language) };
+      return {
+        cart: serverCartOf(world, cart),
+        outlet: inLanguage(known(world.state.outlets, ids.outletId, 'outlet'), language),
+      };
     },
     { body: { offer_id: 'number', user_removed_offer_ids: 'list', ...position } },
   ),

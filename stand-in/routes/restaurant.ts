@@ -1,10 +1,10 @@
 import type { OutletTable } from '../../src/constants/records/table.ts';
 import type { Outlet } from '../../src/constants/records/outlet.ts';
 import { tabNames } from '../restaurant/outlets.ts';
-import { kilometresBetween } from '../restaurant/places.ts';
+import { kilometresBetween, pointOf } from '../restaurant/places.ts';
 import { greeting } from '../restaurant/settings.ts';
 import { textIn } from '../restaurant/texts.ts';
-import { Refusal, route } from '../route.ts';
+import { known, Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 
 /** Tab names come in the language of the request, unless someone has named a tab anew. */
@@ -19,15 +19,8 @@ export const inLanguage = (outlet: Outlet, language: string): Outlet => ({
 const withDistance = (outlet: Outlet, latitude?: number, longitude?: number): Outlet => {
   const address = outlet.outlet_address;
   if (latitude === undefined || longitude === undefined || !address) return outlet;
-  const place = { latitude: Number(address.latitude), longitude: Number(address.longitude) };
-  const distance = Number(kilometresBetween(place, { latitude, longitude }).toFixed(2));
+  const distance = Number(kilometresBetween(pointOf(address), { latitude, longitude }).toFixed(2));
   return { ...outlet, outlet_address: { ...address, distance } };
-};
-
-const known = <Value>(values: Record<string, Value>, id: string, what: string): Value => {
-  const value = values[id];
-  if (value === undefined) throw new Refusal(`There is no ${what} ${id}`, 404);
-  return value;
 };
 
 const tableNamed = (world: World, code: string): OutletTable => {

@@ -1,12 +1,7 @@
-import { Refusal, route } from '../route.ts';
+import { known, route } from '../route.ts';
 import { cashbackFaqs, faqsIn } from '../rewards/faqs.ts';
 import { membershipOf } from '../rewards/membership.ts';
 import { pointsInfoOf, statementOf } from '../rewards/points.ts';
-import type { World } from '../worlds.ts';
-
-const checkOutlet = ({ state }: World, id: string) => {
-  if (!state.outlets[id]) throw new Refusal(`There is no outlet ${id}`, 404);
-};
 
 export const rewardRoutes = [
   route('fetch_user_reward_points', ({ state }) => ({ customer_points_info: pointsInfoOf(state, state.guest) }), {
@@ -19,12 +14,12 @@ export const rewardRoutes = [
     }),
     { query: { start_date: /^\d{4}-\d\d-\d\d$/, end_date: /^\d{4}-\d\d-\d\d$/ }, isForGuest: true },
   ),
-  route('fetch_rewards_points_faqs', (world, { ids, language }) => {
-    checkOutlet(world, ids.outletId);
+  route('fetch_rewards_points_faqs', ({ state }, { ids, language }) => {
+    known(state.outlets, ids.outletId, 'outlet');
     return { faqs: faqsIn(language, cashbackFaqs) };
   }),
   route('getMemershipDetails', (world, { ids, language }) => {
-    checkOutlet(world, ids.outletId);
+    known(world.state.outlets, ids.outletId, 'outlet');
     return membershipOf(world, language);
   }),
 ];

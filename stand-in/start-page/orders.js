@@ -1,22 +1,13 @@
+import { element, rowWith } from './element.js';
 import { ask } from './world.js';
 
-const element = (name, text, className = '') =>
-  Object.assign(document.createElement(name), { textContent: text, className });
-
-const rowOf = ({ id, title, dishes, state, actions }) => {
-  const row = element('li', '');
-  const line = element('div', '', 'line');
-  line.append(element('strong', title), element('span', state));
-  const buttons = element('div', '', 'row');
-  for (const { event, name } of actions) {
-    const button = element('button', name);
-    button.type = 'button';
-    button.onclick = () => ask(`/orders/${id}`, { event });
-    buttons.append(button);
-  }
-  row.append(line, element('p', dishes, 'hint'), buttons);
-  return row;
-};
+const rowOf = ({ id, title, dishes, state, actions }) =>
+  rowWith({
+    title,
+    state,
+    hint: dishes,
+    actions: actions.map(({ event, name }) => [name, () => ask(`/orders/${id}`, { event })]),
+  });
 
 let shown;
 

@@ -1,7 +1,5 @@
+import { element } from './element.js';
 import { ask } from './world.js';
-
-const element = (name, text, className = '') =>
-  Object.assign(document.createElement(name), { textContent: text, className });
 
 const rupees = (amount) => `₹${amount.toLocaleString('en-IN')}`;
 

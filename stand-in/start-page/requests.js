@@ -1,7 +1,5 @@
+import { element } from './element.js';
 import { ask } from './world.js';
-
-const element = (name, text, className = '') =>
-  Object.assign(document.createElement(name), { textContent: text, className });
 
 const rowOf = ({ time, method, path, key, status, query, body, refusal }) => {
   const row = element('li', '', refusal || status >= 400 ? 'wrong' : '');

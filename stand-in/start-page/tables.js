@@ -1,48 +1,32 @@
+import { rowWith } from './element.js';
 import { ask, changeWorld } from './world.js';
-
-const element = (name, text, className = '') =>
-  Object.assign(document.createElement(name), { textContent: text, className });
-
-const row = (title, state, actions) => {
-  const item = element('li', '');
-  const line = element('div', '', 'line');
-  line.append(element('strong', title), element('span', state));
-  const buttons = element('div', '', 'row');
-  for (const [name, onclick] of actions)
-    buttons.append(Object.assign(element('button', name), { type: 'button', onclick }));
-  item.append(line, buttons);
-  return item;
-};
 
 const friends = ['Kabir', 'Zoya', 'Arjun', 'Tara'];
 
-const tableRow = ({ code, name, isOpen, isShared }, scan) =>
-  row(name, isOpen ? 'Taken' : 'Free', [
-    ['Scan its code', () => scan(code)],
-    ...(isShared
-      ? [
-          [
-            'Friend orders',
-            () =>
-              ask('/orders', {
-                mode: 'fine_dine',
-                tableCode: code,
-                friend: friends[Math.floor(Math.random() * friends.length)],
-              }),
-          ],
-        ]
-      : []),
-    ...(isOpen ? [['Clear', () => ask(`/tables/${code}/clear`, {})]] : []),
-  ]);
+const friendOrders = (tableCode) => {
+  const friend = friends[Math.floor(Math.random() * friends.length)];
+  return ask('/orders', { mode: 'fine_dine', tableCode, friend });
+};
+
+const tableRow = ({ code, name, isOpen, isShared }, scan) => {
+  const actions = [['Scan its code', () => scan(code)]];
+  if (isShared) actions.push(['Friend orders', () => friendOrders(code)]);
+  if (isOpen) actions.push(['Clear', () => ask(`/tables/${code}/clear`, {})]);
+  return rowWith({ title: name, state: isOpen ? 'Taken' : 'Free', actions });
+};
 
 const answer = (status) => changeWorld({ guest: { booking: { status } } });
 const bookingStates = { pending: 'Wants an answer', approved: 'Approved', rejected: 'Turned down' };
 
 const bookingRow = ({ number_of_persons, date, time, status }) =>
-  row(`Table for ${number_of_persons}, ${date} at ${time}`, bookingStates[status], [
-    ['Approve', () => answer('approved')],
-    ['Turn down', () => answer('rejected')],
-  ]);
+  rowWith({
+    title: `Table for ${number_of_persons}, ${date} at ${time}`,
+    state: bookingStates[status],
+    actions: [
+      ['Approve', () => answer('approved')],
+      ['Turn down', () => answer('rejected')],
+    ],
+  });
 
 let shown;
 

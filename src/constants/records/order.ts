@@ -89,6 +89,7 @@ export interface OrderRecord {
   cart?: OrderCart;
   net_total?: Amount | null;
   discount_amount?: Amount | null;
+  customer_reward_points_amount?: Amount | null;
   payment_method?: { payment_method?: string } | null;
   paytm_transactions?: OrderPaymentTransaction[];
   stripe_transactions?: OrderPaymentTransaction[];

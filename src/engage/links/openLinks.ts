@@ -8,7 +8,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
-import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
+import { selectIsFirstRunOver, selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { handleNavigationLink } from '../handleNavigationLink';
 import { type Link, readLink } from './readLink';
@@ -20,7 +20,7 @@ const endChecking = () => void dispatch(setIsCheckingForDeeplink(false));
 
 /** Seats the guest at a table. The one before is kept: the cart offers to move the order along. */
 const takeTable = async (code: string) => {
-  if (!getState().applicationState.intro_tracking_data?.registrationComplete) tableForLater.current = code;
+  if (!selectIsFirstRunOver(getState())) tableForLater.current = code;
   const table = selectTableDetail(getState());
   if (table) dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
   dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code, isDeeplinkTable: true }));

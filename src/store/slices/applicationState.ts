@@ -119,6 +119,7 @@ export const selectCurrencySymbol = (state: RootState) => state.applicationState
 export const selectOutletList = (state: RootState) => state.applicationState.outletList;
 export const selectOutletCount = (state: RootState) => state.applicationState.outletCount;
 export const selectSelectedOutlet = (state: RootState) => state.applicationState.selectedOutLet;
+export const selectOutletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id;
 export const selectOrderingModeTabs = (state: RootState) => state.applicationState.activeOrderingModesAsKeyValues;
 export const selectHasModes = (state: RootState) => Object.keys(selectOrderingModeTabs(state)).length > 0;
 export const selectSelectedModeKey = (state: RootState) => state.applicationState.selectedDeliveryConfig;
@@ -135,6 +136,11 @@ export const selectSelectedOrderingMode = ({ applicationState: state }: RootStat
 /** Connected, and the internet answers through that connection. */
 export const selectIsOnline = ({ applicationState: state }: RootState) =>
   Boolean(state.is_app_connected_to_internet && state.isInternetReachable);
+
 /** The restaurant's settings have arrived at least once, maybe at an earlier start: a failed try keeps the number of outlets. */
 export const selectHasSettings = ({ applicationState: state }: RootState) =>
   Boolean(state.restaurantName || state.outletCount > 0);
+
+/** The guest has been through all steps of the first run, now or at an earlier start. */
+export const selectIsFirstRunOver = ({ applicationState: { intro_tracking_data: steps } }: RootState) =>
+  Boolean(steps?.registrationComplete);

@@ -43,4 +43,6 @@ export const offersBannersState = reducerOf<OffersBannersState, OffersBannersPay
   }),
 });
 
+/** The one that gives the top of the home screen its colour. */
+export const selectImmersiveBanner = (state: RootState) => state.offersBannersState.immersiveBanners?.[0];
 export const selectIsLoadingBannerList = (state: RootState) => state.offersBannersState.isLoadingBannerList;

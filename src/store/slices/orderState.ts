@@ -7,7 +7,7 @@ import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
 /** The orders of the guest's table session and its bill. */
-export interface DineInSummary {
+interface DineInSummary {
   dineInOrders: OrderRecord[];
   dineInToPayAmount: number | null;
   dineInOrdersBillTotal: number;

@@ -64,3 +64,12 @@ test('a card that the server did not delete stays in the list', () => {
   const state: PaymentState = { ...initialState, savedPaymentCards: [{ id: 8 }, { id: 9 }] };
   expect(reduce(state, actionDispatcher(ActionTypes.DELETE_PAYMENT_CARD_FAILURE))).toEqual(state);
 });
+
+test('the next guest finds nothing of what the last one has paid with', () => {
+  const means = {
+    savedPaymentCards: [{ id: 8 }],
+    savedUPIIds: [{ id: 9, payer_account: 'a@b' }],
+    paytmBalance: { value: '5' },
+  };
+  expect(reduce({ ...initialState, ...means }, actionDispatcher(ActionTypes.LOGOUT_COMPLETE))).toEqual(initialState);
+});

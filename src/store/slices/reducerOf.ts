@@ -13,7 +13,7 @@ export type Changes<State, Payloads> = {
 };
 
 /** Takes the record read back under `key` (none when nothing was stored). Returns `state` itself when it does not concern the slice. */
-export type ReadBack<State> = (state: State, key: string, stored: Record<string, unknown> | undefined) => State;
+type ReadBack<State> = (state: State, key: string, stored: Record<string, unknown> | undefined) => State;
 
 /**
  * Builds a slice's reducer from its table of changes. An action that is not in the table returns the

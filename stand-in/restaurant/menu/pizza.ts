@@ -108,7 +108,7 @@ export const pizza: Category = {
             'सात चीज़, धीमे भुने प्याज़, कोई पछतावा नहीं',
             'સાત ચીઝ, ધીમે શેકેલી ડુંગળી, કોઈ અફસોસ નહીં',
           ],
-          { isForMembers: true, choice: sizes(349, 519), allergens: ['gluten', 'milk'] },
+          { isForMembers: true, memberPrice: 299, choice: sizes(349, 519), allergens: ['gluten', 'milk'] },
         ),
       ],
     },

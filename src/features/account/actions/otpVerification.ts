@@ -4,7 +4,7 @@ import type { CustomerRecord } from '@/constants/records/customer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions/checkHasDineInOrderOnOutletSelection';
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
-import { fetchDineTableRequestStatus } from '@/features/dine-in/actions/tableBooking';
+import { fetchDineTableRequestStatus } from '@/features/dine-in/actions/fetchDineTableRequestStatus';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
 import { fetchOffersCount } from '@/features/outlets/actions/fetchOffersCount';

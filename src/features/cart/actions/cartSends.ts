@@ -1,12 +1,12 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { CartItems } from '@/constants/records/cart';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { type Units, unitsOf } from '../rules/unitsOf';
+import { closeBusyOverlay } from './clearLocalCart';
 
 /** A cart on its way to the server, with what the guest had on the phone when it left. */
 export interface CartSend {
@@ -65,5 +65,5 @@ export const endCartSend =
   (send: CartSend): AppThunk =>
   (dispatch, getState) => {
     if (isFollowed(send) || selectBusyKey(getState()) !== send.busyKey) return;
-    dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: '' }));
+    dispatch(closeBusyOverlay());
   };

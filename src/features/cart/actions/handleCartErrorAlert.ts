@@ -12,11 +12,12 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
+import { isOnCartRoute } from '../rules/isOnCartRoute';
 import { type CartSend, claimCart, doesCount, endCartSend, hasSameUnits, isFollowed } from './cartSends';
 import { clearLocalCart } from './clearLocalCart';
 import { type CartReply, dispatchActionsToUpdateLocalCart } from './dispatchActionsToUpdateLocalCart';
-import { isOnCartRoute, showCartAlert } from './onCartUpdateException';
 import { onCartUpdateError } from './onCartUpdateError';
+import { showCartAlert } from './showCartAlert';
 import { waitWhile } from './waitWhile';
 
 interface Answer {

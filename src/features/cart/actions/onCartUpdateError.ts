@@ -10,9 +10,10 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartId } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
+import { isOnCartRoute } from '../rules/isOnCartRoute';
 import { type CartSend, endCartSend } from './cartSends';
 import { clearLocalCart } from './clearLocalCart';
-import { isOnCartRoute, showCartAlert } from './onCartUpdateException';
+import { showCartAlert } from './showCartAlert';
 
 const fail = (message?: string) => actionDispatcher(ActionTypes.UPDATE_CART_ERROR, message);
 

@@ -1,23 +1,11 @@
 import { report } from '@/api/report';
 import { label } from '@/shell/label';
-import { navigationRef } from '@/shell/navigationRef';
-import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
+import { isOnCartRoute } from '../rules/isOnCartRoute';
 import { closeBusyOverlay } from './clearLocalCart';
-
-/** Elsewhere the guest doesn't hear of a cart that could not be sent. */
-export const isOnCartRoute = () =>
-  ['cart-detail', 'cart'].includes((navigationRef.isReady() && navigationRef.getCurrentRoute()?.name) || '');
-
-interface CartAlert {
-  message: string;
-  onPressOk: () => void;
-}
-
-export const showCartAlert = ({ message, onPressOk }: CartAlert) =>
-  showAppAlert({ title: label('cart_error', 'cart'), message, onPressOk });
+import { showCartAlert } from './showCartAlert';
 
 const TIME_UNTIL_ALERT = 700;
 

@@ -2,9 +2,10 @@ import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { getPriceToLineThough } from '@/constants/prices';
 import type { CartItemCustomization, CartItemEntry, CartItems, SelectedAddonChoice } from '@/constants/records/cart';
 import type { AddonGroupView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
-import type { Amount, ServerId } from '@/constants/records/values';
+import type { ServerId } from '@/constants/records/values';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
 import { listPricesOf } from '@/features/customisation/rules/customisedItem';
+import { toNumber } from '@/features/menu/rules/menuMode';
 import type { FindDish } from './foldServerLines';
 import { priceUnit } from './priceUnit';
 import { settleEntry } from './settleEntry';
@@ -14,7 +15,6 @@ interface Menu {
   isMember: boolean;
 }
 
-const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
 const isSame = (one: ServerId | null | undefined, other: ServerId | null | undefined) => String(one) === String(other);
 
 const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) => {

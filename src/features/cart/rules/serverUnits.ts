@@ -8,12 +8,11 @@ import type {
   VariantInformation,
 } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import type { Amount, ServerId } from '@/constants/records/values';
+import type { ServerId } from '@/constants/records/values';
 import { calculateAddonAmount, getDefaultAddonsSelection } from '@/features/customisation/rules/addonChoices';
+import { toNumber } from '@/features/menu/rules/menuMode';
 import { formateNewItem } from './formateNewItem';
 import { priceUnit } from './priceUnit';
-
-const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
 
 const isSame = (one: ServerId | null | undefined, other: ServerId | null | undefined) => String(one) === String(other);
 

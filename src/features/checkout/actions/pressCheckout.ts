@@ -1,6 +1,6 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
-import { isOnCartRoute } from '@/features/cart/actions/onCartUpdateException';
+import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { waitWhile } from '@/features/cart/actions/waitWhile';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';

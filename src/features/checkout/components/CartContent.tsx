@@ -51,6 +51,6 @@ export const CartContent = () => (
 );
 
 const styles = StyleSheet.create({
-  policy: { gap: 8, padding: 15 },
+  policy: { gap: 8, padding: 15, paddingBottom: 60 },
   policyText: { lineHeight: 20 },
 });

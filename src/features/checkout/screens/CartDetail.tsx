@@ -78,7 +78,6 @@ export const CartDetail = () => {
         }
         footer={!isContentLoading && <CartFooter />}
         isScrolling={!isContentLoading}
-        contentStyle={styles.content}
         // With the keyboard up, a tap on the cart only puts it away.
         scrollProps={{ onScroll, scrollEventThrottle: 16, keyboardShouldPersistTaps: 'never' }}
       >
@@ -90,7 +89,6 @@ export const CartDetail = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 60 },
   applying: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -2,7 +2,7 @@ import type { OrderRecord } from '@/constants/records/order';
 import { fetchPastOrderDetail } from '@/features/orders/actions/fetchPastOrderDetail';
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
 import { thenShow } from '@/features/orders/actions/openOrder';
-import { isOrderCancelled, isOrderDelivered } from '@/features/orders/rules/orderStatus';
+import { isOrderFinished } from '@/features/orders/rules/orderStatus';
 import { setActiveOrderId } from '@/store/setters/orders';
 import type { AppThunk } from '@/store/thunk';
 
@@ -12,7 +12,7 @@ export const openTableOrder =
   async (dispatch) => {
     const { order_id: orderId } = order;
     dispatch(setActiveOrderId(orderId));
-    if (isOrderCancelled(order) || isOrderDelivered(order))
+    if (isOrderFinished(order))
       return thenShow(dispatch(fetchPastOrderDetail(orderId)), { isGoBack: true, isPastOrderDetail: true });
     return thenShow(
       dispatch(fetchPlacedOrderById(orderId)).catch(() => {}),

@@ -1,4 +1,5 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrderingModeWiseBanners';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { label } from '@/shell/label';
@@ -19,7 +20,8 @@ const actionOnQrScanning =
     const { selectedDeliveryConfig } = getState().applicationState;
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig }));
     void dispatch(filterCategoriesAndUpSellingItems({ orderingMode: selectedDeliveryConfig }));
-    if (isForCart) void dispatch(sendLocalCartToServer());
+    // A cart that was opened while the code was looked up has left without its table.
+    if (isForCart || isOnCartRoute()) void dispatch(sendLocalCartToServer());
     dispatch(toggleQrCodeScannerModal({ isVisible: false }));
   };
 

@@ -1,7 +1,6 @@
 import { report } from '@/api/report';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
-import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
+import { startOutletSearch } from '@/features/outlets/actions/outletRuns';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchSessions } from './fetchSessions';
@@ -17,8 +16,7 @@ interface SessionOutlet {
 export const setDineInSessionOutlet =
   (): AppThunk<Promise<SessionOutlet | undefined>> => async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return undefined;
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
-    dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+    dispatch(startOutletSearch());
     try {
       const [session] = (await dispatch(fetchSessions({ isStart: true }))) ?? [];
       if (!session) return {};

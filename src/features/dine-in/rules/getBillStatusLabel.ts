@@ -1,10 +1,10 @@
 import type { CustomerBillPayment } from '@/constants/records/table';
 import { isBillPaymentFailed, isOrderRefunded, isOrderRefundInitiated } from '@/features/orders/rules/orderStatus';
-import type { label as appLabel } from '@/shell/label';
+import type { Label } from '@/shell/label';
 import { appColors } from '@/ui/tokens/colors';
 
 /** How a paid bill stands: what may have happened to it since is a refund. */
-export const getBillStatusLabel = ({ billItem, label }: { billItem: CustomerBillPayment; label: typeof appLabel }) => {
+export const getBillStatusLabel = ({ billItem, label }: { billItem: CustomerBillPayment; label: Label }) => {
   const state = isBillPaymentFailed(billItem)
     ? 'bill_payment_failed'
     : isOrderRefunded(billItem)

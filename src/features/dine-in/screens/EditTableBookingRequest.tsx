@@ -15,11 +15,8 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import {
-  deleteDineInTableBookingRequest,
-  getOutlet,
-  setSelectedOutletForDineInTableBooking,
-} from '../actions/tableBooking';
+import { getOutlet, setSelectedOutletForDineInTableBooking } from '../actions/bookingOutlet';
+import { deleteDineInTableBookingRequest } from '../actions/tableBooking';
 import { useBookingStatus } from '../components/booking/useBookingStatus';
 
 dayjs.extend(customParseFormat);

@@ -6,9 +6,13 @@ import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
 import type { ChosenLanguage } from '@/features/outlets/actions/tellLanguage';
 import { notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
-import { selectLanguage, selectOutletCount, selectHasSettings } from '@/store/slices/applicationState';
+import {
+  selectHasSettings,
+  selectIsFirstRunOver,
+  selectLanguage,
+  selectOutletCount,
+} from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
-import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isAllowed } from '../rules/isAllowed';
 import { finishFirstRun } from './finishFirstRun';
@@ -20,13 +24,11 @@ const loadSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   return selectHasSettings(getState());
 };
 
-const isReturning = (state: RootState) => Boolean(state.applicationState.intro_tracking_data?.registrationComplete);
-
 const changeLanguage =
   (language: ChosenLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isAnother = language.language !== selectLanguage(getState());
-    const hasOutlet = selectOutletCount(getState()) <= 1 || isReturning(getState());
+    const hasOutlet = selectOutletCount(getState()) <= 1 || selectIsFirstRunOver(getState());
     await dispatch(setAppLanguage(language));
     void dispatch(fetchLanguageLabels());
     // Its texts are in the language of before. New guests of several outlets get one later.
@@ -46,7 +48,7 @@ export const confirmLanguage =
     trackIntroScreenNavigation({ screenName: 'languageScreen', isRegistrationComplete: false });
 
     // A link has brought them here.
-    if (isReturning(getState())) finishFirstRun();
+    if (selectIsFirstRunOver(getState())) finishFirstRun();
     else if (!isAllowed(permission)) navigationRef.navigate('ios-notification-permission');
     else if (selectOutletCount(getState()) > 1) navigationRef.navigate('outlet-selection-method-screen');
     else finishFirstRun();

@@ -7,6 +7,7 @@ import { system } from '@/platform/system';
 import { isNotificationScreenShownRef, notificationPermissionRef } from '@/shell/launchRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setHasNotificationPermission } from '@/store/setters/application';
+import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { askForNotifications } from '../actions/askForNotifications';
 import { trackIntroScreenNavigation } from '../actions/trackIntroScreenNavigation';
 import { isAllowed } from '../rules/isAllowed';
@@ -21,7 +22,7 @@ const canAsk = (permission: NotificationPermission | undefined) => system === 'i
 export const useNotificationStep = (goOn: () => void) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const isFirstRunOver = useAppSelector((state) => state.applicationState.intro_tracking_data?.registrationComplete);
+  const isFirstRunOver = useAppSelector(selectIsFirstRunOver);
   const [permission, setPermission] = useState(notificationPermissionRef.current);
   const [isAsking, setIsAsking] = useState(canAsk(permission));
   const hasStarted = useRef(false);
@@ -42,7 +43,7 @@ export const useNotificationStep = (goOn: () => void) => {
 
   const ask = async () => {
     await dispatch(askForNotifications());
-    const step = { screenName: 'notificationScreen', isRegistrationComplete: Boolean(isFirstRunOver) } as const;
+    const step = { screenName: 'notificationScreen', isRegistrationComplete: isFirstRunOver } as const;
     trackIntroScreenNavigation(step);
     setPermission(notificationPermissionRef.current);
     setIsAsking(false);

@@ -9,8 +9,7 @@ import { bannersOf } from '../rules/bannersOf';
 export const filterOrderingModeWiseBanners =
   ({ selectedDeliveryConfig }: { selectedDeliveryConfig?: OrderingModeKey } = {}): AppThunk =>
   (dispatch, getState) => {
-    const outletBanners = getState().offersBannersState.outletBanners ?? [];
     const mode = selectOrderingModeTabs(getState())[selectedDeliveryConfig ?? selectSelectedModeKey(getState())];
-    const lists = { ...bannersOf(outletBanners, mode), outletBanners };
-    dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, lists));
+    const banners = bannersOf(getState().offersBannersState.outletBanners ?? [], mode);
+    dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, banners));
   };

@@ -16,7 +16,7 @@ import { selectIsTableWanted } from '../rules/selectIsTableWanted';
 import { ComingSoonView } from './ComingSoonView';
 import { HomeScreenTabContent } from './HomeScreenTabContent';
 import { MenuMissing } from './MenuMissing';
-import type { OffFlags } from './useOffFlags';
+import { hasAnythingOff, type OffFlags } from './useOffFlags';
 
 interface HomeModeContentProps {
   isLoading: boolean;
@@ -45,7 +45,7 @@ export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeConte
   if (isLoading) return <CategoryLoader />;
   if (!hasModes) return <ComingSoonView />;
 
-  const isAnythingOff = Object.values(off).includes(true);
+  const isAnythingOff = hasAnythingOff(off);
   return (
     <View>
       {isAnythingOff ? <HomeScreenServiceClosed {...off} /> : !mode?.isStatic && <OrderingModeInfoView />}

@@ -6,43 +6,33 @@ import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { NoAddresses } from '@/ui/illustrations/illustrations';
-import { ContentLoader, Rect } from '@/ui/loaders/ContentLoader';
+import { type Block, loader } from '@/ui/loaders/loader';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { dimensions, loaderColor } from '@/ui/tokens/dimensions';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
 
-/** Without a connection nothing is on its way. */
-const selectIsFindingOutlet = (state: RootState) =>
-  selectIsOnline(state) && (state.applicationState.isLoadingNearestOutLet || state.applicationState.isLoadingOutlets);
+/** The list of all outlets is on its way as well where the search for the nearest one has ended. */
+const selectIsSearching = (state: RootState) =>
+  selectIsFindingOutlet(state) || (selectIsOnline(state) && state.applicationState.isLoadingOutlets);
 
 const loaderWidth = dimensions.fullWidth - 72;
 const tileWidth = (loaderWidth - 16) / 3;
 
 /** The name of an outlet and its three tiles, on their way. */
-const OutletLoader = () => (
-  <ContentLoader
-    width={loaderWidth}
-    height={164}
-    speed={1}
-    backgroundColor={loaderColor.primaryColor}
-    foregroundColor={loaderColor.secondaryColor}
-    aria-hidden
-  >
-    <Rect x={0} y={0} width={loaderWidth * 0.5} height={18} rx={6} />
-    <Rect x={0} y={28} width={loaderWidth * 0.3} height={12} rx={6} />
-    {[0, 1, 2].map((tile) => (
-      <Rect key={tile} x={tile * (tileWidth + 8)} y={62} width={tileWidth} height={102} rx={12} />
-    ))}
-  </ContentLoader>
-);
+const OutletLoader = loader(loaderWidth, 164, [
+  [0, 0, loaderWidth * 0.5, 18, 6],
+  [0, 28, loaderWidth * 0.3, 12, 6],
+  ...[0, 1, 2].map((tile): Block => [tile * (tileWidth + 8), 62, tileWidth, 102, 12]),
+]);
 
 /** Whatever happens to the search for the nearest outlet, the guest can choose one. */
 export const NoOutlet = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const isFinding = useAppSelector(selectIsFindingOutlet);
+  const isSearching = useAppSelector(selectIsSearching);
   const chooseOutlet = () => {
     // The list of all outlets waits for a search that is under way.
     dispatch(endOutletSearch());
@@ -50,7 +40,7 @@ export const NoOutlet = () => {
   };
   return (
     <View style={styles.card}>
-      {isFinding ? (
+      {isSearching ? (
         <>
           <AppText color={appColors.crgba062}>{label('finding_outlet', 'Finding your nearest outlet …')}</AppText>
           <OutletLoader />

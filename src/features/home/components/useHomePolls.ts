@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
+import { delay } from 'es-toolkit/promise/delay';
 import { useEffect, useEffectEvent } from 'react';
 import { report } from '@/api/report';
-import { FINE_DINE, QSR } from '@/constants/appConstants';
 import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFetchTableDetail';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedModeKey, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
@@ -15,7 +16,6 @@ import type { AppThunk } from '@/store/thunk';
 
 const TABLE_PAUSE = 6000;
 const ORDERS_PAUSE = 4000;
-const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 const selectHasActiveOrders = (state: RootState) => selectActiveOrders(state).length > 0;
 
@@ -30,7 +30,7 @@ const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getSt
 const hasOpenTable = (state: RootState) => {
   const table = selectTableDetail(state);
   const kind = selectSelectedOrderingMode(state)?.restaurantOrderingMode;
-  return Boolean(table?.current_session) && !table?.isDeeplinkTable && (kind === FINE_DINE || kind === QSR);
+  return Boolean(table?.current_session) && !table?.isDeeplinkTable && isTableService(kind);
 };
 
 /** The staff may settle the table at any moment. A server that does not answer has not settled it. */
@@ -40,7 +40,7 @@ const followTable =
     await dispatch(settleScannedTable());
     while (isCurrent() && hasOpenTable(getState())) {
       await dispatch(debounceFetchTableDetail(isCurrent));
-      await sleep(TABLE_PAUSE);
+      await delay(TABLE_PAUSE);
     }
   };
 
@@ -50,7 +50,7 @@ const followOrders =
     if (!selectIsLoggedIn(getState())) return;
     do {
       await dispatch(fetchActiveOrders());
-      await sleep(ORDERS_PAUSE);
+      await delay(ORDERS_PAUSE);
     } while (isCurrent() && selectHasActiveOrders(getState()));
   };
 

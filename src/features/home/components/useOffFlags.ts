@@ -23,3 +23,5 @@ export const useOffFlags = () => {
   };
 };
 export type OffFlags = ReturnType<typeof useOffFlags>;
+
+export const hasAnythingOff = (off: OffFlags) => Object.values(off).includes(true);

@@ -8,8 +8,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDoNotShowBottomTabAccessories } from '@/store/setters/application';
 import { setBillingButtonData } from '@/store/setters/dineIn';
 import { selectMenu, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
-import { selectOrderingMode } from '../actions/selectOrderingMode';
-import type { OffFlags } from './useOffFlags';
+import { switchOrderingMode } from '../actions/switchOrderingMode';
+import { hasAnythingOff, type OffFlags } from './useOffFlags';
 import { useTakeAwayReminder } from './useTakeAwayReminder';
 
 /**
@@ -26,11 +26,11 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
 
   // Until the first menu is there, the outlet and mode of the last visit stand in for those to come.
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
-  const remind = useTakeAwayReminder(hasMenu && !isLoading && !target && !Object.values(off).includes(true));
+  const remind = useTakeAwayReminder(hasMenu && !isLoading && !target && !hasAnythingOff(off));
 
   const choose = (tab: OrderingModeTab) => {
     if (tab.internalName === PICK_UP_MODE) remind(true);
-    void dispatch(selectOrderingMode(tab));
+    void dispatch(switchOrderingMode(tab));
   };
 
   const onPressTab = (tab: OrderingModeTab) => {
@@ -54,7 +54,7 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
   );
   const isLeaving = isFocused && !isLoading && !target && off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
   const replacement = isLeaving ? open[0] : undefined;
-  const replace = useEffectEvent(() => replacement && void dispatch(selectOrderingMode(replacement)));
+  const replace = useEffectEvent(() => replacement && void dispatch(switchOrderingMode(replacement)));
   useEffect(() => void replace(), [replacement?.key]);
 
   return { activeTabName: target?.key ?? null, onPressTab, onSlideEnd };

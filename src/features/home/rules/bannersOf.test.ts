@@ -9,8 +9,10 @@ const banner = (image: string, flags: Partial<OutletBanner> = {}): OutletBanner 
   ...flags,
 });
 
-const imagesOf = (banners: OutletBanner[], mode: OrderingModeTab | undefined = delivery) =>
-  Object.values(bannersOf(banners, mode)).map((list) => list.map(({ image }) => image).join());
+const imagesOf = (banners: OutletBanner[], mode: OrderingModeTab | undefined = delivery) => {
+  const { outletBanners: _, ...places } = bannersOf(banners, mode);
+  return Object.values(places).map((list) => list.map(({ image }) => image).join());
+};
 
 test.each([
   ['without a flag it is a primary one', [banner('a'), banner('b', { is_secondary: 0 })], ['a,b', '', '', '']],

@@ -1,13 +1,12 @@
 import type { OutletBanner } from '@/constants/records/offer';
 import type { OrderingModeTab } from '@/constants/records/outlet';
+import { isForMode } from '@/features/offers/rules/offersInMode';
 
-/** The banners of an ordering mode by their place on the home screen, each list in the server's order. */
+/** An outlet's banners: all, and those of an ordering mode by their place on the home screen. */
 export const bannersOf = (outletBanners: OutletBanner[], mode: OrderingModeTab | undefined) => {
-  const modeId = mode?.orderingModeId;
-  const banners = outletBanners.filter(({ ordering_modes }) =>
-    ordering_modes?.some(({ restaurant_ordering_mode_id: id }) => modeId != null && String(id) === String(modeId)),
-  );
+  const banners = outletBanners.filter(isForMode(mode?.orderingModeId));
   return {
+    outletBanners,
     primaryBanners: banners.filter((banner) => !banner.is_secondary && !banner.is_tertiary && !banner.is_immersive),
     secondaryBanners: banners.filter((banner) => banner.is_secondary),
     ternaryBanners: banners.filter((banner) => banner.is_tertiary),

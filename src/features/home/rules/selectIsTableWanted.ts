@@ -1,10 +1,9 @@
-import { FINE_DINE, QSR } from '@/constants/appConstants';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import { selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 
 /** Who orders at a table scans its code first. */
 export const selectIsTableWanted = (state: RootState) => {
   const mode = selectSelectedOrderingMode(state);
-  const kind = mode?.restaurantOrderingMode;
-  return !selectTableDetail(state) && !mode?.isStatic && (kind === FINE_DINE || kind === QSR);
+  return !selectTableDetail(state) && !mode?.isStatic && isTableService(mode?.restaurantOrderingMode);
 };

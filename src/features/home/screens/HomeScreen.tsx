@@ -1,17 +1,18 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { StyleSheet, type View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { useEndOfAdded } from '@/features/menu/components/useEndOfAdded';
+import { useWholeOutletList } from '@/features/outlets/components/useWholeOutletList';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasModes, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
+import { selectImmersiveBanner } from '@/store/slices/offersBannersState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { HomeModeContent } from '../components/HomeModeContent';
+import { HomeOutlet } from '../components/header/HomeOutlet';
 import { HomeScreenLogoTitleHeader } from '../components/header/HomeScreenLogoTitleHeader';
-import { HomeScreenOutletLocation } from '../components/header/HomeScreenOutletLocation';
-import { HomeScreenSelectOutletModal } from '../components/header/HomeScreenSelectOutletModal';
 import { TabView } from '../components/mode-tabs/TabView';
 import { NoOutlet } from '../components/NoOutlet';
 import { useCartCheck } from '../components/useCartCheck';
@@ -19,10 +20,9 @@ import { useHomeColour } from '../components/useHomeColour';
 import { useHomePolls } from '../components/useHomePolls';
 import { useHomeStart } from '../components/useHomeStart';
 import { useIsHomeLoading } from '../components/useIsHomeLoading';
-import { useOffFlags } from '../components/useOffFlags';
+import { hasAnythingOff, useOffFlags } from '../components/useOffFlags';
 import { useOrderingModeSwitch } from '../components/useOrderingModeSwitch';
 import { useScrollBlend } from '../components/useScrollBlend';
-import { useWholeOutletList } from '../components/useWholeOutletList';
 import { homeHeaderColor } from '../rules/homeHeaderColor';
 import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
 import { selectIsTableWanted } from '../rules/selectIsTableWanted';
@@ -34,12 +34,12 @@ export const HomeScreen = () => {
   const hasOutlet = useAppSelector((state) => Boolean(selectSelectedOutlet(state)) && !selectIsFindingOutlet(state));
   const hasModes = useAppSelector(selectHasModes);
   const hasItemsInCart = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }) > 0);
-  const immersiveColor = useAppSelector((state) => state.offersBannersState.immersiveBanners?.[0]?.immersive_color);
+  const immersiveColor = useAppSelector((state) => selectImmersiveBanner(state)?.immersive_color);
   const isLoading = useIsHomeLoading();
   const off = useOffFlags();
   const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(off, isLoading);
   const isWaiting = isLoading || activeTabName !== null;
-  const isAnythingOff = Object.values(off).includes(true);
+  const isAnythingOff = hasAnythingOff(off);
   const headerColor = homeHeaderColor({ isLoading, isAnythingOff: isAnythingOff && !isWaiting, immersiveColor });
 
   const scrollY = useSharedValue(0);
@@ -54,10 +54,7 @@ export const HomeScreen = () => {
     if (isStill) page.current?.scrollTo({ y: 0, animated: false });
   }, [isStill]);
 
-  const pill = useRef<ComponentRef<typeof View>>(null);
   const [tabViewHeight, setTabViewHeight] = useState(USUAL_TOP_HEIGHT);
-  const [outletCardTop, setOutletCardTop] = useState<number | null>(null);
-  const unfoldOutlet = () => pill.current?.measureInWindow((_, top) => setOutletCardTop(top));
 
   useHomePolls();
   useHomeStart();
@@ -85,7 +82,7 @@ export const HomeScreen = () => {
             style={[styles.top, ground]}
             onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}
           >
-            <HomeScreenOutletLocation ref={pill} handleSelectOutlet={unfoldOutlet} />
+            <HomeOutlet />
             <TabView activeTabName={activeTabName} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
           </Animated.View>
           {hasOutlet || isLoading ? (
@@ -95,11 +92,6 @@ export const HomeScreen = () => {
           )}
         </Animated.ScrollView>
       </ScreenFrame>
-      <HomeScreenSelectOutletModal
-        modalVisible={outletCardTop !== null}
-        setModalVisible={(isVisible) => !isVisible && setOutletCardTop(null)}
-        modalTopOffset={outletCardTop ?? 0}
-      />
     </Animated.View>
   );
 };

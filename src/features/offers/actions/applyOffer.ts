@@ -1,7 +1,9 @@
-import { appPutRequest } from '@/api/client';
+import { type ApiFailure, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ServerId } from '@/constants/records/values';
 import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { unitsOf } from '@/features/cart/rules/unitsOf';
+import { isSameId } from '@/features/menu/rules/addDecision';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -13,7 +15,7 @@ import { followOutlet, freeCart, offerBodyOf, type OfferReply, tellOfferError } 
 const keepRemoved =
   ({ cart }: OfferReply): AppThunk =>
   (dispatch, getState) => {
-    const isApplied = (id: unknown) => cart?.offers?.some(({ offer_id }) => String(offer_id) === String(id));
+    const isApplied = (id: ServerId) => cart?.offers?.some(({ offer_id }) => isSameId(offer_id, id));
     const removed = getState().cartState.removedOfferIds.filter((id) => !isApplied(id));
     dispatch(actionDispatcher(ActionTypes.SET_REMOVED_OFFER_ID, removed));
   };
@@ -30,9 +32,9 @@ export const applyOffer =
       return true;
     }
     const units = unitsOf(selectCartItems(state));
-    const fail = (reason?: Parameters<typeof tellOfferError>[0]) => {
+    const fail = (failure?: ApiFailure) => {
       dispatch(actionDispatcher(ActionTypes.APPLY_OFFER_ERROR));
-      dispatch(tellOfferError(reason));
+      dispatch(tellOfferError(failure));
       return false;
     };
 

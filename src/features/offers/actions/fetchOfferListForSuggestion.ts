@@ -1,12 +1,12 @@
 import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { newestRun } from '@/api/newestRun';
 import type { CartItems } from '@/constants/records/cart';
 import type { SuggestedOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
-import { newestRun } from './newestRun';
 
 interface Question {
   updatedcartItems: CartItems;

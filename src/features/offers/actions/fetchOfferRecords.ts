@@ -2,7 +2,7 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OfferPlace, OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { offersInMode, selectOfferModeId } from '../rules/offersInMode';
 
@@ -16,7 +16,7 @@ export const fetchOfferRecords =
   (outletId: number, question: Question): AppThunk<Promise<{ all: OutletOffer[]; inMode: OutletOffer[] }>> =>
   async (_, getState) => {
     const { data } = await appGetRequest<{ offers?: OutletOffer[] }>(ApiEndpoints.fetch_offer_list(outletId), question);
-    const isSameOutlet = selectSelectedOutlet(getState())?.outlet_id === outletId;
+    const isSameOutlet = selectOutletId(getState()) === outletId;
     const all = (isSameOutlet && data?.offers) || [];
     return { all, inMode: offersInMode(all, selectOfferModeId(getState())) };
   };

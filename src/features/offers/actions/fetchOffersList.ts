@@ -1,10 +1,10 @@
+import { newestRun } from '@/api/newestRun';
 import type { OfferPlace } from '@/constants/records/offer';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOfferRecords } from './fetchOfferRecords';
-import { newestRun } from './newestRun';
 
 const runs = { display_in_cart_tab: newestRun(), display_in_offers_tab: newestRun() };
 
@@ -12,7 +12,7 @@ const runs = { display_in_cart_tab: newestRun(), display_in_offers_tab: newestRu
 export const fetchOffersList =
   ({ display_settings }: { display_settings: OfferPlace }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const outletId = selectSelectedOutlet(getState())?.outlet_id;
+    const outletId = selectOutletId(getState());
     if (!outletId) return;
     const isNewest = runs[display_settings]();
     dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_LIST_START, display_settings));

@@ -1,12 +1,12 @@
+import { newestRun } from '@/api/newestRun';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import type { OfferPlace } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOfferRecords } from './fetchOfferRecords';
-import { newestRun } from './newestRun';
 import { getVoucherDetail } from './voucherPasses';
 
 interface Question {
@@ -21,7 +21,7 @@ const startRun = newestRun();
 export const fetchVoucherList =
   (question: Question): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const outletId = selectSelectedOutlet(getState())?.outlet_id;
+    const outletId = selectOutletId(getState());
     if (!outletId) return;
     const isNewest = startRun();
     dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_LIST_START));

@@ -5,6 +5,7 @@ import {
   selectCurrencySymbol,
   selectSelectedModeKey,
   selectSelectedOrderingMode,
+  selectOutletId,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -17,7 +18,7 @@ import { fetchOfferListForSuggestion } from './fetchOfferListForSuggestion';
 /** Asks what the cart is on its way to, as soon as something of the category on screen is in it. */
 export const askForSteps = (): AppThunk => (dispatch, getState) => {
   const state = getState();
-  const outletId = selectSelectedOutlet(state)?.outlet_id;
+  const outletId = selectOutletId(state);
   const activeCategoryId = selectActiveCategoryId(state);
   const items = selectCartItems(state);
   if (!outletId || activeCategoryId === null) return;

@@ -8,7 +8,7 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
-import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId, selectSelectedModeKey } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -31,7 +31,7 @@ export const freeCart = () => toggleCartUpdateModal({ isVisible: false, itemIdTo
 export const followOutlet =
   (outlet: Outlet | null | undefined): AppThunk =>
   (dispatch, getState) => {
-    if (!outlet?.ordering_modes || outlet.outlet_id !== selectSelectedOutlet(getState())?.outlet_id) return;
+    if (!outlet?.ordering_modes || outlet.outlet_id !== selectOutletId(getState())) return;
     const isOtherMode = dispatch(applyOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
     const newRestaurantOrderingMode = selectSelectedModeKey(getState());
     if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));

@@ -1,5 +1,5 @@
 import { omit } from 'es-toolkit/object/omit';
-import { appPutRequest } from '@/api/client';
+import { type ApiFailure, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CartItems } from '@/constants/records/cart';
 import type { ServerId } from '@/constants/records/values';
@@ -49,8 +49,8 @@ export const removeCartOffer =
     const cartId = selectCartId(state);
     if (!selected?.outlet_id || !cartId) return void dispatch(freeCart());
     const items = selectCartItems(state);
-    const fail = (reason?: Parameters<typeof tellOfferError>[0]) => {
-      dispatch(tellOfferError(reason));
+    const fail = (failure?: ApiFailure) => {
+      dispatch(tellOfferError(failure));
       dispatch(actionDispatcher(ActionTypes.REMOVE_OFFER_ERROR));
     };
 

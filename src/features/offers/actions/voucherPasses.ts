@@ -1,10 +1,10 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { newestRun } from '@/api/newestRun';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { OfferState } from '@/store/slices/offerState';
 import type { AppThunk } from '@/store/thunk';
-import { newestRun } from './newestRun';
 
 type Reply<Field extends 'voucherCustomerDetail' | 'getVoucherDetail'> = NonNullable<OfferState[Field]>;
 

@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { isSameId } from '@/features/menu/rules/addDecision';
+import { selectIsCashbackUsed } from '@/features/rewards/rules/cartCashback';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCartOffers } from '@/store/slices/cartState';
@@ -17,18 +19,17 @@ import { DiscountSeal } from './offerIcons';
 
 const size = { width: dimensions.fullWidth - 30, height: 60 };
 
-const selectHasRoom = ({ cartState, applicationState }: RootState) =>
+const selectHasRoom = (state: RootState) =>
   hasRoomForOffer({
-    ...cartState,
-    isCashbackUsed:
-      cartState.isCashBackApplied && Number(cartState.chargesAndAmount.cashback?.usable_customer_cashback ?? 0) !== 0,
-    isCashbackCombinable: Boolean(applicationState.isShowRewardsApplyViewWithAppliedOffer),
+    ...state.cartState,
+    isCashbackUsed: selectIsCashbackUsed(state),
+    isCashbackCombinable: Boolean(state.applicationState.isShowRewardsApplyViewWithAppliedOffer),
   });
 
 /** The nearest offer stands under the entry until it is on the cart. */
 const selectHasSuggestion = (state: RootState) => {
   const [nearest] = state.offerState.suggestedOffer;
-  const isApplied = selectCartOffers(state).some(({ offer_id }) => String(offer_id) === String(nearest?.offer_id));
+  const isApplied = selectCartOffers(state).some(({ offer_id }) => isSameId(offer_id, nearest?.offer_id));
   return Boolean(nearest && !isApplied && Number(state.applicationState.isEnableOfferSuggestion) === 1);
 };
 

@@ -16,10 +16,13 @@ interface OffersSubTabsProps {
 export const OffersSubTabs = ({ page, onChange }: OffersSubTabsProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const pages = { VOUCHERS: label('voucher', 'VOUCHERS'), STORE_OFFERS: label('store_offers', 'STORE OFFERS') };
+  const pages = [
+    ['VOUCHERS', label('voucher', 'VOUCHERS')],
+    ['STORE_OFFERS', label('store_offers', 'STORE OFFERS')],
+  ] as const;
   return (
     <View role="tablist" style={styles.row}>
-      {(Object.keys(pages) as OffersPage[]).map((name) => {
+      {pages.map(([name, title]) => {
         const isActive = name === page;
         return (
           <AppTouchable
@@ -37,7 +40,7 @@ export const OffersSubTabs = ({ page, onChange }: OffersSubTabsProps) => {
               minimumFontScale={0.6}
               color={isActive ? appColors.cfff : brandColor}
             >
-              {pages[name]}
+              {title}
             </AppText>
           </AppTouchable>
         );

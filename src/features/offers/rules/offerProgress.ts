@@ -3,24 +3,23 @@ import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { ApplicableOffer, SuggestedOffer } from '@/constants/records/offer';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/features/menu/rules/addDecision';
 import { readNumber, toCents } from '@/features/orders/rules/readNumber';
 
 /** How the free delivery is remembered among the offers that were celebrated. */
-export const FREE_DELIVERY_STEP = 'free_delivery';
-
-const isSame = (one: ServerId | null | undefined, other: ServerId | null | undefined) => String(one) === String(other);
+const FREE_DELIVERY_STEP = 'free_delivery';
 
 export const coversCategory = ({ categories }: ApplicableOffer, categoryId: ServerId | null) =>
-  !categories?.length || categories.some((id) => isSame(id, categoryId));
+  !categories?.length || categories.some((id) => isSameId(id, categoryId));
 
 export const isInCategory = ({ itemCategory }: CartItemEntry, categoryId: ServerId | null) =>
-  categoryId !== null && [itemCategory?.category_id, itemCategory?.parent_id].some((id) => isSame(id, categoryId));
+  categoryId !== null && [itemCategory?.category_id, itemCategory?.parent_id].some((id) => isSameId(id, categoryId));
 
 const paidLines = (cartItems: CartItems) =>
   Object.values(cartItems).filter(({ promotional_quantity }) => !promotional_quantity);
 
 /** What the guest pays for, partners left out. */
-export const lineTotalOf = (cartItems: CartItems) =>
+const lineTotalOf = (cartItems: CartItems) =>
   paidLines(cartItems).reduce((sum, { total_amount }) => sum + readNumber(total_amount), 0);
 
 /** The steps that the cart has reached, and the one after them: it is only shown once those before it are unlocked. */
@@ -75,7 +74,7 @@ const itemCountOf = ({ categories }: ApplicableOffer, cartItems: CartItems) =>
     .filter(
       ({ itemCategory }) =>
         !categories?.length ||
-        categories.some((id) => isSame(id, itemCategory?.category_id || itemCategory?.parent_id)),
+        categories.some((id) => isSameId(id, itemCategory?.category_id || itemCategory?.parent_id)),
     )
     .reduce((sum, { total_quantity }) => sum + total_quantity, 0);
 
@@ -98,7 +97,7 @@ interface Celebrated {
 /** Which steps have been celebrated after this change, and whether it has unlocked one. What is locked again can be unlocked again. */
 export const celebrate = (steps: ApplicableOffer[], { hasAnimated, wasDecrement }: Celebrated) => {
   const idOf = ({ offer_id }: ApplicableOffer) => offer_id ?? FREE_DELIVERY_STEP;
-  const isKnown = (step: ApplicableOffer) => hasAnimated.some((id) => isSame(id, idOf(step)));
+  const isKnown = (step: ApplicableOffer) => hasAnimated.some((id) => isSameId(id, idOf(step)));
   const unlocked = steps.filter(
     (step) => step.is_unloacked && !isKnown(step) && (!wasDecrement || step.offer_id === undefined),
   );
@@ -106,7 +105,7 @@ export const celebrate = (steps: ApplicableOffer[], { hasAnimated, wasDecrement 
   return {
     hasAnimated:
       unlocked.length + locked.length > 0
-        ? [...hasAnimated.filter((id) => !locked.some((other) => isSame(id, other))), ...unlocked.map(idOf)]
+        ? [...hasAnimated.filter((id) => !locked.some((other) => isSameId(id, other))), ...unlocked.map(idOf)]
         : hasAnimated,
     isCelebrating: unlocked.length > 0,
   };

@@ -1,6 +1,7 @@
 import { partition } from 'es-toolkit/array/partition';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/features/menu/rules/addDecision';
 import { selectOrderingModeTabs, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { isExhausted } from './usage';
@@ -12,11 +13,16 @@ export const selectOfferModeId = (state: RootState) => {
     ?.orderingModeId;
 };
 
+type ModeId = ServerId | null | undefined;
+
+/** Offers and banners name the ordering modes in which they are shown. */
+export const isForMode =
+  (modeId: ModeId) =>
+  ({ ordering_modes }: Pick<OutletOffer, 'ordering_modes'>) =>
+    modeId != null && ordering_modes?.some(({ restaurant_ordering_mode_id: id }) => isSameId(id, modeId));
+
 /** The offers of an ordering mode as they are listed: what is used up comes last, or not at all. */
-export const offersInMode = (offers: OutletOffer[], modeId: ServerId | null | undefined): OutletOffer[] => {
-  const ofMode = offers.filter(({ ordering_modes }) =>
-    ordering_modes?.some(({ restaurant_ordering_mode_id: id }) => String(id) === String(modeId)),
-  );
-  const [exhausted, usable] = partition(ofMode, isExhausted);
+export const offersInMode = (offers: OutletOffer[], modeId: ModeId): OutletOffer[] => {
+  const [exhausted, usable] = partition(offers.filter(isForMode(modeId)), isExhausted);
   return [...usable, ...exhausted.filter(({ hide_on_exhaustion }) => !hide_on_exhaustion)];
 };

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { DISPLAY_IN_CART_TAB } from '@/constants/appConstants';
 import type { ServerId } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
@@ -9,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { BusyCover } from '@/ui/loaders/BusyCover';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { fetchOffersList } from '../actions/fetchOffersList';
@@ -52,20 +52,7 @@ export const CouponsList = () => {
           </>
         )}
       </ScreenFrame>
-      {isApplying && (
-        <View style={styles.applying}>
-          <ActivityIndicator color={appColors.cfff} />
-        </View>
-      )}
+      {isApplying && <BusyCover color={appColors.cfff} backgroundColor="rgba(0, 0, 0, 0.4)" />}
     </>
   );
 };
-
-const styles = StyleSheet.create({
-  applying: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
-  },
-});

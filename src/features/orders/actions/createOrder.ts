@@ -52,7 +52,7 @@ const setLocalOrderData =
     dispatch(setActiveOrderId(order.order_id));
     dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
     dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [order, ...activeOrderDetails]));
-    await dispatch(setOrderChargesAndAmount(order));
+    dispatch(setOrderChargesAndAmount(order));
   };
 
 const keepOrder =

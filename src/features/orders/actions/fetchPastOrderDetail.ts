@@ -11,14 +11,14 @@ import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
 export const fetchPastOrderDetail =
   (orderId: ServerId | null | undefined): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const fail = () => void dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+    if (!orderId) return fail();
+
     const authToken = selectAuthToken(getState());
-    if (orderId) dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
-    const order = orderId ? await requestOrder(orderId) : undefined;
-    if (orderId && isBehindAnother(getState(), orderId)) return;
-    if (!order || selectAuthToken(getState()) !== authToken) {
-      dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
-      return;
-    }
+    dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
+    const order = await requestOrder(orderId);
+    if (isBehindAnother(getState(), orderId)) return;
+    if (!order || selectAuthToken(getState()) !== authToken) return fail();
     dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
     dispatch(setOrderChargesAndAmount(order));
   };

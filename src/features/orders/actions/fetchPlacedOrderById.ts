@@ -9,7 +9,7 @@ import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isBehindAnother } from '../rules/isBehindAnother';
 import { orderIn, type OrderReply } from '../rules/orderIn';
-import { isOrderCancelled, isOrderDelivered } from '../rules/orderStatus';
+import { isOrderFinished } from '../rules/orderStatus';
 import { clearRiderLocation } from './clearRiderLocation';
 import { getRiderPath } from './getRiderPath';
 import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
@@ -33,10 +33,10 @@ const finish =
   };
 
 const keep =
-  (order: OrderRecord): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isFinished = isOrderDelivered(order) || isOrderCancelled(order);
-    if (isFinished) await dispatch(clearRiderLocation({ orderId: order.order_id }));
+  (order: OrderRecord): AppThunk =>
+  (dispatch, getState) => {
+    const isFinished = isOrderFinished(order);
+    if (isFinished) dispatch(clearRiderLocation({ orderId: order.order_id }));
     else void dispatch(getRiderPath({ orderDetail: order }));
 
     const { type, tab } = order.ordering_mode ?? {};
@@ -46,7 +46,7 @@ const keep =
     }
     if (!isBehindAnother(getState(), order.order_id)) {
       dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
-      await dispatch(setOrderChargesAndAmount(order));
+      dispatch(setOrderChargesAndAmount(order));
     }
     if (isFinished) dispatch(finish(order));
   };
@@ -69,7 +69,7 @@ export const fetchPlacedOrderById =
     // Whoever has logged out meanwhile must not leave the order behind on home.
     if (!result.success || selectAuthToken(getState()) !== authToken) return fail(result);
     try {
-      await dispatch(keep(orderIn(result.data)));
+      dispatch(keep(orderIn(result.data)));
       return { success: result.data };
     } catch (error) {
       return fail(error);

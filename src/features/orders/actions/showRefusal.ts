@@ -12,13 +12,15 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 
-const hideFailedSheet = () => toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true });
-
-/** Ends the payment and goes back to the cart, where the guest can mend what was refused. */
-const backToCart = (): AppThunk => (dispatch) => {
-  dispatch(hideFailedSheet());
+const endPayment = (): AppThunk => (dispatch) => {
+  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
   dispatch(clearPaymentState());
   dispatch(clearCheckOrderStatusState());
+};
+
+/** There the guest can mend what was refused. */
+const backToCart = (): AppThunk => (dispatch) => {
+  dispatch(endPayment());
   if (navigationRef.isReady()) navigationRef.navigate('cart-detail');
 };
 
@@ -32,10 +34,8 @@ export const showCartConflict =
       title,
       message: withNote(error?.data?.message || 'there is conflicts in cart update request', note),
       onPressOk: () => {
-        dispatch(hideFailedSheet());
+        dispatch(endPayment());
         dispatch(clearLocalOrderCartState());
-        dispatch(clearPaymentState());
-        dispatch(clearCheckOrderStatusState());
         resetNavigationStack({ screenName: 'home' });
       },
     });

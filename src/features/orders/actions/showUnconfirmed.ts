@@ -13,12 +13,14 @@ export const showUnconfirmed =
   (whoKnows: OutcomeSource): AppThunk =>
   (dispatch, getState) => {
     const { payment, ...step } = getState().paymentState.paymentMethodData;
+    // The guest has left it: the live orders tell.
+    if (!payment) return;
     const message =
       whoKnows === 'order'
         ? label('no_order_confirmation', 'We have no confirmation of your order yet.')
         : noConfirmation();
-    const chargedAt = payment?.chargedAt ?? Date.now();
-    const open = { ...step, payment: payment && { ...payment, chargedAt }, whoKnows };
+    const chargedAt = payment.chargedAt ?? Date.now();
+    const open = { ...step, payment: { ...payment, chargedAt }, whoKnows };
     dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, open));
     dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: whoKnows !== 'nobody' }));
   };

@@ -1,5 +1,5 @@
 import type { OrderRecord } from '@/constants/records/order';
-import type { Label } from '@/features/outlets/rules/nextOpeningTexts';
+import type { Label } from '@/shell/label';
 import { appColors } from '@/ui/tokens/colors';
 import { type OrderStage, type RefundStage, refundStageOf, stageOf, stageText } from './orderStage';
 

@@ -1,5 +1,6 @@
 import type { OrderRecord } from '@/constants/records/order';
 import type { OutletAddress } from '@/constants/records/outlet';
+import { postalLine } from '@/features/outlets/rules/outletTexts';
 
 /** "NA" stands for a part that the map did not know. */
 const isKnown = (part: string | null | undefined) => Boolean(part) && part !== 'NA';
@@ -8,5 +9,4 @@ const isKnown = (part: string | null | undefined) => Boolean(part) && part !== '
 export const guestAddress = ({ block_number, land_mark, city, state }: NonNullable<OrderRecord['customer_address']>) =>
   [isKnown(block_number) ? block_number : '', ...[land_mark, city, state].filter(isKnown)].join(', ');
 
-export const outletAddress = ({ address_line_1, address_line_2, city, state }: OutletAddress = {}) =>
-  `${[address_line_1, address_line_2, city, state].filter(Boolean).join(', ')}.`;
+export const outletAddress = (address: OutletAddress = {}) => `${postalLine(address)}.`;

@@ -1,6 +1,6 @@
 import { DELIVERY_MODE, DINE_IN_MODE, PICK_UP_MODE, SELF_SERVE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
-import type { Label } from '@/features/outlets/rules/nextOpeningTexts';
+import type { Label } from '@/shell/label';
 import {
   isOrderAccepted,
   isOrderCancelled,

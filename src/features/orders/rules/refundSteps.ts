@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { CASH_ON_DELIVERY_METHOD, PAY_LATER } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
-import type { Label } from '@/features/outlets/rules/nextOpeningTexts';
+import type { Label } from '@/shell/label';
 import { isOrderCancelled, isOrderRefundInitiated } from './orderStatus';
 
 export interface RefundStep {

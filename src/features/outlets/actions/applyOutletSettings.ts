@@ -29,7 +29,7 @@ const followTable =
       void dispatch(updateDineInTabSettings({ tableOrderingModeData }));
   };
 
-const selectMode =
+const switchMode =
   (mode: OrderingModeKey): AppThunk =>
   (dispatch, getState) => {
     const tab = selectOrderingModeTabs(getState())[mode];
@@ -62,7 +62,7 @@ export const applyOutletSettings =
       wanted: isDineInActive && hasDineInMode(tabs) ? DINE_IN_MODE : null,
     });
     dispatch(followTable(outlet));
-    dispatch(selectMode(mode));
+    dispatch(switchMode(mode));
     dispatch(checkIfOutletIsClosing());
     void dispatch(fetchMembershipData());
     return mode !== selected;

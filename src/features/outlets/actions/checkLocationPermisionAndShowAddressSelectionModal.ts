@@ -4,6 +4,7 @@ import { position } from '@/platform/position';
 import type { PositionOptions } from '@/platform/position.types';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
+import { selectIsFirstRunOver, selectOutletCount } from '@/store/slices/applicationState';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutLet } from './fetchOutLet';
@@ -18,10 +19,9 @@ const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumA
 export const checkLocationPermisionAndShowAddressSelectionModal =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const run = startOutletRun();
-    const { outletCount, intro_tracking_data } = getState().applicationState;
-    const isReturning = Boolean(intro_tracking_data?.registrationComplete);
+    const isReturning = selectIsFirstRunOver(getState());
     const isNeverAsked = selectHasLocationPermission(getState()) === undefined;
-    if (outletCount <= 1 || (isNeverAsked && !isReturning)) return;
+    if (selectOutletCount(getState()) <= 1 || (isNeverAsked && !isReturning)) return;
 
     const askWhereTo = () => {
       if (isReturning && !isOvertaken(run)) dispatch(toggleDeliveryAddressListModal(true));

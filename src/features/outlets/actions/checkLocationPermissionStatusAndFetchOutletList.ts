@@ -1,4 +1,3 @@
-import type { LatLong } from '@/constants/records/address';
 import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
 import { isAllowed } from '@/features/first-run/rules/isAllowed';
 import { storeFix } from '@/features/location/actions/storePoint';
@@ -7,10 +6,9 @@ import { fbDeepLinkTable, isNotificationScreenShownRef, notificationPermissionRe
 import { navigationRef } from '@/shell/navigationRef';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
-import { selectOutletCount } from '@/store/slices/applicationState';
+import { selectIsFirstRunOver, selectOutletCount } from '@/store/slices/applicationState';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
-import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { fetchOutLet } from './fetchOutLet';
@@ -30,7 +28,8 @@ interface FirstOutlet {
   menuLoaded?: Promise<boolean>;
 }
 
-const isReturning = (state: RootState) => Boolean(state.applicationState.intro_tracking_data?.registrationComplete);
+/** Whether the chosen outlet has its menu. It need not where the guest has moved on to another one. */
+const hasMenu = async (choice: FirstOutlet | Promise<FirstOutlet>) => (await choice).menuLoaded ?? false;
 
 const notificationScreen = 'ios-notification-permission';
 
@@ -38,7 +37,7 @@ const notificationScreen = 'ios-notification-permission';
 const offerNotifications =
   (location_permission_status?: string): AppThunk<boolean> =>
   (_, getState) => {
-    if (!isReturning(getState()) || isAllowed(notificationPermissionRef.current)) return false;
+    if (!selectIsFirstRunOver(getState()) || isAllowed(notificationPermissionRef.current)) return false;
     const wasShown = isNotificationScreenShownRef.current;
     if (wasShown && navigationRef.getCurrentRoute()?.name !== notificationScreen) return false;
     // Where it is in front already, it only learns the permission.
@@ -48,10 +47,9 @@ const offerNotifications =
 
 const openNearest =
   (run: OutletRun): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  (dispatch, getState) => {
     const userLatLong = selectUserLatLong(getState());
-    const { menuLoaded } = await dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run }));
-    return menuLoaded ?? false;
+    return hasMenu(dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run })));
   };
 
 /** A table that leads nowhere leaves the choice as it is without one. */
@@ -59,8 +57,7 @@ const openTable =
   (tableCode: string, run: OutletRun): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const change = await dispatch(setDeepLinkOutlet({ tableCode, run }));
-    const { menuLoaded } = change ?? (await dispatch(chooseOutlet(run)));
-    return menuLoaded ?? false;
+    return hasMenu(change ?? dispatch(chooseOutlet(run)));
   };
 
 /** The outlet nearest to the phone. If the phone doesn't tell, the guest may say where to deliver. */
@@ -81,7 +78,7 @@ const chooseByPosition =
     }
 
     if (fix) dispatch(storeFix(fix, before));
-    else if (isReturning(getState()) && !isAskedThere) dispatch(toggleDeliveryAddressListModal(true));
+    else if (selectIsFirstRunOver(getState()) && !isAskedThere) dispatch(toggleDeliveryAddressListModal(true));
     return { menuLoaded: dispatch(openNearest(run)) };
   };
 
@@ -105,14 +102,6 @@ const chooseOutlet =
     return dispatch(chooseByPosition(run));
   };
 
-/** The guest has named a place, and the server has not answered yet: nothing else will do. */
-const openNear =
-  (place: LatLong): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const { menuLoaded } = await dispatch(goToOutletNear(place));
-    return menuLoaded ?? false;
-  };
-
 /**
  * The outlet that the app starts with: that of the table whose link opened it, else that of the guest's open session,
  * else the only one, else the nearest. Resolves when this is decided. Asked again, by a reconnect, it stays with the
@@ -120,9 +109,10 @@ const openNear =
  */
 export const checkLocationPermissionStatusAndFetchOutletList =
   (): AppThunk<Promise<FirstOutlet>> => async (dispatch, getState) => {
+    // The guest has named a place, and the server has not answered yet: nothing else will do.
     const place = placeWithoutOutlet();
-    if (place) return { menuLoaded: dispatch(openNear(place)) };
-    return isOutletChosen() && isReturning(getState())
+    if (place) return { menuLoaded: hasMenu(dispatch(goToOutletNear(place))) };
+    return isOutletChosen() && selectIsFirstRunOver(getState())
       ? { menuLoaded: dispatch(fetchHomeScreenApis()) }
       : dispatch(chooseOutlet(startOutletRun()));
   };

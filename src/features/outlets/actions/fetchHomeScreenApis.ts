@@ -2,6 +2,7 @@ import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
 import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
+import { selectIsFirstRunOver, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { loadMenu } from './loadMenu';
 
@@ -22,8 +23,7 @@ const loadOrders =
 export const fetchHomeScreenApis =
   (options: Options = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { selectedOutLet, intro_tracking_data } = getState().applicationState;
-    if (!selectedOutLet || !intro_tracking_data?.registrationComplete) return false;
+    if (!selectSelectedOutlet(getState()) || !selectIsFirstRunOver(getState())) return false;
     void dispatch(fetchBannerList());
     const menuLoaded = dispatch(loadMenu());
     void dispatch(loadOrders(options));

@@ -5,7 +5,7 @@ import type { CachedMenu, MenuOffer } from '@/constants/records/menu';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
-import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -47,7 +47,7 @@ export const fetchMenu =
 
     const reply = await appGetRequest<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
     // Whoever has moved on to another outlet has asked for its menu as well.
-    if (selectSelectedOutlet(getState())?.outlet_id !== outletId) return false;
+    if (selectOutletId(getState()) !== outletId) return false;
 
     const held = selectMenuOf(getState(), outletId);
     const fetched = reply.data?.menu;

@@ -3,7 +3,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { OffersCountEntry } from '@/store/slices/application/outletFields';
-import { selectOrderingModeTabs, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOrderingModeTabs, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -30,12 +30,12 @@ export const filterOffersCount = ({
 
 /** Finds out whether there is anything to show among the offers of the selected outlet. */
 export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const outletId = selectSelectedOutlet(getState())?.outlet_id;
+  const outletId = selectOutletId(getState());
   if (!outletId) return;
   dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_START));
   const { data } = await appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId));
   // Whoever has moved on to another outlet has asked for its count as well.
-  if (selectSelectedOutlet(getState())?.outlet_id !== outletId) return;
+  if (selectOutletId(getState()) !== outletId) return;
   const orderingModeWiseOffersCount = data?.ordering_mode_wise_offer_count;
   const count = data && {
     isVisibleOffersTab: filterOffersCount({ getState, orderingModeWiseOffersCount }),

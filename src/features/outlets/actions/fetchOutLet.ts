@@ -1,10 +1,8 @@
-import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type OutletListQuery, requestOutlets } from './fetchOutLetList';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
-import { type OutletChange, type OutletRun, startOutletRun } from './outletRuns';
+import { type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Options extends OutletListQuery {
@@ -20,8 +18,7 @@ interface Options extends OutletListQuery {
 export const fetchOutLet =
   ({ userLatLong, limit, run = startOutletRun(), ...choice }: Options = {}): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
-    dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+    dispatch(startOutletSearch());
     const request = requestOutlets({ userLatLong, limit });
     const isLoggedIn = selectIsLoggedIn(getState());
     if (choice.isSetNearestOutlet && !isLoggedIn) void dispatch(handleErrorWhilefetchingTableOutlet());

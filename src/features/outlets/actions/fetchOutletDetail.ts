@@ -2,12 +2,10 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { Outlet } from '@/constants/records/outlet';
-import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
-import { isOvertaken, type OutletChange, type OutletRun, startOutletRun } from './outletRuns';
+import { isOvertaken, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Options {
@@ -21,10 +19,9 @@ interface Options {
 export const fetchOutletDetail =
   ({ outletId, isSetNearestOutlet, run = startOutletRun() }: Options = {}): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
-    const id = outletId ?? selectSelectedOutlet(getState())?.outlet_id;
+    const id = outletId ?? selectOutletId(getState());
     if (!id) return {};
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
-    dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+    dispatch(startOutletSearch());
     const reply = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
     const outlet = reply.data?.outlets;
     if (!outlet) {

@@ -6,7 +6,7 @@ import { refillCategoryScreen } from '@/features/menu/actions/refillCategoryScre
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
-import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchMenu } from './fetchMenu';
 
@@ -44,12 +44,12 @@ const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
  * whether there is one. Without a menu the cart stays as it is: checked against nothing, it would lose every line.
  */
 export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const outletId = selectSelectedOutlet(getState())?.outlet_id;
+  const outletId = selectOutletId(getState());
   if (!outletId) return false;
   try {
     const hasMenu = await dispatch(fetchMenu({ outletId }));
     if (hasMenu) await dispatch(whileCartIsBusy('VALIDATING_CART', () => dispatch(showMenu())));
-    else if (selectSelectedOutlet(getState())?.outlet_id === outletId) {
+    else if (selectOutletId(getState()) === outletId) {
       dispatch(tellMenuIsMissing());
       dispatch(setIsCheckingForDeeplink(false));
     }

@@ -2,6 +2,7 @@ import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
+import type { AppThunk } from '@/store/thunk';
 
 /** What a change of outlet resolves to once the outlet is selected. */
 export interface OutletChange {
@@ -45,6 +46,12 @@ export const claimOutlet = (run: OutletRun) => {
 
 /** Whether the app has moved to an outlet since the start. The one of the last visit is only shown until it does. */
 export const isOutletChosen = () => lastWritten > 0 && !awaited;
+
+/** The screens wait for an outlet. */
+export const startOutletSearch = (): AppThunk => (dispatch) => {
+  dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
+  dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+};
 
 /** Nothing comes of a search that is overtaken: the screens stop waiting for it. */
 export const endOutletSearch = () => actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE);

@@ -2,7 +2,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { setOutletForDineInTableBookingRequest } from '@/store/setters/dineIn';
 import { toggleOutletCitySelectionModal, toggleOutletSelectionModal } from '@/store/setters/modals';
-import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import { selectDeliveryAddress, selectHasLocationPermission } from '@/store/slices/locationState';
 import { selectModals } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
@@ -28,7 +28,7 @@ export const pickOutlet =
       dispatch(setOutletForDineInTableBookingRequest(outlet));
       return false;
     }
-    const isSelected = selectSelectedOutlet(getState())?.outlet_id === outlet.outlet_id;
+    const isSelected = selectOutletId(getState()) === outlet.outlet_id;
     const isLoaded = isSelected && selectMenu(getState()) && selectHasLocationPermission(getState());
     if (isKeptWhenSelected && isLoaded) return false;
 

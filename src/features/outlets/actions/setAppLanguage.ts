@@ -1,3 +1,4 @@
+import { newestRun } from '@/api/newestRun';
 import { registerDevice } from '@/features/account/actions/registerDevice';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -5,18 +6,18 @@ import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type ChosenLanguage, tellLanguage } from './tellLanguage';
 
-let choices = 0;
+const startChoice = newestRun();
 
 /** Resolves once the app has changed its language; the texts have to be fetched then. */
 export const setAppLanguage =
   ({ language, language_id }: ChosenLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const choice = ++choices;
+    const isLatest = startChoice();
     const deviceId = selectUserDeviceId(getState());
     if (deviceId) await dispatch(tellLanguage(deviceId, { language, language_id }));
     // The server hears of the language as soon as it knows the phone.
     else void dispatch(registerDevice());
     // A guest who has chosen again meanwhile means the later one.
-    if (choice !== choices) return;
+    if (!isLatest()) return;
     dispatch(actionDispatcher(ActionTypes.SET_APP_LANGUAGE, { languageCode: language, languageId: language_id }));
   };

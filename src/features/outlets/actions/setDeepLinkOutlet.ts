@@ -6,7 +6,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutletDetail } from './fetchOutletDetail';
-import { endOutletSearch, isOvertaken, type OutletChange, type OutletRun } from './outletRuns';
+import { endOutletSearch, isOvertaken, type OutletChange, type OutletRun, startOutletSearch } from './outletRuns';
 
 /**
  * Moves the app to the outlet of the table whose link opened it. Resolves to nothing when the server knows no such table
@@ -16,8 +16,7 @@ export const setDeepLinkOutlet =
   ({ tableCode, run }: { tableCode: string; run: OutletRun }): AppThunk<Promise<OutletChange | undefined>> =>
   async (dispatch) => {
     fbDeepLinkTable.current = undefined;
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
-    dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+    dispatch(startOutletSearch());
     const { data } = await appGetRequest<{ outlets?: OutletTable | null }>(
       ApiEndpoints.fetch_table_detail(tableCode, null),
     );

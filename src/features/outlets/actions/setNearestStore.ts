@@ -34,7 +34,7 @@ const chooseOutlet = ({ outletList, isSetNearestOutlet }: Options, selected: Out
   return kept || outletList?.[0];
 };
 
-const selectOutlet = (outlet: Outlet) =>
+const setOutlet = (outlet: Outlet) =>
   actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_COMPLETE, {
     selectedOutLet: outlet,
     selectedOutletCity: outlet.outlet_address?.city ?? null,
@@ -67,7 +67,7 @@ export const setNearestStore =
     dispatch(storeList(options));
     if (!outlet || !claimOutlet(run)) return { outlet };
 
-    dispatch(selectOutlet(outlet));
+    dispatch(setOutlet(outlet));
     const cartSent = dispatch(
       setOutletSettings({
         outlet,

@@ -4,7 +4,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
 import { setOutletWiseTables } from '@/store/setters/dineIn';
-import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
@@ -25,7 +25,7 @@ const leaveTable =
   (next: Outlet): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const table = selectTableDetail(getState());
-    const outletId = selectSelectedOutlet(getState())?.outlet_id;
+    const outletId = selectOutletId(getState());
     const hasSession = Boolean(table?.current_session && selectIsLoggedIn(getState()));
     if (!hasSession || table?.outlet_id !== next.outlet_id) await dispatch(resetDineInTableState());
     if (table && hasSession && outletId && table.outlet_id === outletId) {

@@ -1,4 +1,3 @@
-import { FINE_DINE, QSR } from '@/constants/appConstants';
 import type { OrderingModeKey, OrderingModeTab, RestaurantOrderingMode } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
@@ -13,6 +12,7 @@ import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setter
 import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { isTableService } from '../rules/isTableService';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 
 interface ModeChange {
@@ -80,11 +80,11 @@ export const updateDataOnTabChange =
     if (tab?.isStatic) return;
 
     const table = selectTableDetail(getState());
-    const isTableMode = newRestaurantOrderingMode === FINE_DINE || newRestaurantOrderingMode === QSR;
+    const isTableMode = isTableService(newRestaurantOrderingMode);
     void dispatch(updateTable({ table, isTableMode, isDeeplinkTable }));
 
     const mode = tab?.key;
-    void dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig: mode }));
+    dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig: mode }));
     if (!table || !isTableMode) void dispatch(fetchActiveOrders({ selectedDeliveryConfig: mode }));
     await dispatch(filterCategoriesAndUpSellingItems({ orderingMode: mode }));
     if (isFilterData && activeCategoryId) {

@@ -11,7 +11,9 @@ import { CrossSvg } from '@/ui/icons/icons';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { getServiceClosedTexts } from '../rules/serviceTexts';
-import { servicePictures } from './servicePictures';
+import { modePictures } from './modePictures';
+
+const pictures = modePictures(48);
 
 interface HomeScreenServiceClosedProps {
   checkIsOutletClosed: boolean;
@@ -36,7 +38,7 @@ export const HomeScreenServiceClosed = ({
     { label, tab, outlet, checkIsOutletClosed, areAllOrderingModesOff },
     now,
   );
-  const Picture = servicePictures[mode];
+  const Picture = pictures[mode];
   return (
     <View role="status" style={styles.panel}>
       {checkIsOutletClosed ? <CrossSvg fill={appColors.cfff} width={20} height={20} /> : <Picture />}

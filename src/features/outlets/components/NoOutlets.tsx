@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useWholeOutletList } from '@/features/home/components/useWholeOutletList';
 import { ListNotLoaded } from '@/features/location/components/ListNotLoaded';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { NoSearchResults } from '@/ui/illustrations/illustrations';
 import { AppText } from '@/ui/text/AppText';
 import { selectHasWholeOutletList } from '../actions/completeOutletList';
+import { useWholeOutletList } from './useWholeOutletList';
 
 interface NoOutletsProps {
   /** For a search that has found none. */

@@ -1,11 +1,12 @@
 import { type FC, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Outlet } from '@/constants/records/outlet';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectBrandColor, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectBrandColor, selectOutletId } from '@/store/slices/applicationState';
 import { Location2Svg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { BusyCover } from '@/ui/loaders/BusyCover';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
@@ -36,7 +37,7 @@ export const OutletCard = ({ item }: { item: Outlet }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const isSelected = useAppSelector((state) => selectSelectedOutlet(state)?.outlet_id === item.outlet_id);
+  const isSelected = useAppSelector((state) => selectOutletId(state) === item.outlet_id);
   const [isBusy, setIsBusy] = useState(false);
   const address = outletAddressLine(item);
   const distance = distanceText(item, label);
@@ -74,11 +75,7 @@ export const OutletCard = ({ item }: { item: Outlet }) => {
           />
         )}
       </View>
-      {isBusy && (
-        <View style={styles.veil}>
-          <ActivityIndicator color={brandColor} />
-        </View>
-      )}
+      {isBusy && <BusyCover color={brandColor} backgroundColor="rgba(255, 255, 255, 0.7)" />}
     </AppTouchable>
   );
 };
@@ -105,10 +102,4 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cf2f2f2,
   },
   chipText: { flexShrink: 1 },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.7)',
-  },
 });

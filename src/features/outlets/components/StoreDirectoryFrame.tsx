@@ -4,8 +4,9 @@ import { TextField } from '@/ui/forms/TextField';
 import { SearchSvg } from '@/ui/icons/icons';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { BusyCover } from '@/ui/loaders/BusyCover';
+import { appColors } from '@/ui/tokens/colors';
 import { FindNearestOutletLocation } from './FindNearestOutletLocation';
-import { LocatingOverlay } from './LocatingOverlay';
 import type { StoreVisit } from './useStoreVisit';
 
 interface StoreDirectoryFrameProps {
@@ -21,7 +22,7 @@ export const StoreDirectoryFrame = ({ title, visit, children }: StoreDirectoryFr
       {children}
       <FindNearestOutletLocation {...visit.nearest} />
     </ScreenFrame>
-    {visit.isEnding && <LocatingOverlay />}
+    {visit.isEnding && <BusyCover size="large" color={appColors.c000} />}
   </>
 );
 

@@ -3,9 +3,10 @@ import { ModalTitleHeader } from '@/info/components/ModalTitleHeader';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectOutletList } from '@/store/slices/applicationState';
+import { BusyCover } from '@/ui/loaders/BusyCover';
+import { appColors } from '@/ui/tokens/colors';
 import { findOutlets } from '../rules/findOutlets';
 import { FindNearestOutletButton } from './FindNearestOutletButton';
-import { LocatingOverlay } from './LocatingOverlay';
 import { ModalSearchInput } from './ModalSearchInput';
 import { OutletCard } from './OutletCard';
 import type { PageKey } from './OutletCityPager';
@@ -46,7 +47,7 @@ export const StoreSelectionModal = ({ onClose, onCloseOutletSelection, ...neares
         keyOf={({ outlet_id }) => String(outlet_id)}
         renderEntry={(outlet) => <OutletCard item={outlet} />}
       />
-      {nearest.isLocatingNearestOutlet && <LocatingOverlay />}
+      {nearest.isLocatingNearestOutlet && <BusyCover size="large" color={appColors.c000} />}
     </>
   );
 };

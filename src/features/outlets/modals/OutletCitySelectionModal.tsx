@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useWholeOutletList } from '@/features/home/components/useWholeOutletList';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { OutletCityPager } from '../components/OutletCityPager';
 import { OutletLetLoader } from '../components/OutletLetLoader';
+import { useWholeOutletList } from '../components/useWholeOutletList';
 
 const MOVING_MS = 400;
 /** The lists are built once the sheet stands still: it would jerk on slow phones. */

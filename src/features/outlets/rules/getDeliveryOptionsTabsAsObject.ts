@@ -7,9 +7,9 @@ import type {
   Outlet,
   ServiceTiming,
 } from '@/constants/records/outlet';
+import type { Label } from '@/shell/label';
 import { checkIsOrderingModeOff } from './checkIsOff';
 import { getTimingAvailability } from './formatTimingAvailability';
-import type { Label } from './nextOpeningTexts';
 import type { Moment } from './openings';
 
 const timingFields = ({ timeslots, next_opening_time, time_slot_setting }: ServiceTiming): ServiceTiming => ({

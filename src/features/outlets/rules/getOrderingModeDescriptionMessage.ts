@@ -1,7 +1,7 @@
 import { DELIVERY_MODE, DINE_IN_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey, OrderingModeTabs } from '@/constants/records/outlet';
+import type { Label } from '@/shell/label';
 import { checkIsOrderingModeOff } from './checkIsOff';
-import type { Label } from './nextOpeningTexts';
 import type { Moment } from './openings';
 
 const ALL_OFF: { [orderingMode: string]: string } = {

@@ -1,9 +1,7 @@
 import type { OrderingModeTab, ServiceTiming } from '@/constants/records/outlet';
-import type { label as appLabel } from '@/shell/label';
+import type { Label } from '@/shell/label';
 import { getTimingAvailability } from './formatTimingAvailability';
 import type { Moment } from './openings';
-
-export type Label = typeof appLabel;
 
 /** When an ordering mode opens next, as known when its tab was built; nothing when it was open then. */
 export const getDeliveryConfigAvailabilityMessage = ({

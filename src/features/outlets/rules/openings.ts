@@ -67,7 +67,7 @@ const readOnce = (slots: OutletTimeSlot[]) => {
   return openings;
 };
 
-export interface WeeklySlots {
+interface WeeklySlots {
   slots: OutletTimeSlot[] | null | undefined;
   /** Whether every slot counts on every day, whatever its weekday. */
   isEveryDay: boolean;

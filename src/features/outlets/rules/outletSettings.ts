@@ -1,8 +1,8 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 import { DEFAULT_DELIVERY_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey, OrderingModeTabs, Outlet, OutletSettingsPayload } from '@/constants/records/outlet';
+import type { Label } from '@/shell/label';
 import { getDeliveryOptionsTabsAsObject } from './getDeliveryOptionsTabsAsObject';
-import type { Label } from './nextOpeningTexts';
 
 interface Stored {
   selectedOutLet: Outlet | null;

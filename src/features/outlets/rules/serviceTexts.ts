@@ -1,7 +1,8 @@
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
+import type { Label } from '@/shell/label';
 import { capitalizeFirstLetter } from './capitalizeFirstLetter';
 import { checkIsOrderingModeOff, checkIsOutletOff } from './checkIsOff';
-import { getDeliveryConfigAvailabilityMessage, getOutletAvailabilityMessage, type Label } from './nextOpeningTexts';
+import { getDeliveryConfigAvailabilityMessage, getOutletAvailabilityMessage } from './nextOpeningTexts';
 import type { Moment } from './openings';
 import { getTodaysExpandedSlots, isHas24HoursTiming } from './timeSlots';
 
@@ -11,7 +12,7 @@ export const serviceUnavailableMockData = {
   secondary: 'This store is currently not accepting orders. Please try ordering later or from another store.',
 };
 
-export interface ServiceTexts {
+interface ServiceTexts {
   primary: string;
   secondary: string;
 }
@@ -65,7 +66,7 @@ const isClosingSoon = ({ tab, outlet }: Service, minutesLeft: number, now?: Mome
 };
 
 /**
- * What the cart says under its ordering modes: that the outlet closes soon (one line), or that the selected mode is
+ * What home and cart say under the ordering modes: that the outlet closes soon (one line), or that the selected mode is
  * off. `minutesLeft` is the last count of the minutes until closing.
  */
 export const getOrderingModeInfo = (

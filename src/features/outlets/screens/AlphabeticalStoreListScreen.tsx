@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useWholeOutletList } from '@/features/home/components/useWholeOutletList';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectOutletList } from '@/store/slices/applicationState';
@@ -12,6 +11,7 @@ import { CityGroupRow } from '../components/CityGroupRow';
 import { NoOutlets } from '../components/NoOutlets';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
 import { useStoreVisit } from '../components/useStoreVisit';
+import { useWholeOutletList } from '../components/useWholeOutletList';
 import { cityNameOf, findOutlets, organizeCityData } from '../rules/findOutlets';
 
 /** The cities by their first letter: for restaurants in many of them. */

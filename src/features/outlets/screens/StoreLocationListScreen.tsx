@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useWholeOutletList } from '@/features/home/components/useWholeOutletList';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectOutletList } from '@/store/slices/applicationState';
@@ -7,6 +6,7 @@ import { CityChips } from '../components/CityChips';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
 import { StoreList } from '../components/StoreList';
 import { useStoreVisit } from '../components/useStoreVisit';
+import { useWholeOutletList } from '../components/useWholeOutletList';
 import { findCities, findOutlets, isInCity } from '../rules/findOutlets';
 
 /** All outlets in one list: for restaurants in few cities. */

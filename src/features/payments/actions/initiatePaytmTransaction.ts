@@ -7,6 +7,7 @@ import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows, type MethodFields } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
 import { pressedState } from '../rules/startedPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 
@@ -32,6 +33,8 @@ export const initiatePaytmTransaction =
       dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_FAILURE));
       return Promise.reject(reason);
     };
+    const selectPayment = () => getState().paymentState.paymentMethodData.payment;
+    const payment = selectPayment();
     const state = pressedState(getState());
     const flow = flowOf(state.paymentState);
     if (flow === 'cart' && !state.cartState.cartId) {
@@ -43,8 +46,11 @@ export const initiatePaytmTransaction =
       getApiUrl('init_paytm_transaction', state),
       getPaymentAPIRequestData('init_paytm_transaction', state, flows[flow].startFields(state, method)),
     );
+    // The guest has left it, and may be paying in another way by now: that one has a transaction of its own.
+    if (selectPayment()?.state !== payment?.state) return Promise.reject(result);
     if (!result.success) {
-      await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
+      if (isOnPaymentRoute())
+        await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
       return fail(result);
     }
     const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail } = result.data;

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { createOrder } from '@/features/orders/actions/createOrder';
 import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
-import { navigationRef } from '@/shell/navigationRef';
+import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import type { RouteName } from '@/shell/routes';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -258,6 +258,11 @@ const setOnline = (isOnline: boolean) => {
   dispatch(actionDispatcher(ActionTypes.SET_IS_INTERNET_REACHABLE, isOnline));
 };
 
+const goAway = () => {
+  resetNavigationStack({ screenName: 'cart-detail' });
+  return 'a message leads the guest away';
+};
+
 const reconnect = () => {
   setOnline(false);
   setTimeout(setOnline, 200, true);
@@ -272,6 +277,9 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
   };
   if (route() !== 'payment-option-screen') return undefined;
   if (walk.random() < 0.05) return reconnect();
+  if (walk.random() < 0.03) return goAway();
+  if (walk.random() < 0.05 && !modals().isShowPaymentWebViewModal)
+    return run('a page that has closed says something', oneOf(walk.random, [completePage, failPage, losePage])());
   if (modals().isShowTransactionFailedModal) {
     const hasRetry = modals().showTwoButtons;
     const isRetrying = hasRetry && walk.random() < 0.8;
@@ -363,6 +371,8 @@ const walkOn = async (seed: number) => {
   isOver = true;
   await later(120_000);
   const { isShowTransactionFailedModal, isShowPaymentWebViewModal } = modals();
+  if (isShowTransactionFailedModal && !state().paymentMethodData.payment) tell('a sheet is about no payment any more');
+  if (isShowPaymentWebViewModal && route() !== 'payment-option-screen') tell('a page lies over another screen');
   const hasWayOut = isShowTransactionFailedModal || isShowPaymentWebViewModal || isLate();
   if (selectIsPaying(getState()) && !hasWayOut) tell('the guest waits for ever');
   catchUp(walk.world);

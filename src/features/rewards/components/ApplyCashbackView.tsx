@@ -59,7 +59,7 @@ const Entry = () => {
       return;
     }
     dispatch(setLoginNextScreen(route.name));
-    dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+    dispatch(toggleLoginModal({ isVisible: true }));
   };
   return (
     <AppTouchable isDimming disabled={!isOpen} hitSlop={0} onPress={onPressUseRewardsPoints} style={styles.entry}>

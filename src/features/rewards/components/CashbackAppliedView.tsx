@@ -9,8 +9,12 @@ import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { changeCashback } from '../actions/changeCashback';
-import { isSome } from '../rules/amounts';
-import { balanceAfterOrder, selectCartCashback, selectIsCashbackBusy } from '../rules/cartCashback';
+import {
+  balanceAfterOrder,
+  selectCartCashback,
+  selectIsCashbackBusy,
+  selectIsCashbackUsed,
+} from '../rules/cartCashback';
 import { CartSectionLoader } from './CartSectionLoader';
 
 /** The cashback used on the cart, with its way to remove it. */
@@ -20,9 +24,9 @@ export const CashbackAppliedView = () => {
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);
   const cashback = useAppSelector(selectCartCashback);
-  const isApplied = useAppSelector((state) => state.cartState.isCashBackApplied);
+  const isUsed = useAppSelector(selectIsCashbackUsed);
   const isBusy = useAppSelector(selectIsCashbackBusy);
-  if (!isApplied || !isSome(cashback.usable_customer_cashback)) return null;
+  if (!isUsed) return null;
 
   const balance = label('your_balance_after_this_order', 'your balance after this order will be');
   return (

@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useVisit } from '@/shell/useVisit';
 import { useAppSelector } from '@/store/hooks';
-import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 
 /**
@@ -10,17 +9,8 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
  * not logged in has nothing to wait for.
  */
 export const useFreshPage = (load: () => Promise<unknown>, onVisit?: () => void) => {
-  const isFocused = useIsFocused();
-  const language = useAppSelector(selectLanguage);
+  const { isFocused, language, isLoading, setIsLoading } = useVisit();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const [isLoading, setIsLoading] = useState(true);
-  // Also while the page is left: a guest who comes back waits for what is new.
-  const visit = `${isFocused} ${language}`;
-  const [lastVisit, setLastVisit] = useState(visit);
-  if (visit !== lastVisit) {
-    setLastVisit(visit);
-    setIsLoading(true);
-  }
 
   // A page that opens has two reasons to load, and needs one request.
   const running = useRef<Promise<unknown> | null>(null);

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import type { RewardPointsLogEntry } from '@/constants/records/customer';
-
-type Label = (key: string, fallback?: string) => string;
+import type { Label } from '@/shell/label';
 
 const dayOf = (date: string | null | undefined) => dayjs(date).format('DD MMM');
 

@@ -5,6 +5,7 @@ import type {
   RedeemPercentageEntry,
 } from '@/constants/records/outlet';
 import type { Amount } from '@/constants/records/values';
+import { isSameId } from '@/features/menu/rules/addDecision';
 
 type Percentages = RedeemPercentageEntry[] | null | undefined;
 
@@ -28,12 +29,12 @@ export const getCaseBackForOrderingMode = ({
   orderingModeWiseRedeemptionPercentage: entries,
   orderingModeId,
 }: Question): Amount => {
-  const entry = entries?.find(({ restaurant_ordering_mode_id: id }) => String(id) === String(orderingModeId));
+  const entry = entries?.find(({ restaurant_ordering_mode_id: id }) => isSameId(id, orderingModeId));
   return entry?.cashback_redeem_percentage || 0;
 };
 
 /** A mode and the share of an order that cashback may pay in it. */
-export interface ModeShare {
+interface ModeShare {
   mode: OrderingModeTab;
   percentage: Amount;
 }
@@ -61,7 +62,7 @@ interface Tabs {
 
 /** The mode whose share counts for the guest. The tab that only pays bills has none of its own: the first one stands in. */
 export const getActiveModeName = ({ activeOrderingModesAsKeyValues: tabs, selectedDeliveryConfig: key }: Tabs) =>
-  key && !tabs[key]?.isStatic ? key : (Object.keys(tabs)[0] as OrderingModeKey | undefined);
+  key && !tabs[key]?.isStatic ? key : Object.values(tabs)[0]?.key;
 
 interface Comparison extends Tabs {
   tabsAsArray: OrderingModeTab[];

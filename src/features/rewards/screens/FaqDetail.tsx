@@ -28,7 +28,7 @@ export const FaqDetail = () => {
         {isAboutClub ? 'Membership FAQs' : 'Reward FAQs'}
       </AppText>
       <View style={styles.box}>
-        <FaqRows data={faqs ?? none} arrow="triangle" />
+        <FaqRows data={faqs ?? none} arrow="triangle" lineColor={appColors.cACAFB5} />
       </View>
     </ScreenFrame>
   );

@@ -14,7 +14,6 @@ import {
 } from '@/store/setters/modals';
 import { selectOutletCount } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
-import { store } from '@/store/store';
 import { TextField } from '@/ui/forms/TextField';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { OutletView } from '@/ui/layout/OutletView';
@@ -22,11 +21,8 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import {
-  bookDineInTable,
-  editDineInTableBookingRequest,
-  setSelectedOutletForDineInTableBooking,
-} from '../../actions/tableBooking';
+import { setSelectedOutletForDineInTableBooking } from '../../actions/bookingOutlet';
+import { bookDineInTable, editDineInTableBookingRequest } from '../../actions/tableBooking';
 import { BookingCalender } from './BookingCalender';
 import { TimeView } from './TimeView';
 
@@ -121,10 +117,8 @@ export const TableBookingForm = () => {
   const change = (changes: Partial<Form>) => setForm({ ...form, ...changes });
   useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
 
-  const hasFailed = () => store.getState().applicationState.isDineInTableBookingError;
   const proceedBookingRequest = async () => {
-    await dispatch(bookDineInTable(form));
-    if (hasFailed()) return setForm(emptyForm());
+    if (!(await dispatch(bookDineInTable(form)))) return setForm(emptyForm());
     showAppAlert({
       title: label('dine_in_request', 'dine-in request'),
       message: label('dine_in_request_submitted', 'dine-in table booking request submitted successfully.'),
@@ -132,9 +126,8 @@ export const TableBookingForm = () => {
     });
   };
   const proceedEditRequest = async () => {
-    await dispatch(editDineInTableBookingRequest(form));
     // What was typed stays: the next try must not send the booking back to one person, today.
-    if (hasFailed()) return;
+    if (!(await dispatch(editDineInTableBookingRequest(form)))) return;
     showAppAlert({
       title: label('booking_request_edit', 'edit'),
       message: label('booking_request_edit_success', 'dine-in table booking request edited successfully.'),

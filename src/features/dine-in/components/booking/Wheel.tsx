@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -27,17 +27,15 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
   const placeOf = (value: number) => (TURNS / 2) * count + values.indexOf(value);
   const place = useRef(placeOf(selected));
 
-  const turnTo = (index: number) => {
+  const turnTo = (index: number, animated = true) => {
     place.current = index;
-    list.current?.scrollToIndex({ index, viewPosition: 0.5 });
+    list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
   };
-  // It was set from elsewhere.
-  useEffect(() => {
-    if (values[place.current % count] !== selected) {
-      place.current = (TURNS / 2) * count + values.indexOf(selected);
-      list.current?.scrollToIndex({ index: place.current, viewPosition: 0.5, animated: false });
-    }
-  }, [selected, values, count]);
+  // It may have been set from elsewhere.
+  const follow = useEffectEvent(() => {
+    if (values[place.current % count] !== selected) turnTo(placeOf(selected), false);
+  });
+  useEffect(() => follow(), [selected]);
 
   const select = (index: number) => {
     turnTo(index);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
-import { fetchDineTableRequestStatus } from '../../actions/tableBooking';
+import { fetchDineTableRequestStatus } from '../../actions/fetchDineTableRequestStatus';
 
 /** Asks for the guest's booking. The form starts from it, so it waits until the answer is there, or lost. */
 export const useBookingStatus = () => {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { formateDate } from '@/constants/formats';
 import type { CustomerBillPayment } from '@/constants/records/table';
-import { StatusBadge } from '@/features/orders/components/past-orders/PastOrderCard';
+import { StatusBadge } from '@/features/orders/components/StatusBadge';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPaymentDetail } from '@/store/setters/payments';

@@ -5,13 +5,9 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import type { OutletBanner } from '@/constants/records/offer';
 import { useServiceState } from '@/features/menu/components/useServiceState';
-import { useAppDispatch } from '@/store/hooks';
-import { AppFastImage } from '@/ui/items/AppFastImage';
-import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { onPressBanner } from '../../actions/onPressBanner';
-import { useBannerName } from './useBannerName';
 import { BannerDots } from './BannerDots';
+import { BannerLink } from './BannerLink';
 
 interface BannerCarouselProps {
   bannerData: OutletBanner[];
@@ -21,21 +17,6 @@ interface BannerCarouselProps {
 
 const AUTOPLAY_MS = 2000;
 
-const Banner = ({ banner, height }: { banner: OutletBanner; height: number }) => {
-  const dispatch = useAppDispatch();
-  return (
-    <AppTouchable
-      role="link"
-      aria-label={useBannerName(banner)}
-      hitSlop={0}
-      onPress={() => dispatch(onPressBanner(banner))}
-      style={styles.page}
-    >
-      <AppFastImage source={{ uri: banner.image }} contentFit="cover" style={[styles.picture, { height }]} />
-    </AppTouchable>
-  );
-};
-
 /** Banners that take turns. While nothing can be ordered the first one stands still. */
 export const BannerCarousel = ({ bannerData, height, scrollAnimationDuration = 300 }: BannerCarouselProps) => {
   const isOpen = useServiceState() === 'open';
@@ -44,11 +25,12 @@ export const BannerCarousel = ({ bannerData, height, scrollAnimationDuration = 3
   const carousel = useRef<CarouselRef>(null);
   const [page, setPage] = useState(0);
   const [first] = bannerData;
+  const look = { style: styles.page, pictureStyle: [styles.picture, { height }] };
   if (!first) return null;
   if (bannerData.length === 1 || !isOpen) {
     return (
       <View style={styles.single}>
-        <Banner banner={first} height={height} />
+        <BannerLink banner={first} {...look} />
       </View>
     );
   }
@@ -65,7 +47,7 @@ export const BannerCarousel = ({ bannerData, height, scrollAnimationDuration = 3
         animation={{ type: 'timing', duration: scrollAnimationDuration }}
         onConfigurePanGesture={(gesture) => gesture.activeOffsetX([-10, 10])}
         onSnapToItem={setPage}
-        renderItem={({ item }) => <Banner banner={item} height={height} />}
+        renderItem={({ item }) => <BannerLink banner={item} {...look} />}
       />
       <BannerDots
         count={bannerData.length}

@@ -1,29 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { AppFastImage } from '@/ui/items/AppFastImage';
-import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { useAppSelector } from '@/store/hooks';
+import { selectImmersiveBanner } from '@/store/slices/offersBannersState';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { onPressBanner } from '../../actions/onPressBanner';
-import { useBannerName } from './useBannerName';
+import { BannerLink } from './BannerLink';
 
 /** Goes on in the colour that it gives the top of the screen. */
 export const ImmersiveBanner = () => {
-  const dispatch = useAppDispatch();
-  const banner = useAppSelector((state) => state.offersBannersState.immersiveBanners?.[0]);
-  const name = useBannerName(banner);
+  const banner = useAppSelector(selectImmersiveBanner);
   if (!banner) return null;
-  return (
-    <AppTouchable
-      role="link"
-      aria-label={name}
-      isDimming
-      hitSlop={0}
-      onPress={() => dispatch(onPressBanner(banner))}
-      style={styles.banner}
-    >
-      <AppFastImage source={{ uri: banner.image }} contentFit="cover" style={styles.picture} />
-    </AppTouchable>
-  );
+  return <BannerLink isDimming banner={banner} style={styles.banner} pictureStyle={styles.picture} />;
 };
 
 const styles = StyleSheet.create({

@@ -1,51 +1,32 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { OutletBanner } from '@/constants/records/offer';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { AppFastImage } from '@/ui/items/AppFastImage';
-import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { useAppSelector } from '@/store/hooks';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { onPressBanner } from '../../actions/onPressBanner';
-import { useBannerName } from '../banners/useBannerName';
+import { BannerLink } from '../banners/BannerLink';
 
 const W = dimensions.fullWidth;
 const tileHeight = 0.747 * W - 120;
 
-interface Look {
+interface Size {
   width: number;
   height: number;
-  /** Keeps the words at a picture's edge where the place has another shape. */
-  isStretched?: boolean;
-}
-interface RowLooks {
-  single: Look;
-  tile: Look;
 }
 
-const Banner = ({ banner, look: { isStretched, ...size } }: { banner: OutletBanner; look: Look }) => {
-  const dispatch = useAppDispatch();
-  return (
-    <AppTouchable
-      role="link"
-      aria-label={useBannerName(banner)}
-      hitSlop={0}
-      onPress={() => dispatch(onPressBanner(banner))}
-    >
-      <AppFastImage
-        source={{ uri: banner.image }}
-        contentFit={isStretched ? 'fill' : 'cover'}
-        style={[styles.picture, size]}
-      />
-    </AppTouchable>
-  );
-};
+interface BannerRowProps {
+  data: OutletBanner[];
+  /** Of a banner that has no others beside it. */
+  single: Size;
+  tile: Size;
+  areTilesStretched?: boolean;
+}
 
-const BannerRow = ({ data, single, tile }: RowLooks & { data: OutletBanner[] }) => {
+const BannerRow = ({ data, single, tile, areTilesStretched }: BannerRowProps) => {
   const [first] = data;
   if (!first) return null;
   if (data.length === 1) {
     return (
       <View style={styles.single}>
-        <Banner banner={first} look={single} />
+        <BannerLink banner={first} pictureStyle={[styles.picture, single]} />
       </View>
     );
   }
@@ -59,7 +40,7 @@ const BannerRow = ({ data, single, tile }: RowLooks & { data: OutletBanner[] }) 
       contentContainerStyle={styles.row}
     >
       {data.map((banner, place) => (
-        <Banner key={place} banner={banner} look={tile} />
+        <BannerLink key={place} banner={banner} pictureStyle={[styles.picture, tile]} isStretched={areTilesStretched} />
       ))}
     </ScrollView>
   );
@@ -71,7 +52,8 @@ export const PrimaryBannerList = () => {
     <BannerRow
       data={data ?? []}
       single={{ width: 0.92 * W, height: 0.53 * W }}
-      tile={{ width: 0.747 * W, height: tileHeight, isStretched: true }}
+      tile={{ width: 0.747 * W, height: tileHeight }}
+      areTilesStretched
     />
   );
 };

@@ -1,8 +1,8 @@
-import { FINE_DINE, QSR } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
 import { BillPaymentView } from '@/features/dine-in/components/BillPaymentView';
 import { DineInScanner } from '@/features/dine-in/components/DineInScanner';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import { TabSectionList } from './TabSectionList';
 
 interface TabContentProps {
@@ -12,7 +12,8 @@ interface TabContentProps {
 }
 
 export const TabContent = ({ data, tabViewHeight, tableDetail }: TabContentProps) => {
-  if (!tableDetail && data?.isStatic) return <BillPaymentView />;
-  const isAtTable = data?.restaurantOrderingMode === FINE_DINE || data?.restaurantOrderingMode === QSR;
-  return isAtTable && !tableDetail ? <DineInScanner tabViewHeight={tabViewHeight} /> : <TabSectionList />;
+  if (tableDetail) return <TabSectionList />;
+  if (data?.isStatic) return <BillPaymentView />;
+  if (isTableService(data?.restaurantOrderingMode)) return <DineInScanner tabViewHeight={tabViewHeight} />;
+  return <TabSectionList />;
 };

@@ -6,6 +6,7 @@ import {
   SECONDARY_BANNERS_SECTION,
   TARTARY_BANNERS_SECTION,
 } from '@/constants/appConstants';
+import type { OutletBanner } from '@/constants/records/offer';
 import { CategoryCard } from '@/features/menu/components/category-tiles/CategoryCard';
 import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
 import { useAppSelector } from '@/store/hooks';
@@ -20,60 +21,73 @@ const Divider = ({ isSpaced = false }) => (
   </View>
 );
 
-/** Banners and categories in the outlet's order, then what the restaurant adds to every outlet. */
-export const TabSectionList = () => {
-  const state = useAppSelector(({ applicationState }) => applicationState);
-  const { bannerList, secondaryBanners, ternaryBanners } = useAppSelector(
-    ({ offersBannersState }) => offersBannersState,
-  );
-  const hasCategories = useAppSelector(({ categoriesState }) => categoriesState.categoryList.length > 0);
-  const banners = {
-    [PRIMARY_BANNERS_SECTION]: bannerList ?? [],
-    [SECONDARY_BANNERS_SECTION]: secondaryBanners ?? [],
-    [TARTARY_BANNERS_SECTION]: ternaryBanners ?? [],
+/** Banners and categories, in the outlet's order. */
+const OutletSections = () => {
+  const sections = useAppSelector((state) => state.applicationState.outletScreenDisplayConfiguration) ?? [];
+  const hasCategories = useAppSelector((state) => state.categoriesState.categoryList.length > 0);
+  const banners: { [section: string]: OutletBanner[] | undefined } = {
+    [PRIMARY_BANNERS_SECTION]: useAppSelector((state) => state.offersBannersState.bannerList),
+    [SECONDARY_BANNERS_SECTION]: useAppSelector((state) => state.offersBannersState.secondaryBanners),
+    [TARTARY_BANNERS_SECTION]: useAppSelector((state) => state.offersBannersState.ternaryBanners),
   };
-  const hasBanners = (name = '') =>
-    (Object.entries(banners).find(([section]) => section === name)?.[1].length ?? 0) > 0;
-  const hasAnyBanner = Object.keys(banners).some(hasBanners);
-  const sections = state.outletScreenDisplayConfiguration ?? [];
+  const hasBanners = (section = '') => Boolean(banners[section]?.length);
+  const hasAnyBanner = Object.keys(banners).some((section) => hasBanners(section));
 
+  return sections.map(({ section_name: name }, place) => (
+    <Fragment key={`${place} ${name}`}>
+      {name === PRIMARY_BANNERS_SECTION && <PrimaryBannerList />}
+      {(name === SECONDARY_BANNERS_SECTION || name === TARTARY_BANNERS_SECTION) && (
+        <SecondaryBannerList data={banners[name] ?? []} />
+      )}
+      {name === CATEGORY_LIST_SECTION && (
+        <>
+          {hasCategories && hasAnyBanner && <Divider />}
+          <View style={{ marginHorizontal: 17 }}>
+            <CategoryCard />
+          </View>
+          {hasCategories && hasBanners(sections[place + 1]?.section_name) && <Divider isSpaced />}
+        </>
+      )}
+    </Fragment>
+  ));
+};
+
+/** What the restaurant adds to every outlet. */
+const RestaurantSections = () => {
+  const hasEnquiry = useAppSelector((state) => state.applicationState.isShowEnquiryBanner);
+  const enquiryPicture = useAppSelector((state) => state.applicationState.enquiryBannerUrl);
+  const hasNewOutlets = useAppSelector((state) => state.applicationState.isShowNewOutletBanner);
+  const newOutlets = useAppSelector((state) => state.applicationState.newAddedOutletList);
+  const hasSocialLinks = useAppSelector((state) => state.applicationState.isSocialLinkEnabled);
   return (
-    <View>
-      <OrderingModeInfoView />
-      {sections.map(({ section_name: name }, place) => (
-        <Fragment key={`${place} ${name}`}>
-          {name === PRIMARY_BANNERS_SECTION && <PrimaryBannerList />}
-          {name === SECONDARY_BANNERS_SECTION && <SecondaryBannerList data={banners[name]} />}
-          {name === TARTARY_BANNERS_SECTION && <SecondaryBannerList data={banners[name]} />}
-          {name === CATEGORY_LIST_SECTION && (
-            <>
-              {hasCategories && hasAnyBanner && <Divider />}
-              <View style={{ marginHorizontal: 17 }}>
-                <CategoryCard />
-              </View>
-              {hasCategories && hasBanners(sections[place + 1]?.section_name) && <Divider isSpaced />}
-            </>
-          )}
-        </Fragment>
-      ))}
-      {!!state.isShowEnquiryBanner && (
+    <>
+      {hasEnquiry && (
         <>
           <Divider isSpaced />
-          <FranchiseeInquiryAndNewOutletBanner isShowNewOutletBanner={false} image={state.enquiryBannerUrl} />
+          <FranchiseeInquiryAndNewOutletBanner isShowNewOutletBanner={false} image={enquiryPicture} />
         </>
       )}
-      {!!state.isShowNewOutletBanner && (
+      {hasNewOutlets && (
         <>
           <Divider isSpaced />
-          <FranchiseeInquiryAndNewOutletBanner isShowNewOutletBanner newAddedOutletList={state.newAddedOutletList} />
+          <FranchiseeInquiryAndNewOutletBanner isShowNewOutletBanner newAddedOutletList={newOutlets} />
         </>
       )}
-      {!!state.isSocialLinkEnabled && (
+      {hasSocialLinks && (
         <>
           <Divider isSpaced />
           <SocialLinksSection />
         </>
       )}
-    </View>
+    </>
   );
 };
+
+/** All that a guest can order from, and what stands around it. */
+export const TabSectionList = () => (
+  <View>
+    <OrderingModeInfoView />
+    <OutletSections />
+    <RestaurantSections />
+  </View>
+);

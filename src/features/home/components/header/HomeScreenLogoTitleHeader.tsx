@@ -7,6 +7,7 @@ import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewar
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectAppIntroLogo, selectRestaurantName } from '@/store/slices/applicationState';
+import { selectImmersiveBanner } from '@/store/slices/offersBannersState';
 import { selectIsClubMember, selectIsLoggedIn } from '@/store/slices/userState';
 import { ProProfileSvg } from '@/ui/icons/brandIcons';
 import { ProfileSize16Svg } from '@/ui/icons/icons';
@@ -21,7 +22,7 @@ import { RewardsBadge } from './RewardsBadge';
 
 /** The grey of a closed outlet swallows dark drawings. Banners that colour the top may ask for white ones. */
 const useIsOnDark = (headerColor: string) => {
-  const theme = useAppSelector((state) => state.offersBannersState.immersiveBanners?.[0]?.top_bar_theme);
+  const theme = useAppSelector((state) => selectImmersiveBanner(state)?.top_bar_theme);
   return headerColor === appColors.c4c4c4c || (theme === 'light' && headerColor !== appColors.cFCFAF6);
 };
 

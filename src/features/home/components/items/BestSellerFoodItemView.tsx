@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MenuItemView } from '@/constants/records/menuViews';
+import { canGuestOrder } from '@/features/menu/rules/addDecision';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
@@ -32,7 +33,7 @@ export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView })
         </View>
       </View>
       {hasPicture && <AppFastImage source={{ uri: foodItem.image_url }} contentFit="cover" style={styles.picture} />}
-      {(isMember || Number(foodItem.is_exclusive) !== 1) && (
+      {canGuestOrder(foodItem, isMember) && (
         <View style={styles.control}>
           <BestSellerItemRightView foodItem={foodItem} categoryId={categoryId} setbuttonExpanded={setButtonExpanded} />
         </View>

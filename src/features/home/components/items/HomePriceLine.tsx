@@ -9,6 +9,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import type { HomeItemPrices } from '../../rules/homeItemPrices';
+import { RaisedCard } from '../RaisedCard';
 
 interface HomePriceLineProps extends HomeItemPrices {
   size?: number;
@@ -18,21 +19,16 @@ interface HomePriceLineProps extends HomeItemPrices {
   isShort?: boolean;
 }
 
-const useShadowColor = () => (colord(useAppSelector(selectBrandColor)).isDark() ? appColors.cc2c2c2 : appColors.c000);
+const useShade = () => (colord(useAppSelector(selectBrandColor)).isDark() ? appColors.cc2c2c2 : appColors.c000);
 
 const MemberPriceCard = ({ price }: { price: Amount }) => {
-  const brandColor = useAppSelector(selectBrandColor);
   const currencySymbol = useAppSelector(selectCurrencySymbol);
-  const backgroundColor = useShadowColor();
   return (
-    <View>
-      <View style={[styles.card, styles.shadow, { backgroundColor }]} />
-      <View style={[styles.card, { backgroundColor: brandColor }]}>
-        <AppText size={14} type="bold" color={appColors.cfff} numberOfLines={1} adjustsFontSizeToFit>
-          {`${currencySymbol}${price}`}
-        </AppText>
-      </View>
-    </View>
+    <RaisedCard style={styles.card} shade={useShade()}>
+      <AppText size={14} type="bold" color={appColors.cfff} numberOfLines={1} adjustsFontSizeToFit>
+        {`${currencySymbol}${price}`}
+      </AppText>
+    </RaisedCard>
   );
 };
 
@@ -40,7 +36,6 @@ const MemberPriceHint = ({ price }: { price: Amount }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const currencySymbol = useAppSelector(selectCurrencySymbol);
-  const backgroundColor = useShadowColor();
   return (
     <View style={styles.hint}>
       <AppText size={10} type="bold" color={brandColor} numberOfLines={1}>
@@ -49,12 +44,9 @@ const MemberPriceHint = ({ price }: { price: Amount }) => {
           {label('with', 'with')}
         </AppText>
       </AppText>
-      <View>
-        <View style={[styles.badge, styles.badgeShadow, { backgroundColor }]} />
-        <View style={[styles.badge, { backgroundColor: brandColor }]}>
-          <ProSvg2 />
-        </View>
-      </View>
+      <RaisedCard style={styles.badge} shade={useShade()} offset={2}>
+        <ProSvg2 />
+      </RaisedCard>
     </View>
   );
 };
@@ -95,7 +87,7 @@ export const HomePriceLine = ({
           {priceToPay > 0 ? `${currencySymbol}${priceToPay}` : 'FREE'}
         </AppText>
       )}
-      {hintedPrice !== undefined && hintedPrice !== null && !isShort && <MemberPriceHint price={hintedPrice} />}
+      {hintedPrice != null && !isShort && <MemberPriceHint price={hintedPrice} />}
     </View>
   );
 };
@@ -111,15 +103,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   struck: { textDecorationLine: 'line-through' },
-  card: {
-    width: dimensions.fullWidth * 0.1282,
-    height: 29,
-    borderRadius: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 2,
-  },
-  shadow: { position: 'absolute', left: 3, top: 3 },
+  card: { width: dimensions.fullWidth * 0.1282, height: 29, borderRadius: 4, paddingHorizontal: 2 },
   hint: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -128,6 +112,5 @@ const styles = StyleSheet.create({
     borderLeftWidth: 1,
     borderLeftColor: appColors.crgba02,
   },
-  badge: { width: 20, height: 10, borderRadius: 2, alignItems: 'center', justifyContent: 'center' },
-  badgeShadow: { position: 'absolute', left: 2, top: 2 },
+  badge: { width: 20, height: 10, borderRadius: 2 },
 });

@@ -7,7 +7,7 @@ import { ModeOffCrossIcon } from './ModeOffCrossIcon';
 import { tabShape } from './tabShape';
 
 interface TabItemProps {
-  tab: OrderingModeTab | undefined;
+  tab: OrderingModeTab;
   isOff: boolean;
   isSelected: boolean;
   onPressTab: (tab: OrderingModeTab) => void;
@@ -20,7 +20,7 @@ export const TabItem = ({ tab, isOff, isSelected, onPressTab, tabWidth }: TabIte
     aria-selected={isSelected}
     disabled={isOff}
     hitSlop={{ top: 4, bottom: 4 }}
-    onPress={() => tab && onPressTab(tab)}
+    onPress={() => onPressTab(tab)}
     style={[tabShape.box, { width: tabWidth }, isOff ? styles.off : styles.on]}
   >
     {isOff && <ModeOffCrossIcon />}
@@ -30,7 +30,7 @@ export const TabItem = ({ tab, isOff, isSelected, onPressTab, tabWidth }: TabIte
       numberOfLines={1}
       adjustsFontSizeToFit
     >
-      {tab?.label || 'label'}
+      {tab.label || 'label'}
     </AppText>
   </AppTouchable>
 );

@@ -24,7 +24,7 @@ interface TabViewProps {
 /** The ways to have one's food from this outlet. A single one needs no row. */
 export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps) => {
   const now = useNow();
-  const tabs = useAppSelector(selectOrderingModeTabs);
+  const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
   const selected = useAppSelector(selectSelectedModeKey);
   const isLoading = useAppSelector(selectIsFindingOutlet);
   const { checkIsOutletClosed } = useOffFlags();
@@ -36,29 +36,29 @@ export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps)
     );
   }
 
-  const routes = Object.keys(tabs) as OrderingModeKey[];
-  const isOff = (key: OrderingModeKey) => checkIsOrderingModeOff({ orderingModeData: tabs[key] }, now);
-  const enabledTabsCount = routes.filter((key) => !isOff(key)).length;
-  if (checkIsOutletClosed || routes.length < 2 || enabledTabsCount === 0) return null;
+  const isOff = (tab: OrderingModeTab) => checkIsOrderingModeOff({ orderingModeData: tab }, now);
+  const enabledTabsCount = tabs.filter((tab) => !isOff(tab)).length;
+  if (checkIsOutletClosed || tabs.length < 2 || enabledTabsCount === 0) return null;
 
-  const active = activeTabName ?? selected;
-  const tabWidth = tabWidthOf(routes.length);
+  const place = tabs.findIndex(({ key }) => key === (activeTabName ?? selected));
+  const active = tabs[place];
+  const tabWidth = tabWidthOf(tabs.length);
   return (
     <View role="tablist" style={styles.row}>
-      {routes.map((key) => (
+      {tabs.map((tab) => (
         <TabItem
-          key={key}
-          tab={tabs[key]}
-          isOff={isOff(key)}
-          isSelected={key === active}
+          key={tab.key}
+          tab={tab}
+          isOff={isOff(tab)}
+          isSelected={tab === active}
           onPressTab={onPressTab}
           tabWidth={tabWidth}
         />
       ))}
-      {routes.includes(active) && (
+      {active && (
         <ActiveModeTabIndicator
-          place={routes.indexOf(active)}
-          text={tabs[active]?.label || active}
+          place={place}
+          text={active.label || active.key}
           isOff={isOff(active)}
           isOnlyChoice={enabledTabsCount === 1}
           tabWidth={tabWidth}

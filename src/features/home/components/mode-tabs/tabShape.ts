@@ -3,8 +3,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 export const TAB_GAP = 5;
 const rowWidth = dimensions.fullWidth - 32;
 
-/** Tabs share the row; without tabs there is no width to speak of. */
-export const tabWidthOf = (count: number) => (count > 0 ? (rowWidth - TAB_GAP * (count - 1)) / count : 0);
+export const tabWidthOf = (count: number) => (rowWidth - TAB_GAP * (count - 1)) / count;
 
 /** Tabs and the mark that slides over them are of one shape. */
 export const tabShape = {

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { NewOutlet } from '@/constants/records/outlet';
 import { openPlace, openPhone } from '@/features/outlets/actions/contactLinks';
+import { postalLine } from '@/features/outlets/rules/outletTexts';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -10,9 +11,6 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { SectionTitle } from './SectionTitle';
-
-const addressOf = (store: NewOutlet) =>
-  [store.address_line_1, store.address_line_2, store.city, store.state].filter(Boolean).join(', ');
 
 const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => {
   const brandColor = useAppSelector(selectBrandColor);
@@ -37,7 +35,7 @@ const NewlyLaunchedStoreCard = ({ store, width }: { store: NewOutlet; width: num
         </AppText>
       </View>
       <AppText size={12} lineHeight={18} color={appColors.crgba062} numberOfLines={3}>
-        {addressOf(store)}
+        {postalLine(store)}
       </AppText>
       <View style={styles.buttons}>
         <TextButton
@@ -54,7 +52,7 @@ export const HomeScreenNewlyLaunchedStores = () => {
   const label = useLabel();
   const isShown = useAppSelector((state) => state.applicationState.isShowNewOutletBanner);
   const newOutlets = useAppSelector((state) => state.applicationState.newAddedOutletList);
-  const stores = (newOutlets ?? []).filter((store) => store.city && store.name && addressOf(store));
+  const stores = (newOutlets ?? []).filter((store) => store.city && store.name && postalLine(store));
   if (!isShown || stores.length === 0) return null;
   const width = stores.length === 1 ? dimensions.fullWidth - 32 : 271;
   return (

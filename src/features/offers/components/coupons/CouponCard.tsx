@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/features/menu/rules/addDecision';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -41,7 +42,7 @@ export const CouponCard = ({ item, showDetailIds, onShowMorePress }: CouponCardP
       </AppText>
       <CouponDescription
         offer={item}
-        isOpen={showDetailIds.some((id) => String(id) === String(item.offer_id))}
+        isOpen={showDetailIds.some((id) => isSameId(id, item.offer_id))}
         onOpen={() => onShowMorePress(item.offer_id)}
       />
     </View>

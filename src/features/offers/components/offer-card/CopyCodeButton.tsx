@@ -2,6 +2,7 @@ import { debounce } from 'es-toolkit/function/debounce';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OutletOffer } from '@/constants/records/offer';
+import { isSameId } from '@/features/menu/rules/addDecision';
 import { clipboard } from '@/platform/clipboard';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -34,7 +35,7 @@ export const CopyCodeButton = ({ offer, disabled }: CopyCodeButtonProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isCopied = useAppSelector(
-    ({ uiModalsState: { copiedCodeId } }) => copiedCodeId !== '' && String(copiedCodeId) === String(offer.offer_id),
+    ({ uiModalsState: { copiedCodeId } }) => copiedCodeId !== '' && isSameId(copiedCodeId, offer.offer_id),
   );
   const [copy] = useState(() =>
     debounce((copied: Partial<OutletOffer>) => void dispatch(copyCode(copied)), DEBOUNCE_MS),

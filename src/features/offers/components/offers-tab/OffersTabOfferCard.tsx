@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { OutletOffer } from '@/constants/records/offer';
+import { isSameId } from '@/features/menu/rules/addDecision';
 import { useAppSelector } from '@/store/hooks';
 import { selectAppFooterLogo } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
@@ -13,7 +14,7 @@ import { RightInfoView } from './RightInfoView';
 /** An offer with how often the guest can still use it. */
 export const OffersTabOfferCard = ({ item }: { item: OutletOffer }) => {
   const uri = useAppSelector(selectAppFooterLogo);
-  const isCopied = useAppSelector((state) => String(state.uiModalsState.copiedCodeId) === String(item.offer_id));
+  const isCopied = useAppSelector((state) => isSameId(state.uiModalsState.copiedCodeId, item.offer_id));
   const isUsedUp = isExhausted(item);
   return (
     <View style={styles.offer}>

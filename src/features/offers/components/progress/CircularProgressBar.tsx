@@ -74,26 +74,28 @@ export const CircularProgressBar = ({
   const centre = { cx: size / 2, cy: size / 2 };
   return (
     <View aria-hidden style={{ width: size, height: size }}>
-      <Svg width={size} height={size} style={[styles.fromTop]}>
-        <Circle {...centre} r={radius + 3} fill="white" stroke={borderColor} strokeWidth={borderWidth} />
-        <Circle
-          {...centre}
-          r={radius}
-          fill="white"
-          stroke={isFilled ? color : backgroundColor}
-          strokeWidth={strokeWidth + 1}
-        />
-        <AnimatedCircle
-          {...centre}
-          r={radius}
-          fill={isFilled ? color : 'white'}
-          stroke={color}
-          strokeWidth={strokeWidth}
-          strokeLinecap="round"
-          strokeDasharray={[length, length]}
-          animatedProps={filling}
-        />
-      </Svg>
+      <View style={styles.fromTop}>
+        <Svg width={size} height={size}>
+          <Circle {...centre} r={radius + 3} fill="white" stroke={borderColor} strokeWidth={borderWidth} />
+          <Circle
+            {...centre}
+            r={radius}
+            fill="white"
+            stroke={isFilled ? color : backgroundColor}
+            strokeWidth={strokeWidth + 1}
+          />
+          <AnimatedCircle
+            {...centre}
+            r={radius}
+            fill={isFilled ? color : 'white'}
+            stroke={color}
+            strokeWidth={strokeWidth}
+            strokeLinecap="round"
+            strokeDasharray={[length, length]}
+            animatedProps={filling}
+          />
+        </Svg>
+      </View>
       {isChecked && (
         <Animated.View style={[StyleSheet.absoluteFill, fading]}>
           <Svg width={size} height={size}>

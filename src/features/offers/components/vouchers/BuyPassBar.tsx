@@ -25,7 +25,7 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
       <BottomButton
         style={style}
         text={label('login_buy_quilo_pass', 'Login Buy Quilo Pass')}
-        onPress={() => dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }))}
+        onPress={() => dispatch(toggleLoginModal({ isVisible: true }))}
       />
     );
 

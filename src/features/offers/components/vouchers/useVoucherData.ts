@@ -3,12 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  selectIsOnline,
-  selectIsTryAgainCall,
-  selectLanguage,
-  selectSelectedOutlet,
-} from '@/store/slices/applicationState';
+import { selectIsOnline, selectIsTryAgainCall, selectLanguage, selectOutletId } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import { fetchVoucherList } from '../../actions/fetchVoucherList';
 import { fetchVoucherDetail, getVoucherDetail } from '../../actions/voucherPasses';
@@ -21,7 +16,7 @@ export const useVoucherData = () => {
   const isOnline = useAppSelector(selectIsOnline);
   const isTryAgain = useAppSelector(selectIsTryAgainCall);
   const authToken = useAppSelector(selectAuthToken);
-  const outletId = useAppSelector((state) => selectSelectedOutlet(state)?.outlet_id);
+  const outletId = useAppSelector(selectOutletId);
   const isOwner = useAppSelector((state) => Boolean(state.userState.membership));
   // The id alone: the view of an owned pass loads its record again, which must not start this list anew.
   const passId = useAppSelector((state) => state.offerState.voucherCustomerDetail?.membership?.id);

@@ -1,4 +1,3 @@
-import { colord } from 'colord';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { OrderRecord } from '@/constants/records/order';
@@ -12,23 +11,12 @@ import { openOrder } from '../../actions/openOrder';
 import { generateOrderItemsString } from '../../rules/generateOrderItemsString';
 import { getOrderStatusLabel } from '../../rules/getOrderStatusLabel';
 import { hasRefund, type RefundStep, refundSteps, shortTime } from '../../rules/refundSteps';
+import { StatusBadge } from '../StatusBadge';
 import { RefundTracker } from './RefundTracker';
 
 interface OrderProps {
   order: OrderRecord;
 }
-
-/** Light colours are for the badge alone: in them nobody could read its words. */
-const inkOf = (color: string) => (colord(color).isLight() ? colord(color).darken(0.5).toHex() : color);
-const paleOf = (color: string) => getBrandColorWithOpacity(0.2, color);
-
-export const StatusBadge = ({ label, backColor }: ReturnType<typeof getOrderStatusLabel>) => (
-  <View style={[styles.badge, { borderColor: backColor, backgroundColor: paleOf(backColor) }]}>
-    <AppText size={12} type="engsemibold" color={inkOf(backColor)}>
-      {label}
-    </AppText>
-  </View>
-);
 
 const RefundBox = ({ order, steps }: OrderProps & { steps: RefundStep[] }) => {
   const label = useLabel();
@@ -121,7 +109,6 @@ const styles = StyleSheet.create({
   },
   summary: { gap: 8, padding: 15 },
   state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  badge: { flexShrink: 1, paddingVertical: 4, paddingHorizontal: 8, borderWidth: 1, borderRadius: 6 },
   divider: { height: 1, backgroundColor: appColors.crgba01 },
   items: { lineHeight: 20 },
   busy: {

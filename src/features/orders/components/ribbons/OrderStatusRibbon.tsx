@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
-import { useLabel } from '@/shell/label';
+import { type Label, useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch } from '@/store/hooks';
 import { ForwardArrowSvg } from '@/ui/icons/icons';
@@ -12,8 +12,6 @@ import { openLiveOrder } from '../../actions/openOrder';
 import { type LiveStage, liveStageOf, stageText } from '../../rules/orderStage';
 import { OnTheWayIcon, PlacedIcon, PreparingIcon, ReadyForPickUpIcon } from '../orderIcons';
 import { Ribbon } from './Ribbon';
-
-type Label = ReturnType<typeof useLabel>;
 
 /** Where the restaurant has no text for a state, its key stands there. */
 const getRibbonStatusLabel = (order: OrderRecord, label: Label) => {

@@ -52,8 +52,8 @@ export const OrderTrackingMap = ({ order }: { order: OrderRecord }) => {
   const outlet = pointOf(order.outlet?.outlet_address);
   const guest = pointOf(order.customer_address);
   const rider = pointOf(order.rider_location);
-  const isDelivered = getOrderOrderingMode({ orderDetail: order })?.restaurant_ordering_mode === DELIVERY_MODE;
-  const route = isDelivered && rider ? path : [];
+  const isDelivery = getOrderOrderingMode({ orderDetail: order })?.restaurant_ordering_mode === DELIVERY_MODE;
+  const route = isDelivery && rider ? path : [];
 
   const fitRider = useEffectEvent(() => {
     if (path.length > 0)

@@ -19,26 +19,22 @@ import { CallIcon, OnTheWayIcon } from '../orderIcons';
 import { SectionRow } from './PlaceSections';
 import { RoundButton } from './RoundButton';
 
-const useRiderStatus = () => {
+const useRiderStatus = (order: OrderRecord) => {
   const label = useLabel();
   // Only the restaurant's own words get a large letter.
   const say = (key: string, fallback: string) => setFirstCharacterCapital(label(key)) || fallback;
-  return (order: OrderRecord) => {
-    if (isOrderDelivered(order)) return undefined;
-    if (isRiderReachedRestaurant(order))
-      return say('rider_has_reached_to_restaurant', 'rider has reached to restaurant');
-    if (isRiderPickedUpOrder(order))
-      return say('rider_is_on_its_way_to_your_place', "rider is on it's way to your place");
-    if (isRiderReachedToLocation(order))
-      return say('rider_has_reached_your_location', 'rider has reached your location');
-    return say('rider_is_on_the_way_to_restaurant', 'rider is on the way to restaurant');
-  };
+  if (isOrderDelivered(order)) return undefined;
+  if (isRiderReachedRestaurant(order)) return say('rider_has_reached_to_restaurant', 'rider has reached to restaurant');
+  if (isRiderPickedUpOrder(order))
+    return say('rider_is_on_its_way_to_your_place', "rider is on it's way to your place");
+  if (isRiderReachedToLocation(order)) return say('rider_has_reached_your_location', 'rider has reached your location');
+  return say('rider_is_on_the_way_to_restaurant', 'rider is on the way to restaurant');
 };
 
 /** Who brings the order. */
 export const RiderInformationSection = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
-  const getRiderStatus = useRiderStatus();
+  const status = useRiderStatus(order);
   const brandColor = useAppSelector(selectBrandColor);
   if (order.ordering_mode?.tab !== DELIVERY_MODE) return null;
 
@@ -60,7 +56,7 @@ export const RiderInformationSection = ({ order }: { order: OrderRecord }) => {
         isName
         picture={photo ? <AppFastImage source={{ uri: photo }} contentFit="contain" style={styles.photo} /> : icon}
         title={[first_name, last_name].filter(Boolean).join(' ')}
-        detail={getRiderStatus(order)}
+        detail={status}
       >
         <RoundButton
           Icon={CallIcon}

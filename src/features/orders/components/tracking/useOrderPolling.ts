@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { delay } from 'es-toolkit/promise/delay';
 import { useEffect, useRef } from 'react';
 import { appState } from '@/platform/appState';
 import { navigationRef } from '@/shell/navigationRef';
@@ -13,7 +14,6 @@ import { fetchPlacedOrderById } from '../../actions/fetchPlacedOrderById';
 import { isOrderFinished, isOrderRefundInitiated } from '../../rules/orderStatus';
 
 const PAUSE = 5000;
-const sleep = () => new Promise<void>((resolve) => setTimeout(resolve, PAUSE));
 
 const isOnScreen = () => navigationRef.getCurrentRoute()?.name === 'order-placed-screen';
 
@@ -29,7 +29,7 @@ const followOrder =
     const { activeOrderId } = getState().orderState;
     await dispatch(fetchPlacedOrderById(activeOrderId));
     for (;;) {
-      await sleep();
+      await delay(PAUSE);
       if (!isCurrent() || !isOnScreen() || !isRunning(getState())) return;
       // Nobody looks at it while the phone shows another app.
       if (appState.current() !== 'background') dispatch(fetchPlacedOrderById(activeOrderId)).catch(() => {});

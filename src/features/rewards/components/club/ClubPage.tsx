@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectUserMembershipData } from '@/store/slices/userState';
+import { clearCheckOrderStatusState } from '@/store/setters/orders';
+import { clearPaymentState } from '@/store/setters/payments';
+import { selectAuthToken, selectUserMembershipData } from '@/store/slices/userState';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
@@ -32,6 +34,12 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const label = useLabel();
+  const token = useAppSelector(selectAuthToken);
+  // What an earlier payment has left behind would be taken for this one's.
+  useEffect(() => {
+    dispatch(clearPaymentState());
+    dispatch(clearCheckOrderStatusState());
+  }, [token, dispatch]);
   const isLoading = useFreshPage(() => dispatch(fetchMembershipData()));
   const { statements, faqs } = useAppSelector(selectUserMembershipData);
   if (isLoading)

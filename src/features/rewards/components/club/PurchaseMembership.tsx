@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ClubMembershipTier } from '@/constants/records/customer';
 import type { ServerId } from '@/constants/records/values';
@@ -7,9 +7,7 @@ import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleLoginModal } from '@/store/setters/modals';
-import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import {
-  clearPaymentState,
   setIsClubMembershipFlow,
   setIsDineInBillPaymentFlow,
   setMembershipIdTierAndPrice,
@@ -52,14 +50,9 @@ export const PurchaseMembership = () => {
   // As it is on sale now: the plans may have been loaded anew since the guest chose.
   const tier = tiers?.find(({ id }) => id === chosenId) ?? tiers?.[0];
 
-  useEffect(() => {
-    dispatch(clearPaymentState());
-    dispatch(clearCheckOrderStatusState());
-  }, [token, dispatch]);
-
   const buy = () => {
     if (!token) {
-      dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+      dispatch(toggleLoginModal({ isVisible: true }));
       return;
     }
     dispatch(startPurchase(tier));

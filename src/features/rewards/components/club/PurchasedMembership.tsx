@@ -1,11 +1,8 @@
 import dayjs from 'dayjs';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { resetNavigationStack } from '@/shell/navigationRef';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { clearCheckOrderStatusState } from '@/store/setters/orders';
-import { clearPaymentState } from '@/store/setters/payments';
+import { useAppSelector } from '@/store/hooks';
 import { selectUserMembershipData } from '@/store/slices/userState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -50,19 +47,12 @@ const Savings = () => {
 };
 
 /** What members have of the club. */
-export const PurchasedMembership = () => {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    dispatch(clearPaymentState());
-    dispatch(clearCheckOrderStatusState());
-  }, [dispatch]);
-  return (
-    <ClubPage hasEmptyFaqs onBack={() => resetNavigationStack({ screenName: 'home', params: { screen: 'home' } })}>
-      <Status />
-      <Savings />
-    </ClubPage>
-  );
-};
+export const PurchasedMembership = () => (
+  <ClubPage hasEmptyFaqs onBack={() => resetNavigationStack({ screenName: 'home', params: { screen: 'home' } })}>
+    <Status />
+    <Savings />
+  </ClubPage>
+);
 
 const styles = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -14,7 +14,7 @@ const OpenArrow = icon<never>(chevronDown, appColors.c293142, [9, 9], [9, 5.6]);
 const ClosedArrow = icon<never>(chevronRight, appColors.c293142, [9, 9], [5.6, 9]);
 
 /** A triangle in the restaurant's colour that turns, or a small dark chevron. */
-export type FaqArrow = 'triangle' | 'chevron';
+type FaqArrow = 'triangle' | 'chevron';
 
 const Arrow = ({ kind, isOpen }: { kind: FaqArrow; isOpen: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
@@ -31,15 +31,19 @@ interface FaqRowsProps {
   arrow: FaqArrow;
   /** Whether the last row has a line below it as well. */
   isClosed?: boolean;
+  lineColor?: string;
 }
 
 /** Questions that open their answers. One answer is open at a time. */
-export const FaqRows = ({ data, arrow, isClosed = false }: FaqRowsProps) => {
+export const FaqRows = ({ data, arrow, isClosed = false, lineColor = appColors.ce7e7e7 }: FaqRowsProps) => {
   const [openPlace, setOpenPlace] = useState<number>();
   return data.map(({ id, question, answer }, place) => {
     const isOpen = place === openPlace;
     return (
-      <View key={id ?? place} style={(isClosed || place < data.length - 1) && styles.line}>
+      <View
+        key={id ?? place}
+        style={(isClosed || place < data.length - 1) && { borderBottomWidth: 1, borderBottomColor: lineColor }}
+      >
         <AppTouchable
           isDimming
           aria-expanded={isOpen}
@@ -63,9 +67,8 @@ export const FaqRows = ({ data, arrow, isClosed = false }: FaqRowsProps) => {
 };
 
 const styles = StyleSheet.create({
-  line: { borderBottomWidth: 1, borderBottomColor: appColors.ce7e7e7 },
   question: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 12 },
   words: { flex: 1, lineHeight: 20 },
   down: { transform: [{ rotate: '90deg' }] },
-  answer: { marginTop: -4, marginRight: 20, paddingBottom: 14, lineHeight: 18 },
+  answer: { marginRight: 20, paddingBottom: 14, lineHeight: 18 },
 });

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectOrderingModeTabs, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOrderingModeTabs, selectOutletId } from '@/store/slices/applicationState';
 import { MessageCards } from '@/ui/icons/icons';
 import { areAllPercentagesSame, modesWithCashback } from '../../rules/redeemPercentage';
 import { OrderingModesView } from './OrderingModesView';
@@ -21,7 +21,7 @@ const CIRCLE_AND_GAP = 65;
 export const CashbackOrderingModeSelector = ({ activeMode, setActiveMode }: CashbackOrderingModeSelectorProps) => {
   const label = useLabel();
   const tabs = useAppSelector(selectOrderingModeTabs);
-  const outletId = useAppSelector(selectSelectedOutlet)?.outlet_id;
+  const outletId = useAppSelector(selectOutletId);
   const percentages = useAppSelector((state) => state.applicationState.orderingModeWiseRedeemptionPercentage);
   useEffect(() => setActiveMode(0), [tabs, outletId, percentages, setActiveMode]);
 

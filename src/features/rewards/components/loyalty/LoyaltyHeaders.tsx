@@ -50,7 +50,7 @@ export const LoggedOutHeader = () => {
       <AppText color={appColors.crgba062} style={styles.centred}>
         {label('login_to_view_balance', 'LOGIN TO VIEW BALANCE')}
       </AppText>
-      <HeaderLink onPress={() => dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }))}>
+      <HeaderLink onPress={() => dispatch(toggleLoginModal({ isVisible: true }))}>
         {label('login_now', 'LOGIN NOW')}
       </HeaderLink>
     </Header>

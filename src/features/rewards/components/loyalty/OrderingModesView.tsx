@@ -1,19 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
+import type { OrderingModeTab } from '@/constants/records/outlet';
+import { modePictures } from '@/features/outlets/components/modePictures';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { solidBag, solidCutlery, solidMoped } from '@/ui/icons/drawings';
-import { type Drawing, icon } from '@/ui/icons/icon';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-const modeIcon = (drawing: Drawing) => icon<never>(drawing, 'white', [18, 18]);
-const icons: Record<OrderingModeKey, ReturnType<typeof modeIcon>> = {
-  delivery: modeIcon(solidMoped),
-  takeaway: modeIcon(solidBag),
-  dine_in: modeIcon(solidCutlery),
-};
+const pictures = modePictures(18);
 
 interface OrderingModeCircleProps {
   mode: OrderingModeTab;
@@ -23,7 +17,7 @@ interface OrderingModeCircleProps {
 
 const OrderingModeCircle = ({ mode, isActive, onPress }: OrderingModeCircleProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const Icon = icons[mode.internalName] ?? icons.delivery;
+  const Picture = pictures[mode.internalName];
   return (
     <AppTouchable
       role="tab"
@@ -34,7 +28,7 @@ const OrderingModeCircle = ({ mode, isActive, onPress }: OrderingModeCircleProps
       style={[styles.ring, { borderColor: isActive ? brandColor : appColors.cfff }]}
     >
       <View style={[styles.disc, { backgroundColor: brandColor }]}>
-        <Icon />
+        <Picture />
         <AppText
           size={7}
           type="bold"

@@ -6,7 +6,7 @@ import {
   selectOrderingModeTabs,
   selectSelectedModeKey,
   selectSelectedOrderingMode,
-  selectSelectedOutlet,
+  selectOutletId,
 } from '@/store/slices/applicationState';
 import { MessageCards } from '@/ui/icons/icons';
 import { appColors } from '@/ui/tokens/colors';
@@ -34,7 +34,7 @@ export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCa
   const activeOrderingModesAsKeyValues = useAppSelector(selectOrderingModeTabs);
   const selectedDeliveryConfig = useAppSelector(selectSelectedModeKey);
   const selectedId = useAppSelector(selectSelectedOrderingMode)?.id;
-  const outletId = useAppSelector(selectSelectedOutlet)?.outlet_id;
+  const outletId = useAppSelector(selectOutletId);
   const orderingModeWiseRedeemptionPercentage = useAppSelector(
     (state) => state.applicationState.orderingModeWiseRedeemptionPercentage,
   );

@@ -49,7 +49,7 @@ export const RewardsTabLoginCard = () => {
   if (useAppSelector(selectIsLoggedIn)) return null;
   const logIn = () => {
     dispatch(setLoginNextScreen(route.name));
-    dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+    dispatch(toggleLoginModal({ isVisible: true }));
   };
   return (
     <Card>

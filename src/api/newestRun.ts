@@ -1,4 +1,4 @@
-/** Requests for one list may overlap. Each takes a run, and writes only while no newer one has begun. */
+/** Requests for the same thing may overlap. Each takes a run, and writes only while no newer one has begun. */
 export const newestRun = () => {
   let last = 0;
   return () => {

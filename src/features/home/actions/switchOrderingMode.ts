@@ -6,7 +6,7 @@ import { setDoNotShowBottomTabAccessories, setSelectedDeliveryOption } from '@/s
 import type { AppThunk } from '@/store/thunk';
 
 /** Moves the home screen to another ordering mode: its dishes and prices, and the cart with them. */
-export const selectOrderingMode =
+export const switchOrderingMode =
   (tab: OrderingModeTab): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(setSelectedDeliveryOption(tab.internalName));

@@ -1,12 +1,12 @@
-import { completeOutletList } from '@/features/outlets/actions/completeOutletList';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOutletCount, selectOutletList } from '@/store/slices/applicationState';
+import { completeOutletList } from '../actions/completeOutletList';
 
 /** For places where the guest shall choose another outlet. Returns how to ask for the list once more. */
 export const useWholeOutletList = () => {
   const dispatch = useAppDispatch();
-  const { length } = useAppSelector(selectOutletList);
+  const length = useAppSelector((state) => selectOutletList(state).length);
   const outletCount = useAppSelector(selectOutletCount);
   // The nearest comes first, and its answer would replace the list.
   const isFindingNearest = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);

@@ -1,0 +1,69 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import { DINE_IN_REQUEST_APPROVED_STATUS, DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';
+import type { TableBookingRequestData } from '@/constants/records/table';
+import { label } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/dineIn';
+import { selectAuthToken } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+
+/** Tells of the restaurant's decision, until the guest has said that they know. */
+const announce =
+  (title: string, message: string): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().applicationState.isUserAcknowledgedForTableBookingRequest) return;
+    showAppAlert({
+      title,
+      message,
+      onPressOk: () => dispatch(setIsUserAcknowledgedForTableBookingRequest(true)),
+    });
+  };
+
+const announceDecision =
+  (status: TableBookingRequestData['status'] | undefined): AppThunk =>
+  (dispatch) => {
+    if (status === DINE_IN_REQUEST_APPROVED_STATUS) {
+      const message = label('booking_request_approved', 'Your table Booking request is approved.');
+      dispatch(announce(label('booking_request', 'booking request approved'), message));
+    } else if (status === DINE_IN_REQUEST_REJECTED_STATUS) {
+      const message = label('booking_request_rejected_message', 'Your table Booking request is rejected.');
+      dispatch(announce(label('booking_request_rejected', 'booking request rejected'), message));
+    }
+  };
+
+const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const authToken = selectAuthToken(getState());
+  const keep = (tableBookingStatus: TableBookingRequestData | null) =>
+    dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, { tableBookingStatus }));
+  // The last guest's booking is nobody else's.
+  if (!authToken) {
+    keep(null);
+    return true;
+  }
+
+  dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_START));
+  const { success, data } = await appGetRequest<{ outlet_table_request?: TableBookingRequestData | null }>(
+    ApiEndpoints.get_table_booking_requests_status(),
+  );
+  const isSameGuest = selectAuthToken(getState()) === authToken;
+  const request = (isSameGuest && data?.outlet_table_request) || null;
+  dispatch(announceDecision(request?.status));
+  keep(request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request);
+  return success;
+};
+
+let running: Promise<boolean> | undefined;
+
+/**
+ * Gets the guest's booking. One that was turned down is none any more. Login and booking screen may ask at the same
+ * time: the guest hears of a decision once. Resolves to whether the server has answered.
+ */
+export const fetchDineTableRequestStatus = (): AppThunk<Promise<boolean>> => (dispatch) => {
+  running ??= dispatch(askForRequest()).finally(() => {
+    running = undefined;
+  });
+  return running;
+};

@@ -1,0 +1,21 @@
+import { colord } from 'colord';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/ui/text/AppText';
+import { getBrandColorWithOpacity } from '@/ui/tokens/colors';
+
+/** Light colours are for the badge alone: in them nobody could read its words. */
+const inkOf = (color: string) => (colord(color).isLight() ? colord(color).darken(0.5).toHex() : color);
+const paleOf = (color: string) => getBrandColorWithOpacity(0.2, color);
+
+/** How an order or a payment stands, in its colour. */
+export const StatusBadge = ({ label, backColor }: { label: string; backColor: string }) => (
+  <View style={[styles.badge, { borderColor: backColor, backgroundColor: paleOf(backColor) }]}>
+    <AppText size={12} type="engsemibold" color={inkOf(backColor)}>
+      {label}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: { flexShrink: 1, paddingVertical: 4, paddingHorizontal: 8, borderWidth: 1, borderRadius: 6 },
+});
