@@ -34,9 +34,10 @@ export interface OrderState extends DineInSummary, PastOrders {
   // The order on the tracking screen.
   activeOrderId: ServerId | null;
   orderDetail: OrderRecord | null;
-  /** Also true while an order is being placed. */
   isOrderDetailLoading: boolean;
   isLoadingNewOrderDetail: boolean;
+  /** The cart is just becoming an order. Nothing but that decides about it. */
+  isPlacingOrder: boolean;
   orderChargesAndAmount: OrderCharges;
   orderOffers: NonNullable<OrderCart['offers']>;
   /** The rider's way to the guest, by order id. */
@@ -76,6 +77,7 @@ export interface OrderPayloads {
   PLACED_ORDER_DETAIL_SUCCESS: OrderRecord;
   PLACED_ORDER_DETAIL_FAILURE: undefined;
   IS_LOADING_NEW_ORDER_DETAIL: boolean;
+  IS_PLACING_ORDER: boolean;
   SET_ORDER_CHARGES: { charges: OrderCharges; offers?: OrderCart['offers'] };
   SET_RIDER_PATH: OrderState['riderPath'];
   PAST_ORDERS_REQUEST: { isInitialOrderFetching: boolean };
@@ -128,6 +130,7 @@ export const initialState: OrderState = {
   orderDetail: null,
   isOrderDetailLoading: false,
   isLoadingNewOrderDetail: false,
+  isPlacingOrder: false,
   orderChargesAndAmount: {},
   orderOffers: [],
   riderPath: {},
@@ -195,6 +198,7 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
       orderOffers: initialState.orderOffers,
     }),
     IS_LOADING_NEW_ORDER_DETAIL: (_, isLoadingNewOrderDetail) => ({ isLoadingNewOrderDetail }),
+    IS_PLACING_ORDER: (_, isPlacingOrder) => ({ isPlacingOrder }),
     SET_ORDER_CHARGES: (_, { charges, offers = initialState.orderOffers }) => ({
       orderChargesAndAmount: charges,
       orderOffers: offers,
@@ -249,5 +253,8 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
 
 export const selectActiveOrders = (state: RootState) => state.orderState.activeOrderDetails;
 export const selectOrderDetail = (state: RootState) => state.orderState.orderDetail;
-export const selectIsOrderDetailLoading = (state: RootState) => state.orderState.isOrderDetailLoading;
+export const selectIsPlacingOrder = (state: RootState) => state.orderState.isPlacingOrder;
+/** An order is being placed or loaded. An answer to the live orders ends the loading, never the placing. */
+export const selectIsOrderDetailLoading = ({ orderState }: RootState) =>
+  orderState.isOrderDetailLoading || orderState.isPlacingOrder;
 export const selectDineInOrders = (state: RootState) => state.orderState.dineInOrders;

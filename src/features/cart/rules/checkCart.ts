@@ -1,3 +1,4 @@
+import { toNumber } from '@/constants/serverValues';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { getPriceToLineThough } from '@/constants/prices';
 import type { CartItemCustomization, CartItemEntry, CartItems, SelectedAddonChoice } from '@/constants/records/cart';
@@ -5,7 +6,6 @@ import type { AddonGroupView, MenuItemView, VariantOptionView } from '@/constant
 import type { ServerId } from '@/constants/records/values';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
 import { listPricesOf } from '@/features/customisation/rules/customisedItem';
-import { toNumber } from '@/features/menu/rules/menuMode';
 import type { FindDish } from './foldServerLines';
 import { priceUnit } from './priceUnit';
 import { settleEntry } from './settleEntry';

@@ -1,3 +1,4 @@
+import { toNumber } from '@/constants/serverValues';
 import { DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
 import { getPriceToLineThough } from '@/constants/prices';
 import type {
@@ -10,7 +11,6 @@ import type {
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { calculateAddonAmount, getDefaultAddonsSelection } from '@/features/customisation/rules/addonChoices';
-import { toNumber } from '@/features/menu/rules/menuMode';
 import { formateNewItem } from './formateNewItem';
 import { priceUnit } from './priceUnit';
 

@@ -1,11 +1,9 @@
+import { toNumber } from '@/constants/serverValues';
 import type { CartItemCustomization, SelectedAddonChoice } from '@/constants/records/cart';
 import type { AddonChoiceView, AddonGroupView } from '@/constants/records/menuViews';
-import type { Amount } from '@/constants/records/values';
 
 /** What was chosen, by add-on group; a customisation of the cart is one, too. */
 export type AddonSelection = CartItemCustomization;
-
-const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
 
 /** Writes a choice down with its names in the guest's language: they are part of what makes two choices the same. */
 export const formateNewAddonChoice = (

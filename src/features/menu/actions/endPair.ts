@@ -1,8 +1,9 @@
+import { isSameId } from '@/constants/serverValues';
 import { resetCoupledOfferItems, toggleCoupledOfferModal } from '@/store/setters/modals';
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
-import { isSameId, topCategoryOf } from '../rules/addDecision';
+import { topCategoryOf } from '../rules/addDecision';
 import { setActiveCategoryId } from './setActiveCategoryId';
 
 /** Whether it became complete or not: the category from which the pair began is open again. */

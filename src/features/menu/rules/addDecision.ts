@@ -1,3 +1,4 @@
+import { isSameId } from '@/constants/serverValues';
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { ItemCategory } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
@@ -20,9 +21,6 @@ export interface AddPlace {
 export type AddFace = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
 export type Direction = 'increment' | 'decrement';
 type Pair = ItemModals['coupledOfferItems'];
-
-/** Ids come as numbers and as digits. Two that are missing count as the same. */
-export const isSameId = (one?: ServerId | null, other?: ServerId | null) => String(one ?? '') === String(other ?? '');
 
 export const isCustomisable = ({ addon_groups, variants }: MenuItemView) =>
   addon_groups.length > 0 || variants.length > 0;

@@ -1,8 +1,9 @@
+import { toNumber } from '@/constants/serverValues';
 import type { AddonChoice, AddonLink } from '@/constants/records/menu';
 import type { AddonChoiceView, AddonGroupView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { modeDataOf } from './inMode';
-import { inSequence, type MenuMode, toNumber } from './menuMode';
+import { inSequence, type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
 
 const choiceView = ({ index, tab }: MenuMode, choice: AddonChoice): AddonChoiceView[] => {

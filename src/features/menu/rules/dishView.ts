@@ -1,10 +1,11 @@
+import { toNumber } from '@/constants/serverValues';
 import type { ItemCategory, MenuItemEntry, VariantGroupView } from '@/constants/records/menu';
 import type { BadgeView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import type { Amount, ServerId } from '@/constants/records/values';
 import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
 import { filterAddonsGroups, isMissing } from './addonViews';
 import { calculateDiscountedPrice, getSecondaryCategoryId } from './menuOffers';
-import { type MenuMode, toNumber } from './menuMode';
+import { type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
 import { allergensOf, type DishOffers, structureVariants, unitTextsOf } from './variantViews';
 

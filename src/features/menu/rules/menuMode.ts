@@ -1,6 +1,6 @@
 import type { CachedMenu } from '@/constants/records/menu';
 import type { AddonChoiceView } from '@/constants/records/menuViews';
-import type { Amount, ServerId } from '@/constants/records/values';
+import type { ServerId } from '@/constants/records/values';
 import type { ModeTab } from './inMode';
 import { indexMenu, type MenuIndex } from './menuIndex';
 import { readOffers } from './menuOffers';
@@ -26,8 +26,6 @@ export const menuMode = (menu: CachedMenu, tab: ModeTab, now: Date) => ({
 });
 
 export type MenuMode = ReturnType<typeof menuMode>;
-
-export const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
 
 type Placed = { display_sequence?: number | null };
 

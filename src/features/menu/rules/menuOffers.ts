@@ -1,3 +1,4 @@
+import { toNumber } from '@/constants/serverValues';
 import dayjs from 'dayjs';
 import {
   BOGO_WITH_VIEW_OFFER,
@@ -35,8 +36,6 @@ export const checkIsOfferIsInDateRange = ({ startDate, endData }: Dates, now = n
   const end = HAS_TIME.test(endData) ? dayjs(endData) : dayjs(endData).endOf('day');
   return !(start.isValid() && start.isAfter(now)) && !(end.isValid() && end.isBefore(now));
 };
-
-const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
 
 interface Discount {
   /** Percent. */

@@ -1,5 +1,5 @@
+import { isSameId } from '@/constants/serverValues';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import { isSameId } from './addDecision';
 
 /** The server may say when a dish that is sold out comes back. Its opening hours say nothing about that. */
 const returnsAt = ({ ordering_modes, orderingModeData }: MenuItemView) =>

@@ -1,10 +1,11 @@
+import { toNumber } from '@/constants/serverValues';
 import type { InMode, OrderingModeData, VariantGroupView, VariantLink, VariantOption } from '@/constants/records/menu';
 import type { AllergenView, VariantOptionView } from '@/constants/records/menuViews';
 import type { TranslationMap } from '@/constants/records/values';
 import { filterAddonsGroups, isMissing } from './addonViews';
 import { modeDataOf } from './inMode';
 import { calculateDiscountedPrice, type CategoryPairs, getSecondaryCategoryId } from './menuOffers';
-import { inSequence, type MenuMode, toNumber } from './menuMode';
+import { inSequence, type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
 
 /** What the category of a dish adds to it: a discount, and offers that couple it with another dish. */

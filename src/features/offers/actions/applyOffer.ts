@@ -1,9 +1,9 @@
+import { isSameId } from '@/constants/serverValues';
 import { type ApiFailure, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { ServerId } from '@/constants/records/values';
 import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { unitsOf } from '@/features/cart/rules/unitsOf';
-import { isSameId } from '@/features/menu/rules/addDecision';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';

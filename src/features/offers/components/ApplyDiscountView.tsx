@@ -1,6 +1,6 @@
+import { isSameId } from '@/constants/serverValues';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { isSameId } from '@/features/menu/rules/addDecision';
 import { selectIsCashbackUsed } from '@/features/rewards/rules/cartCashback';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';

@@ -1,9 +1,9 @@
+import { isSameId } from '@/constants/serverValues';
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { ApplicableOffer, SuggestedOffer } from '@/constants/records/offer';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
-import { isSameId } from '@/features/menu/rules/addDecision';
 import { readNumber, toCents } from '@/features/orders/rules/readNumber';
 
 /** How the free delivery is remembered among the offers that were celebrated. */

@@ -1,7 +1,7 @@
+import { isSameId } from '@/constants/serverValues';
 import { partition } from 'es-toolkit/array/partition';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
-import { isSameId } from '@/features/menu/rules/addDecision';
 import { selectOrderingModeTabs, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { isExhausted } from './usage';

@@ -91,6 +91,7 @@ export const createOrder =
   (choice: Choice, payment?: StartedPayment): AppThunk<Promise<OrderRecord>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
+    dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, true));
     const step = { actionName: createOrder, data: choice };
     const started = dispatch(startPayment(step, payment));
     reportMissingAddress('createOrder:address:error', started.state);
@@ -109,6 +110,8 @@ export const createOrder =
       dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
       dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons: true }));
       throw error;
+    } finally {
+      dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, false));
     }
     return Promise.reject('error');
   };

@@ -2,14 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
+import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { appColors } from '@/ui/tokens/colors';
 import { LoaderWithTitle } from './LoaderWithTitle';
 
 const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
 const selectIsCheckingOrder = (state: RootState) => state.orderState.isCheckingOrderCreated;
-const selectIsAtGateway = ({ paymentState: payment, orderState: order }: RootState) =>
-  order.isOrderDetailLoading || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
+const selectIsAtGateway = (state: RootState) =>
+  selectIsOrderDetailLoading(state) ||
+  state.paymentState.isWebviewPaymentProcess ||
+  state.paymentState.isUpiAppIntentPaymentProcess;
 const selectIsLoading = ({ paymentState: payment }: RootState) =>
   payment.isSavedPaymentCardsLoading || payment.isFetchingPaymentConfiguration;
 const selectIsInitiating = (state: RootState) => state.paymentState.isInitiatingTransaction;

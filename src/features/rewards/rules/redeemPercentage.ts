@@ -1,3 +1,4 @@
+import { isSameId } from '@/constants/serverValues';
 import type {
   OrderingModeKey,
   OrderingModeTab,
@@ -5,7 +6,6 @@ import type {
   RedeemPercentageEntry,
 } from '@/constants/records/outlet';
 import type { Amount } from '@/constants/records/values';
-import { isSameId } from '@/features/menu/rules/addDecision';
 
 type Percentages = RedeemPercentageEntry[] | null | undefined;
 

@@ -1,6 +1,6 @@
+import { isSameId } from '@/constants/serverValues';
 import type { ComponentProps } from 'react';
 import type { OutletBanner } from '@/constants/records/offer';
-import { isSameId } from '@/features/menu/rules/addDecision';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';

@@ -1,3 +1,4 @@
+import { isSameId } from '@/constants/serverValues';
 import { getTimingAvailability } from '@/features/outlets/rules/formatTimingAvailability';
 import { useLabel } from '@/shell/label';
 import { startOfMinute } from '@/shell/useNow';
@@ -9,14 +10,7 @@ import type { RootState } from '@/store/state';
 import { handleAddBtn } from '../../actions/handleAddBtn';
 import { onPressDisableQuantityView } from '../../actions/onPressDisableQuantityView';
 import { onQuantityUpdate } from '../../actions/onQuantityUpdate';
-import {
-  type AddPlace,
-  addFace,
-  type Direction,
-  isCustomisable,
-  isSameId,
-  pendingCategoryOf,
-} from '../../rules/addDecision';
+import { type AddPlace, addFace, type Direction, isCustomisable, pendingCategoryOf } from '../../rules/addDecision';
 import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
 import { selectIsBogoCategory } from '../../rules/selectIsBogoCategory';
 import { useServiceState } from '../useServiceState';

@@ -1,3 +1,4 @@
+import { isSameId } from '@/constants/serverValues';
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import type { CategoryListEntry } from '@/constants/records/menu';
@@ -12,7 +13,7 @@ import type { AppThunk } from '@/store/thunk';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE, TWO_GRID } from '@/ui/tokens/dimensions';
-import { isSameId, topCategoryOf } from '../../rules/addDecision';
+import { topCategoryOf } from '../../rules/addDecision';
 import { openCategory } from '../../actions/openCategory';
 import { CardsContainerNew } from '../category-tiles/CardsContainerNew';
 import { tileSizes } from '../category-tiles/tileSizes';

@@ -1,10 +1,10 @@
+import { isSameId } from '@/constants/serverValues';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectLanguageId } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
-import { isSameId } from '../../rules/addDecision';
 import type { CategoryRow, DishRow, HeadingRow } from '../../rules/categoryRows';
 import { FoodItem } from '../food-card/FoodItem';
 import { CategoryDescriptionHeader } from './CategoryDescriptionHeader';

@@ -1,3 +1,4 @@
+import { isSameId } from '@/constants/serverValues';
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import type { CategoryListEntry } from '@/constants/records/menu';
@@ -11,7 +12,6 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { openCategory } from '../../actions/openCategory';
-import { isSameId } from '../../rules/addDecision';
 
 const sheetWidth = dimensions.fullWidth * 0.73;
 const face = { width: sheetWidth - 40, height: dimensions.fullHeight * 0.065 };

@@ -1,10 +1,10 @@
+import { isSameId } from '@/constants/serverValues';
 import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { ServerId } from '@/constants/records/values';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setScrollToCategoryItemId } from '@/store/setters/categories';
 import type { AppThunk } from '@/store/thunk';
-import { isSameId } from '../../rules/addDecision';
 import type { CategoryRow } from '../../rules/categoryRows';
 
 const HIGHLIGHT_TIME = 2000;

@@ -1,7 +1,7 @@
+import { isSameId } from '@/constants/serverValues';
 import { StyleSheet, View } from 'react-native';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
-import { isSameId } from '@/features/menu/rules/addDecision';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';

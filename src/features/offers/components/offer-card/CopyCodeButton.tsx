@@ -1,8 +1,8 @@
+import { isSameId } from '@/constants/serverValues';
 import { debounce } from 'es-toolkit/function/debounce';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OutletOffer } from '@/constants/records/offer';
-import { isSameId } from '@/features/menu/rules/addDecision';
 import { clipboard } from '@/platform/clipboard';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

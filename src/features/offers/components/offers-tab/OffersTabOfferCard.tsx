@@ -1,6 +1,6 @@
+import { isSameId } from '@/constants/serverValues';
 import { StyleSheet, View } from 'react-native';
 import type { OutletOffer } from '@/constants/records/offer';
-import { isSameId } from '@/features/menu/rules/addDecision';
 import { useAppSelector } from '@/store/hooks';
 import { selectAppFooterLogo } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
