@@ -10,6 +10,8 @@ module.exports = {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^react-native$': 'react-native-web',
     '^@react-native/assets-registry/registry$': 'react-native-web/dist/modules/AssetRegistry',
+    // Jest knows this kind of font only.
+    '\\.woff2$': '<rootDir>/src/assets/fonts/kov-coin.ttf',
   },
   transformIgnorePatterns: [`/node_modules/(?!(${translated})[^/]*/)`],
 };

@@ -23,13 +23,16 @@ test('a new guest is asked for a name after the login', async ({ page, openApp }
   await signUp.getByRole('button', { name: 'Date of birth' }).click();
   await page.getByRole('textbox', { name: 'Date of birth' }).fill('1991-02-28');
   await page.getByRole('button', { name: 'OK' }).click();
+  // A lost line costs nothing of it.
+  await standIn.on('update_user_info', { drop: true, times: 1 });
+  await signUp.getByRole('button', { name: 'Sign up' }).click();
+  await answerAlert(page, 'could not be saved');
   await signUp.getByRole('button', { name: 'Sign up' }).click();
 
   await expect(signUp).toBeHidden();
-  await expect(page.getByText('Kabir Rao')).toBeVisible();
-  expect((await standIn.requests('update_user_info')).map(({ body }) => body)).toEqual([
-    { email: null, customer_name: 'Kabir Rao', date_of_birth: '1991-02-28' },
-  ]);
+  expect((await standIn.state()).guest.customer.name).toBe('Kabir Rao');
+  const sent = { email: null, customer_name: 'Kabir Rao', date_of_birth: '1991-02-28' };
+  expect((await standIn.requests('update_user_info')).map(({ body }) => body)).toEqual([sent, sent]);
   expect(JSON.stringify(await standIn.analytics())).toContain('otpVerifiedUser');
 });
 
@@ -88,6 +91,22 @@ test('the whole profile takes a number of another country, or leads to the accou
     mobile_number: '81234567',
     country_code: '+65',
   });
+});
+
+test('a new name leaves the number as it is, also one that is longer than others in its country', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    phone: { launchNotification: editScreen },
+    change: { guest: { customer: { country_code: '+65' } } },
+  });
+  await page.getByRole('textbox', { name: 'Full name' }).fill('Meera S. Shah');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect.poll(async () => (await standIn.state()).guest.customer.name).toBe('Meera S. Shah');
+  expect((await standIn.state()).guest.customer.mobile_number).toBe('9876543210');
 });
 
 test('a guest deletes the account, or keeps it', async ({ page, openApp }) => {

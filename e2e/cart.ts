@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { CartItemEntry } from '../src/constants/records/cart.ts';
-import { serverCartOf } from '../stand-in/carts/carts.ts';
+import { owedFor as owed } from '../stand-in/payments/things.ts';
 import type { World } from '../stand-in/worlds.ts';
 import type { StandIn } from './guest.ts';
 
@@ -38,6 +38,5 @@ export const deliverTo = async (page: Page, address: string) => {
 /** What the server wants for the newest cart. */
 export const owedFor = async (standIn: StandIn) => {
   const state = await standIn.state();
-  const cart = state.carts.at(-1);
-  return Number(cart && serverCartOf({ state } as World, cart).net_total);
+  return owed({ state } as World, { kind: 'cart', id: state.carts.at(-1)?.cart_id ?? '' });
 };

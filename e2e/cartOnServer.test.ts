@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import type { CachedMenu } from '../src/constants/records/menu.ts';
 import { alert, answerAlert } from './alert.ts';
@@ -75,6 +76,29 @@ test('a dish added while the cart is on its way stays in it', async ({ page, ope
   await page.getByRole('button', { name: 'View cart' }).click();
   await expect(page.getByText('Bill details')).toBeVisible();
   await expect(more(page)).toHaveCount(2);
+  await expectToOwe(page, standIn);
+});
+
+test('who goes back before the phone hears of their coupon owes what the cart says', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 5 });
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored });
+  await openCart(page);
+  // The server has taken it long before.
+  await page.route('**/apply-offer', async (route) => {
+    const response = await route.fetch();
+    await setTimeout(1000);
+    await route.fulfill({ response });
+  });
+  await page.getByRole('button', { name: /Apply Discount/ }).click();
+  await page.getByRole('button', { name: 'Apply WELCOME20', exact: true }).click();
+  await expect.poll(async () => (await standIn.requests('apply_offer')).length).toBe(1);
+  await phone.send('back', undefined);
+  await page.getByRole('dialog', { name: 'Discount applied' }).getByRole('button').click();
+  await expect(page.getByRole('button', { name: 'Remove WELCOME20' })).toBeVisible();
   await expectToOwe(page, standIn);
 });
 

@@ -111,10 +111,11 @@ test('a lost connection leaves the cart as it was, and free to use', async ({ pa
 
 test('a cart without a price says so, and asks again', async ({ page, openApp }) => {
   const faults = { create_cart: { drop: true, times: 1 } };
-  await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }), faults });
+  const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }), faults });
   await page.getByRole('button', { name: /View Cart/i }).click();
-  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('button', { name: 'Try again' }).dblclick();
   await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+  expect((await standIn.state()).carts).toHaveLength(1);
 });
 
 test('an order does not overtake a change of the cart', async ({ page, openApp }) => {

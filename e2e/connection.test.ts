@@ -1,5 +1,6 @@
+import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { openStores, pill } from './home.ts';
+import { modeTab, openStores, pill } from './home.ts';
 
 /** What a first start asks the restaurant's server. */
 const startKeys = [
@@ -30,6 +31,15 @@ test('a later start without connection shows what is known, and catches up', asy
   await phone.set({ isConnected: true });
   await expect(page.getByText('No internet available')).toBeHidden();
   await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
+});
+
+test('the saved addresses are there after a start without connection', async ({ page, openApp, phone }) => {
+  const guest = { isReturning: true, isLoggedIn: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
+  await openApp({ ...guest, phone: { isConnected: false } });
+  await expect(page.getByText('No internet available')).toBeVisible();
+  await phone.set({ isConnected: true });
+  await openCart(page);
+  await expect(page.getByRole('button', { name: 'Select location' })).toBeVisible();
 });
 
 test('a phone that is slow to tell its connection is not taken for offline for good', async ({ page, openApp }) => {
@@ -85,6 +95,17 @@ test('the guest can try again while the restaurant does not answer', async ({ pa
   await expect(tryAgain).toBeHidden();
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(pill(page, 'Riverfront')).toBeVisible();
+});
+
+test('after a start that found no outlet, one more try brings the whole home', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, time: lunchtime, faults: { fetch_outlet_list: { status: 500, times: 2 } } });
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await modeTab(page, 'Dine in').click();
+  await expect(page.getByRole('button', { name: 'Access camera' })).toBeVisible();
+  await modeTab(page, 'Delivery').click();
+  await tryAgain.click();
+  await expect(page.getByRole('tab', { name: 'Offers' })).toBeVisible();
 });
 
 test('a network without internet is told, and can be put aside', async ({ page, openApp, phone }) => {

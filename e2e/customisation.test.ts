@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './guest.ts';
+import { expect, lunchtime, test } from './guest.ts';
+import { pill } from './home.ts';
 import { add, cartBar, openCategory, scrollTo } from './menu.ts';
 
 const sheet = (page: Page) => page.getByRole('dialog');
@@ -83,4 +84,15 @@ test('the last choice is repeated with one press', async ({ page, openApp }) => 
   await expect(sheet(page)).toContainText('Repeat last choice?');
   await sheet(page).getByRole('button', { name: 'Repeat last' }).click();
   await expect(counts.last()).toHaveText('2');
+});
+
+test("a dish's sheet goes when the guest is taken to another outlet", async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true, time: lunchtime });
+  await openCategory(page, 'Wood-Fired Pizza');
+  await add(page, 'Margherita').click();
+  await expect(sheet(page)).toContainText('Item total');
+  // The code on a table, read by the phone's own camera.
+  await phone.send('url', 'grubvella://tableIdBANDRA1');
+  await expect(pill(page, 'Bandra')).toBeVisible();
+  await expect(sheet(page)).toHaveCount(0);
 });

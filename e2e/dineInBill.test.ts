@@ -32,6 +32,19 @@ test('a bill is typed, discounted, paid and found again', async ({ page, openApp
   await expect(page.getByRole('heading', { name: 'Past bill payments' })).toBeVisible();
 });
 
+test('a bill costs what the guest has seen, though an offer comes since', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...known, faults: { get_bill_payment_offers: { hold: true } } });
+  await page.getByRole('tab', { name: 'Pay' }).click();
+  await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
+  await page.getByRole('button', { name: /Pay now/i }).click();
+  await expect(page.getByRole('main').getByText('₹1000.00')).toBeVisible();
+  await standIn.release('get_bill_payment_offers');
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
+  expect((await standIn.books()).lines).toMatchObject([{ taken: [1000] }]);
+});
+
 test('a guest logs in first and comes back to an empty form', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...known, isLoggedIn: false });
   await expect(modeTab(page, 'Delivery')).toBeVisible();

@@ -55,6 +55,21 @@ test('a table is booked at another outlet, approved, changed and cancelled', asy
   expect((await standIn.state()).guest.booking).toBeUndefined();
 });
 
+test('a booking is made and cancelled, though both answers are lost', async ({ page, openApp, phone }) => {
+  const lost = { loseReply: true, badGateway: true, times: 1 };
+  const faults = { create_table_booking_request: lost, delete_table_booking_request: lost };
+  await openApp({ ...known, faults });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
+  await page.getByRole('button', { name: 'Next month' }).click();
+  await page.getByRole('button', { name: 'BOOK', exact: true }).click();
+  await answerAlert(page, 'We have your request');
+  await phone.send('url', 'grubvella://edit-table-booking-request-view?');
+  await page.getByRole('button', { name: 'DELETE' }).click();
+  await answerAlert(page);
+  await answerAlert(page, 'Your table booking is cancelled.');
+});
+
 test('a guest hears once that there is no table, and can ask for another', async ({ page, openApp, phone }) => {
   const booking = {
     status: 'rejected',
@@ -71,16 +86,29 @@ test('a guest hears once that there is no table, and can ask for another', async
   await expect(page.getByText('1 Person')).toBeVisible();
 });
 
-test('a booking at another outlet stays there when it is changed', async ({ page, openApp, phone }) => {
-  const booking = { status: 'pending', outlet_id: 2, date: '2027-03-06', time: '20:00', number_of_persons: 4 } as const;
-  const standIn = await openApp({ ...known, change: { guest: { booking } } });
-  await expect(pill(page, 'Riverfront')).toBeVisible();
-  await phone.send('url', 'grubvella://edit-table-booking-request-view?');
-  await expect(page.getByText('Bopal')).toBeVisible();
-  await page.getByRole('button', { name: 'MODIFY' }).click();
-  const sheet = page.getByRole('dialog');
-  await sheet.getByRole('button', { name: 'Increase quantity' }).click();
-  await sheet.getByRole('button', { name: 'MODIFY' }).click();
-  await answerAlert(page);
-  expect((await standIn.state()).guest.booking).toMatchObject({ outlet_id: 2, number_of_persons: 5 });
-});
+for (const [list, status] of Object.entries({ loaded: undefined, lost: 502 }))
+  test(`a booking at another outlet stays there when it is changed; all outlets: ${list}`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    const booking = {
+      status: 'pending',
+      outlet_id: 2,
+      date: '2027-03-06',
+      time: '20:00',
+      number_of_persons: 4,
+    } as const;
+    const standIn = await openApp({ ...known, change: { guest: { booking } } });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    await standIn.on('fetch_outlet_list', { status });
+    await phone.send('url', 'grubvella://edit-table-booking-request-view?');
+    await page.getByText('4 persons').waitFor();
+    if (!status) await expect(page.getByText('Bopal')).toBeVisible();
+    await page.getByRole('button', { name: 'MODIFY' }).click();
+    const sheet = page.getByRole('dialog');
+    await sheet.getByRole('button', { name: 'Increase quantity' }).click();
+    await sheet.getByRole('button', { name: 'MODIFY' }).click();
+    await answerAlert(page);
+    expect((await standIn.state()).guest.booking).toMatchObject({ outlet_id: 2, number_of_persons: 5 });
+  });

@@ -1,7 +1,7 @@
 import { answerAlert } from './alert.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
-import { modeTab, pill } from './home.ts';
+import { modeTab, openStores, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, ways } from './paying.ts';
 import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
@@ -88,6 +88,17 @@ test('a table of another outlet takes the guest there', async ({ page, openApp, 
   await expect(page.getByRole('heading', menu)).toBeVisible();
 });
 
+test('a stranger joins friends at a table of another outlet', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...hungryGuest, isLoggedIn: false });
+  await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1', friend: 'Kabir' });
+  await openStores(page);
+  await page.getByRole('link', { name: 'Bopal' }).click();
+  await expect(pill(page, 'Bopal')).toBeVisible();
+  await scan(page, phone, 'RIVER1');
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await expect(page.getByRole('heading', menu)).toBeVisible();
+});
+
 test('a stranger logs in for their order and keeps their table at the other outlet', async ({
   page,
   openApp,
@@ -149,6 +160,35 @@ for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2',
     await expect(page.getByText(`Table number: ${table}`)).toBeVisible();
   });
 
+test('a guest who follows a link to a table that is taken keeps their own, and the cart', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+  await phone.send('url', 'grubvella://tableIdRIVER2');
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeHidden();
+  await standIn.on('create_cart', { status: 422, refuse: 'Somebody else is sitting there', times: 1 });
+  await page.getByRole('button', { name: /View Cart/i }).click();
+  await page.getByRole('button', { name: 'Yes, shift my table' }).click();
+  await answerAlert(page, 'Somebody else is sitting there');
+  await expect(page.getByText('Table number: Table 1')).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+});
+
+test('a quick tap on another mode closes the scanner that was just opened', async ({ page, openApp }) => {
+  await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+  await openCart(page);
+  await page.getByRole('button', { name: 'Change' }).click();
+  await page.getByRole('tab', { name: 'Takeaway', includeHidden: true }).last().dispatchEvent('click');
+  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await expect(page.getByRole('dialog', { name: 'Scan QR code' })).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+});
+
 test('a lost line keeps the table, the staff ends it', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
   await openTableOrders(page);
@@ -167,13 +207,19 @@ test('a lost line keeps the table, the staff ends it', async ({ page, openApp })
   await expect(page.getByTestId('camera')).toBeVisible();
 });
 
-test('after a restart the guest sits at their table again', async ({ page, openApp }) => {
-  await openApp({ ...hungryGuest, ordered: [atTable], phone: { position: { latitude: 19.0564, longitude: 72.8331 } } });
-  await expect(pill(page, 'Riverfront')).toBeVisible();
-  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
-  await openTableOrders(page);
-  await expect(page.getByRole('heading', { name: 'Table 1' })).toBeVisible();
-});
+for (const lost of [0, 1])
+  test(`after a restart the guest sits at their table again; lost requests: ${lost}`, async ({ page, openApp }) => {
+    await openApp({
+      ...hungryGuest,
+      ordered: [atTable],
+      phone: { position: { latitude: 19.0564, longitude: 72.8331 } },
+      faults: { fetch_table_detail: { badGateway: true, times: lost } },
+    });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+    await openTableOrders(page);
+    await expect(page.getByRole('heading', { name: 'Table 1' })).toBeVisible();
+  });
 
 test('a long evening is paid in one go', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: Array(12).fill(atTable) as (typeof atTable)[] });

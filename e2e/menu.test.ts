@@ -154,6 +154,7 @@ test('a category under the cart follows the guest to another outlet', async ({ p
   await chooseTakeaway(page);
   await page.getByRole('button', { name: 'Change' }).click();
   await page.getByRole('link', { name: 'Bopal' }).click();
+  await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Increase quantity' })).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, test } from './guest.ts';
-import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+import { add, cartBar, openCategory, openSearch, scrollTo } from './menu.ts';
 
 test('of two dishes the cheaper one is free', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
@@ -53,4 +53,32 @@ test('whoever leaves a pair half-way finds the category as it was', async ({ pag
   await expect(page.getByRole('dialog', { name: 'Second dish here' })).toHaveCount(0);
   await add(page, 'Tender Coconut Cooler').click();
   await expect(cartBar(page)).toContainText('1 in your cart');
+});
+
+test('dishes found by the search keep to the offers of their own category', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  const sheet = page.getByRole('dialog', { name: 'Second dish here' });
+  await openCategory(page, 'Two for One');
+  const box = await openSearch(page);
+  await box.fill('tender coconut');
+  await add(page, 'Tender Coconut Cooler').click();
+  await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('1');
+  await box.fill('cookie for');
+  // A second tap doesn't make a dish its own partner.
+  await add(page, 'Cookie for Your Cup').dblclick();
+  await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
+  await add(page, 'Tender Coconut Cooler').click();
+  await expect(sheet).toContainText('Tender Coconut Cooler₹119');
+  await expect(sheet).toContainText('Cookie for Your Cup₹59');
+  await sheet.getByRole('button', { name: 'Clear' }).click();
+
+  await openSearch(page);
+  await box.fill('jaggery');
+  await add(page, 'Jaggery Doughnut').click();
+  await expect(page.getByRole('heading', { name: 'Two for One' })).toBeVisible();
+  await add(page, 'Rose Cupcake').click();
+  await expect(sheet).toContainText('Jaggery DoughnutFREE');
+  await sheet.getByRole('button', { name: 'Add' }).click();
+  await cartBar(page).click();
+  await expect(page.getByText('You saved ₹99.')).toBeVisible();
 });

@@ -31,4 +31,11 @@ test('a link leads to a category that the menu hides, with its discount', async 
   await add(page, 'Charcoal Corn').click();
   await expect(cartBar(page)).toContainText('₹107.10');
   await expect(page.getByText('Pepper Chicken Broth')).toHaveCount(0);
+
+  // It stays open while the guest decides in the cart to fetch the order.
+  await cartBar(page).click();
+  await chooseTakeaway(page);
+  await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Monsoon Specials' })).toBeVisible();
 });

@@ -84,3 +84,46 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
   await page.getByRole('button', { name: 'Apply PASS100' }).click();
   await expect(page.getByRole('dialog', { name: 'Discount applied' })).toContainText('₹100');
 });
+
+test('a pass that the guest owns, or may own, is not sold again', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    stored: { userState: { membership: true } },
+    faults: { get_voucher_customer_detail: { drop: true } },
+  });
+  const offers = page.getByRole('tab', { name: 'Offers' });
+  const home = page.getByRole('tab', { name: 'Home' });
+  const buy = page.getByRole('button', { name: 'Buy the pass @ ₹199' });
+  await offers.click();
+  await expect(buy).toBeDisabled();
+
+  // It has expired: the server knows of none.
+  await standIn.on('get_voucher_customer_detail', {});
+  await home.click();
+  await offers.click();
+  await expect(buy).toBeEnabled();
+
+  // A new one, whose payment the phone has not seen to its end.
+  await standIn.change({ guest: { hasVoucherPass: true } });
+  await page.reload();
+  await offers.click();
+  await expect(page.getByText('4072 8150 0501 0026')).toBeVisible();
+  await expect(page.getByText('Vouchers x4')).toBeVisible();
+  await expect(buy).toBeHidden();
+});
+
+test('a line that drops while the guest pays for a pass leaves the pass on sale', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await page.getByRole('button', { name: 'Buy the pass @ ₹199' }).click();
+  await expect(page.getByText('₹199', { exact: true })).toBeVisible();
+  await standIn.on('get_membership', { drop: true });
+  await phone.set({ isConnected: false });
+  await phone.set({ isConnected: true });
+  await expect.poll(async () => (await standIn.requests('get_membership')).length).toBeGreaterThan(2);
+  await ways['net banking'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('Payment completed')).toBeVisible();
+  expect((await standIn.books()).complaints).toEqual([]);
+});

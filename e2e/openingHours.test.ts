@@ -1,5 +1,6 @@
+import { cartOf } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab, pill } from './home.ts';
+import { modeTab, openStores, pill } from './home.ts';
 
 /** Bopal: open from 11:00 to 15:30 and from 18:00 to 01:00, for delivery from 18:30 to 23:30. */
 const phone = { position: { latitude: 23.0229, longitude: 72.4703 } };
@@ -55,4 +56,14 @@ test('delivery that is off gives way to takeaway, which reminds the guest until 
   await takeaway.click();
   await expect(takeaway).toHaveAttribute('aria-selected', 'true');
   await expect(reminder).toBeHidden();
+});
+
+test('the cart outlives a move to an outlet that delivers later in the day', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await openStores(page);
+  // Home waits a while for the banners before it gives up a mode that is closed. The menu is there sooner.
+  await standIn.on('fetch_offer_banners', { hold: true });
+  await page.getByRole('link', { name: 'Bopal' }).click();
+  await expect(modeTab(page, 'Takeaway')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('button', { name: '2 Item Added View Cart' })).toBeVisible();
 });

@@ -70,6 +70,26 @@ test('an order is placed, followed to the door and rated', async ({ page, openAp
   expect(feedback).toEqual({ star: 5, delivery_star: 4, comment: '', delivery_comment: '' });
 });
 
+test('an order that is refused leaves the guest where they are, also above another order', async ({
+  page,
+  phone,
+  openApp,
+}) => {
+  const standIn = await openApp({ ...guest, ordered: [{}], stored: cartOf({ 'Prawn Tempura': 1 }) });
+  await openRibbon(page);
+  await expect(status(page)).toHaveText('Order placed');
+  await phone.send('url', 'grubvella://cart-detail?');
+  await deliverTo(page, 'home');
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await page.getByRole('radio', { name: 'Cash on delivery' }).click();
+  await standIn.on('create_order', { refuse: 'The kitchen is full', times: 1 });
+  await page.getByRole('button', { name: 'Place order' }).click();
+  await expect(page.getByText('The kitchen is full')).toBeVisible();
+  await expect(page.getByText('Payment options')).toBeVisible();
+  await page.getByRole('button', { name: 'RETRY' }).click();
+  await expect(status(page)).toHaveText('Order placed');
+});
+
 test('an order to take away tells when it is ready, and where', async ({ page, phone, openApp }) => {
   const standIn = await openApp({ ...guest, ordered: [{ mode: 'takeaway' }] });
   const order = await ordered(standIn);

@@ -178,8 +178,8 @@ test('a paid cart whose order is late can be left, and is recognised at home', a
   await page.clock.runFor('01:05');
   await expect(page.getByText('We have no confirmation of your order yet.')).toBeVisible();
 
-  await standIn.catchUp();
   await page.getByRole('button', { name: 'Go home' }).click();
+  await standIn.catchUp();
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByText('View Cart')).toBeHidden();
   expect(await standIn.books()).toEqual(cart([514.9]));

@@ -30,6 +30,17 @@ test('a guest joins the club and orders what only members can', async ({ page, o
   await expect(page.getByText('₹199').last()).toBeVisible();
 });
 
+test('who has joined without seeing the end of the payment is a member', async ({ page, openApp }) => {
+  const clubPlan = { months: 12, boughtAt: Date.now() };
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await page.getByRole('button', { name: 'Pro', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Become Pro' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await standIn.change({ guest: { isClubMember: true, clubPlan } });
+  await page.getByRole('button', { name: 'Pro', exact: true }).click();
+  await expect(page.getByText('Membership active')).toBeVisible();
+});
+
 test('a link to the receipt makes nobody a member', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true, isLoggedIn: true });
   await expect(pill(page, 'Riverfront')).toBeVisible();

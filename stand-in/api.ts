@@ -13,7 +13,7 @@ const routeOf = new Map(routes.map((route) => [route.key, route]));
 /** Pictures are named without an address in the restaurant's records; the app needs the whole one. */
 const withAddresses = (reply: object, origin: string) =>
   JSON.stringify(reply, (_, value: unknown) =>
-    typeof value === 'string' && value.startsWith('/pictures/') ? origin + value : value,
+    typeof value === 'string' && value.startsWith('/pictures/') ? origin + encodeURI(value) : value,
   );
 
 const queryOf = (url: string): Query => {

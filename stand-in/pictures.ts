@@ -150,7 +150,7 @@ const shapes: Record<string, Shape> = {
     width: 640,
     height: 480,
     isDeep: true,
-    spots: [[{ x: 320, y: 174, size: 336 }]],
+    spots: [[{ x: 320, y: 150, size: 270 }]],
   },
   /** Three foods in a loose group, with room for words on the left. */
   banner: {
@@ -187,14 +187,28 @@ const shapes: Record<string, Shape> = {
 };
 
 const fontFile = new URL('../src/assets/fonts/Metropolis-Black.otf', import.meta.url);
+const scripts = { devanagari: /\p{Script=Devanagari}/u, gujarati: /\p{Script=Gujarati}/u };
+
+/** A picture can use no font but its own, and the headline's has Latin letters alone. */
+const fontsFor = (words: string) => [
+  fontFile,
+  ...Object.entries(scripts)
+    .filter(([, letters]) => letters.test(words))
+    .map(([script]) => `@fontsource-variable/noto-sans-${script}/files/noto-sans-${script}-${script}-wght-normal.woff2`)
+    .map((file) => new URL(import.meta.resolve(file))),
+];
 const withoutMarkup = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** Large words on the left of a banner, one line for each part between "|". */
 const headline = (words: string, height: number) => {
   const lines = words.split('|');
-  const font = readFileSync(fontFile).toString('base64');
+  const fonts = fontsFor(words).map((file, place) => ({ name: `Font${place}`, data: readFileSync(file, 'base64') }));
+  const faces = fonts.map(
+    ({ name, data }) => `@font-face{font-family:${name};font-weight:100 900;src:url(data:;base64,${data})}`,
+  );
+  const family = [...fonts.map(({ name }) => name), 'sans-serif'].join();
   const top = height / 2 - (lines.length - 1) * 38 + 24;
-  return `<style>@font-face{font-family:Headline;src:url(data:font/otf;base64,${font})}</style><text font-family="Headline, sans-serif" font-weight="900" font-size="68" fill="#fff">${lines
+  return `<style>${faces.join('')}</style><text font-family="${family}" font-weight="900" font-size="68" fill="#fff">${lines
     .map((line, index) => `<tspan x="64" y="${top + index * 76}">${withoutMarkup(line)}</tspan>`)
     .join('')}</text>`;
 };

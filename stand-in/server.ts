@@ -52,7 +52,7 @@ const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) =>
   app.route('/gateway', gatewayPages);
   app.route('/world', steering);
 
-  for (const logo of ['logo.png', 'mark.png'])
+  for (const logo of ['logo.png', 'mark.png', 'club.svg'])
     app.get(`/pictures/${logo}`, async (c) => (await fileIn(restaurant, logo)) ?? c.notFound());
   app.get('/pictures/*', (c) => {
     const picture = pictureNamed(

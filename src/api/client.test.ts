@@ -107,6 +107,22 @@ test.each([
   expect(crashes.capture).toHaveBeenCalledTimes(1);
 });
 
+test('null counts as missing, but for memberships and in menus', async () => {
+  const menu = { offers: null, items: [{ image_id: null }] };
+  const outlet = { outlet_id: 5, membership_price: null };
+  answerWith(200, {
+    success: true,
+    club_membership: null,
+    cart: null,
+    outlets: [{ ...outlet, timeslots: null }],
+    menu,
+  });
+
+  const { data } = await appGetRequest('x');
+
+  expect(data).toStrictEqual({ success: true, club_membership: null, outlets: [outlet], menu });
+});
+
 test('a request without an address fails like any other', async () => {
   const address = undefined as unknown as string;
 
@@ -167,7 +183,7 @@ test('the login goes to the platform and to nobody else', async () => {
 const { create_order, update_cart, check_order_status, check_bill_payment_status } = ApiEndpoints;
 test.each([
   [ApiEndpoints.fetch_restaurant_settings, 60],
-  [ApiEndpoints.fetch_user_live_orders, 60],
+  [ApiEndpoints.fetch_user_live_orders, 20],
   [ApiEndpoints.fetch_order_detail_by_order_id(5), 60],
   [ApiEndpoints.fetch_paytm_payment_options(1, 2), 60],
   [ApiEndpoints.init_paytm_transaction(1, 2), 60],

@@ -1,10 +1,10 @@
 import axios, { type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
 import { mapValues } from 'es-toolkit/object/mapValues';
 import { API_BASE_URL } from '@/constants/buildSettings';
-import { parseJson } from '@/constants/parseJson';
 import type { CartErrors, ServerCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 import { store } from '@/store/store';
+import { readReply } from './readReply';
 import { report } from './report';
 
 /** What a refusal may say. Each operation fills some of it. */
@@ -17,16 +17,16 @@ interface ApiReplyBody {
   // Why a cart or an order was refused, and the cart as the server has it now.
   customer_address_error?: unknown;
   ordering_mode_availability_error?: unknown;
-  cart_errors?: CartErrors | null;
-  cart?: ServerCart | null;
-  outlet_settings?: OutletSettings | null;
+  cart_errors?: CartErrors;
+  cart?: ServerCart;
+  outlet_settings?: OutletSettings;
   /** The server itself failed. */
   exception?: unknown;
 
   // What the payment gateways say.
-  stripe_error_code?: string | null;
-  paytm_error_code?: string | null;
-  paytm_error_status?: string | null;
+  stripe_error_code?: string;
+  paytm_error_code?: string;
+  paytm_error_status?: string;
 }
 
 interface ApiSuccess<Body> {
@@ -60,9 +60,9 @@ const questionLimit = 20_000;
 const isOrderOrCharge = (path: string) =>
   /(outlets\/[^/]+\/orders|process-transaction|(create|card)-payment)$/.test(path);
 
-/** Requests that ask how a payment went. They are repeated, so one that hangs must not hold up the next for long. */
+/** Requests that ask what became of a payment. They are repeated, so one that hangs must not hold up the next for long. */
 const isOutcomeQuestion = (path: string) =>
-  /(\/order|(transaction|order-payment)-status|check-payment|ccavenue\/order-status)$/.test(path);
+  /(\/order|live\/orders|(transaction|order-payment)-status|check-payment|ccavenue\/order-status)$/.test(path);
 
 /** Whatever else a screen waits for ends after a minute. */
 const limitOf = (url: string) => {
@@ -73,15 +73,7 @@ const limitOf = (url: string) => {
 
 const originOf = (address: string) => /^(https?:)?\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
-const readBody = (body: unknown): unknown => {
-  try {
-    return typeof body === 'string' ? parseJson(body) : body;
-  } catch {
-    return body;
-  }
-};
-
-export const AppHttpClient = axios.create({ baseURL: API_BASE_URL, transformResponse: readBody });
+export const AppHttpClient = axios.create({ baseURL: API_BASE_URL, transformResponse: readReply });
 
 const completeRequest = (request: InternalAxiosRequestConfig) => {
   const { applicationState, userState } = store.getState();

@@ -25,8 +25,8 @@ export const playServer = (answers: { [end: string]: Answer | Promise<Answer> })
     const end = Object.keys(answers).find((known) => address.endsWith(known));
     const answer = end === undefined ? {} : await answers[end];
     if (answer === 'offline') throw new AxiosError('Network Error', 'ERR_NETWORK', config);
-    const response = { status: 200, statusText: '', headers: {}, config, data: { success: true } };
-    if (typeof answer !== 'number') return { ...response, data: { success: true, ...answer } };
+    const response = { status: 200, statusText: '', headers: {}, config };
+    if (typeof answer !== 'number') return { ...response, data: JSON.stringify({ success: true, ...answer }) };
     const refusal = { ...response, status: answer, data: { success: false } };
     throw new AxiosError(`Status ${answer}`, 'ERR_BAD_RESPONSE', config, undefined, refusal);
   };

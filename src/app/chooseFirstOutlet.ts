@@ -3,10 +3,9 @@ import { isOpenedByNotification } from '@/engage/push';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { firstMenu } from '@/features/outlets/actions/loadMenu';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
-const { dispatch, getState } = store;
+const { dispatch } = store;
 
 let launch: Promise<void> | undefined;
 
@@ -23,8 +22,8 @@ const openLaunch = async () => {
 export const chooseFirstOutlet = async () => {
   launch ??= openLaunch();
   const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
-  void menuLoaded?.then(() => {
-    // Without an outlet nobody waits for its menu.
-    if (!selectSelectedOutlet(getState())) dispatch(setIsCheckingForDeeplink(false));
+  void menuLoaded?.then((hasMenu) => {
+    // The scanner waits for what a link may open, but not for a menu that does not come.
+    if (!hasMenu) dispatch(setIsCheckingForDeeplink(false));
   });
 };

@@ -3,6 +3,7 @@ import { report } from '@/api/report';
 import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
+import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLabels';
 import { fetchLanguageList } from '@/features/outlets/actions/fetchLanguageList';
 import { fetchOffersCount } from '@/features/outlets/actions/fetchOffersCount';
@@ -53,6 +54,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
     await step();
     if (!isNewest()) return;
   }
+  void dispatch(fetchSavedAddressList());
   if (isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
   hasStartedOffline = false;
 };

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object/mapValues';
 import { Map, type PigeonProps, type Point } from 'pigeon-maps';
 import { useEffect, useImperativeHandle, useRef, useState, type PointerEvent, type ReactNode } from 'react';
 import { MapTile } from './MapTile.web';
@@ -11,6 +12,9 @@ const zoomFor = (degrees: number, pixels: number) => Math.log2((360 * pixels) / 
 
 /** A degree of latitude takes more pixels than one of longitude, the more so towards the poles. */
 const stretchAt = (latitude: number) => 1 / Math.cos((latitude * Math.PI) / 180);
+
+/** A map that follows somebody keeps its own edges free, as a phone's does. */
+const trackingPadding = 20;
 
 const viewOf = (points: MapPoint[], edges: MapEdges, frame: DOMRect, maxZoom: number) => {
   const latitudes = points.map(({ latitude }) => latitude);
@@ -108,7 +112,7 @@ const useDrag = (onDrag?: () => void) => {
 };
 
 export const MapView = ({ ref, ...props }: MapViewProps) => {
-  const { initialRegion, maxZoom, bottomPadding = 0, ownPositionTitle, markers = [], line } = props;
+  const { initialRegion, maxZoom, bottomPadding = 0, isTracking, ownPositionTitle, markers = [], line } = props;
   const frame = useRef<HTMLDivElement>(null);
   const map = useRef<Map>(null);
   const ownPosition = usePhonePosition(ownPositionTitle !== undefined);
@@ -122,7 +126,8 @@ export const MapView = ({ ref, ...props }: MapViewProps) => {
         map.current?.setCenterZoomTarget(placeOf(region), zoom, false, null, duration);
       },
       fitToCoordinates(points, edges) {
-        const { center, zoom } = viewOf(points, edges, box(), maxZoom);
+        const free = mapValues(edges, (edge) => edge + (isTracking ? trackingPadding : 0));
+        const { center, zoom } = viewOf(points, free, box(), maxZoom);
         map.current?.setCenterZoomTarget(center, zoom, false, null, 500);
       },
     };

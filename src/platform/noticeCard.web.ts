@@ -1,5 +1,6 @@
 import { phone, type PhoneNotice } from './browserPhone.web';
 import { element } from './element.web';
+import { fallbackFonts } from './fallbackFonts.web';
 
 const cards = new Map<PhoneNotice, HTMLElement>();
 
@@ -22,7 +23,7 @@ export const showNoticeCard = (notice: PhoneNotice, onTap: () => void) => {
     color: '#1c1b1f',
     cursor: 'pointer',
     display: 'flex',
-    font: '14px/1.35 system-ui',
+    font: `14px/1.35 ${fallbackFonts}`,
     gap: '12px',
     left: '12px',
     padding: '12px 14px',

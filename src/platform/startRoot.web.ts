@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
+import { offerFallbackFonts } from './fallbackFonts.web';
 
 /** To bring a field into view the browser scrolls the whole app, too, although nothing there shows that it can. */
 const keepInPlace = (areas: (HTMLElement | null)[]) => {
@@ -18,6 +19,7 @@ export const startRoot = (name: string, Root: ComponentType<Record<string, unkno
   const root = document.getElementById('root');
   keepInPlace([document.documentElement, document.body, root]);
   document.documentElement.style.setProperty('font-synthesis', 'none');
+  offerFallbackFonts();
   AppRegistry.registerComponent(name, () => Root);
   AppRegistry.runApplication(name, { initialProps: {}, rootTag: root as never });
 };

@@ -1,4 +1,5 @@
 import { element } from './element.web';
+import { fallbackFonts } from './fallbackFonts.web';
 import { system } from './system';
 import type { AlertContent, SystemAlert } from './systemAlert.types';
 
@@ -35,8 +36,8 @@ const showNext = () => {
 };
 
 const showDialog = ({ title, message, buttons }: AlertContent) => {
-  const heading = element('h2', { font: '600 17px/1.3 system-ui', margin: '0', textAlign: looks.align }, title);
-  const look = { font: '14px/1.4 system-ui', margin: '8px 0 0', textAlign: looks.align, whiteSpace: 'pre-line' };
+  const heading = element('h2', { font: `600 17px/1.3 ${fallbackFonts}`, margin: '0', textAlign: looks.align }, title);
+  const look = { font: `14px/1.4 ${fallbackFonts}`, margin: '8px 0 0', textAlign: looks.align, whiteSpace: 'pre-line' };
   const text = element('p', look, message);
   heading.id = 'alert-title';
   text.id = 'alert-message';
@@ -75,7 +76,7 @@ const showDialog = ({ title, message, buttons }: AlertContent) => {
         color: looks.accent,
         cursor: 'pointer',
         flex: system === 'ios' ? '1' : '0 1 auto',
-        font: `${style === 'cancel' ? 400 : 600} 16px system-ui`,
+        font: `${style === 'cancel' ? 400 : 600} 16px ${fallbackFonts}`,
         minHeight: '48px',
         padding: '0 20px',
       },

@@ -39,11 +39,12 @@ interface StoredSlice {
 const pick = (source: StoredRecord, keys: readonly string[]) =>
   Object.fromEntries(keys.map((key) => [key, source[key]]));
 
-/** A list or record that came back as something else would crash the screens at every start. */
-const isSameKind = (value: unknown, initial: unknown) =>
-  typeof initial !== 'object' ||
-  initial === null ||
-  (typeof value === 'object' && value !== null && Array.isArray(value) === Array.isArray(initial));
+/** A list or record that came back as something else, or a text as null, would harm every start from now on. */
+const isSameKind = (value: unknown, initial: unknown) => {
+  if (initial === null || initial === undefined) return true;
+  if (value === null) return false;
+  return typeof initial !== 'object' || (typeof value === 'object' && Array.isArray(value) === Array.isArray(initial));
+};
 
 /**
  * Writes the record after each change of its fields. Changes that follow one another share a write, and no write

@@ -88,8 +88,8 @@ test.each([
   ],
   [
     'a field of another kind',
-    '{"languageList":"none","languageLabels":null,"outletCount":3}',
-    { languageList: [], languageLabels: {}, outletCount: 3 },
+    '{"languageList":"none","languageLabels":null,"language":null,"outletCount":3}',
+    { languageList: [], languageLabels: {}, language: 'en', outletCount: 3 },
   ],
   ['a field that is not listed', '{"currentHeader":"Soups","outletCount":3}', { currentHeader: '', outletCount: 3 }],
 ])('damage: %s', async (_, text, expected) => {

@@ -42,9 +42,11 @@ const feast = { ' 1601': entry(2) }; // 578
 const joinClub = ({ state }: World) => {
   state.guest.isClubMember = true;
 };
+const today = new Intl.DateTimeFormat('sv').format(); // YYYY-MM-DD
 const cheapen = ({ state }: World) => {
   const offer = { offer_type: 'menu_discount', active: 1, allow_offer_clubbing: 1, percentage: 10 };
-  state.menus[1]?.offers?.unshift({ ...offer, ordering_modes: [{ restaurant_ordering_mode_id: 1 }] });
+  const dates = { validate_from: today, validate_to: today };
+  state.menus[1]?.offers?.unshift({ ...offer, ...dates, ordering_modes: [{ restaurant_ordering_mode_id: 1 }] });
 };
 
 // Tax is 5 %, a bag costs 10, the service 5, a delivery 40 up to 500.
@@ -56,7 +58,7 @@ const bills: [name: string, cart: ReturnType<typeof sent>, gross: number, net: n
   ['a meal at the table', sent(bowl, { ordering_mode_id: 3 }), 289, 289 + 14.46],
   ['a dish with a club price', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }), 329, 329 + 16.46],
   ['the same for a member', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }, joinClub), 329, 289 + 14.46],
-  ['a discount on the whole menu', sent(bowl, {}, cheapen), 260.1, 260.1 + 13 + 10 + 5 + 40],
+  ['a discount on the whole menu, on its last day', sent(bowl, {}, cheapen), 260.1, 260.1 + 13 + 10 + 5 + 40],
   ['cashback', sent(bowl, { ordering_mode_id: 3, use_reward_points: true }), 289, 289 - 28.9 + 14.46],
   [
     'sizes and extras',

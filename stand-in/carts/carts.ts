@@ -41,6 +41,13 @@ export const cartWith = ({ state }: World, id: string | number): StoredCart => {
   return cart;
 };
 
+/** Whoever pays or orders names the outlet, too: a cart is priced and made at one of them. */
+export const cartAt = (world: World, { outletId, cartId }: { outletId: ServerId; cartId: ServerId }): StoredCart => {
+  const cart = cartWith(world, cartId);
+  if (String(cart.outlet_id) === String(outletId)) return cart;
+  throw new Refusal(`There is no cart ${cartId} at outlet ${outletId}`, 404);
+};
+
 /** The cart with its lines and its bill, as the phone gets it. `net_total` is what is owed. */
 export const serverCartOf = (world: World, cart: StoredCart): ServerCart => {
   const offers = offersOn(world, cart);

@@ -61,10 +61,14 @@ const titlesOf = (translations: TranslationEntry[] = [], field = 'title'): Trans
 const titleIn = ({ languageId }: Shop, titles: TranslationMap) =>
   (titles[languageId] ?? Object.values(titles)[0])?.title ?? '';
 
+/** A date without a time is that whole day. */
+const isNow = (from?: string | null, to?: string | null) => {
+  const timeOf = (date: string, hour: string) => Date.parse(date.length > 10 ? date : `${date}T${hour}`);
+  return !from || !to || (timeOf(from, '00:00') <= Date.now() && Date.now() < timeOf(to, '24:00'));
+};
+
 /** The percentage off all dishes of a category, or off all there are. */
 const discountOn = (shop: Shop, item: MenuItem) => {
-  const isNow = (from?: string | null, to?: string | null) =>
-    !from || !to || (Date.parse(from) <= Date.now() && Date.now() <= Date.parse(to));
   const offer = shop.menu.offers?.find(
     (each) =>
       each.offer_type === 'menu_discount' &&

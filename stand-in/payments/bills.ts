@@ -7,6 +7,8 @@ import type { World } from '../worlds.ts';
 export interface StoredBill extends CustomerBillPayment {
   id: number;
   outlet_id: number;
+  /** The phone has asked how it went, and was told that it is paid. The next bill of this sum is another one. */
+  isSettled?: boolean;
 }
 
 interface TypedBill {
@@ -16,7 +18,8 @@ interface TypedBill {
   offerId: ServerId | null;
 }
 
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
+/** To the nearest paisa of the number as it is held: the app, too, takes 30.07 for 30.075, which is a little less. */
+const rounded = (amount: number) => Number(amount.toFixed(2));
 
 const discountOf = ({ state }: World, { outletId, amount, offerId }: TypedBill) => {
   const offer = state.billOffers[outletId]?.find(({ id }) => offerId !== null && String(id) === String(offerId));
@@ -35,22 +38,29 @@ const feeOf = ({ state }: World, outletId: number, amount: number) => {
   return type === 'percentage_charge' ? rounded((amount * Number(charge)) / 100) : Number(charge);
 };
 
-/** Opens a record for the bill. The same bill tried again is the same record. */
-export const openBill = (world: World, typed: TypedBill): StoredBill => {
-  const { bills } = world.state.payments;
-  const known = bills.find(
-    (bill) => bill.outlet_id === typed.outletId && bill.total_amount === typed.amount && !bill.paid_at,
-  );
-  if (known) return Object.assign(known, { failed_at: null });
+const amountsOf = (world: World, typed: TypedBill) => {
   const discount = discountOf(world, typed);
   const rest = typed.amount - discount;
-  const bill: StoredBill = {
-    id: 601 + bills.length,
-    outlet_id: typed.outletId,
+  return {
     total_amount: typed.amount,
     discount_amount: discount,
     amount: rounded(rest + feeOf(world, typed.outletId, rest)),
     cashback: rounded((rest * Number(world.state.restaurant.cashback_settings?.earning_percentage ?? 0)) / 100),
+  };
+};
+
+/** Opens a record for the bill. The same bill tried again is the same record, at what it costs now. */
+export const openBill = (world: World, typed: TypedBill): StoredBill => {
+  const { bills } = world.state.payments;
+  const known = bills.find(
+    (bill) => bill.outlet_id === typed.outletId && bill.total_amount === typed.amount && !bill.isSettled,
+  );
+  if (known?.paid_at) return known;
+  if (known) return Object.assign(known, amountsOf(world, typed), { failed_at: null });
+  const bill: StoredBill = {
+    id: 601 + bills.length,
+    outlet_id: typed.outletId,
+    ...amountsOf(world, typed),
     verification_code: String(4100 + bills.length),
     paid_at: null,
     failed_at: null,
@@ -59,6 +69,9 @@ export const openBill = (world: World, typed: TypedBill): StoredBill => {
   bills.push(bill);
   return bill;
 };
+
+/** Without what the server keeps to itself. */
+export const sentBill = ({ isSettled: _, ...bill }: StoredBill): CustomerBillPayment => bill;
 
 export const billWith = ({ state }: World, id: ServerId): StoredBill => {
   const bill = state.payments.bills.find((each) => String(each.id) === String(id));

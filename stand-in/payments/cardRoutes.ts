@@ -2,8 +2,9 @@ import type { EndpointKey } from '../endpointPaths.ts';
 import { Refusal, type Route, route } from '../route.ts';
 import type { Shape } from '../shapes.ts';
 import type { World } from '../worlds.ts';
-import { billFields, billIn, cartFields, thingsIn } from './gatewayRoutes.ts';
+import { billAmong, billFields, cartFields, thingsIn } from './gatewayRoutes.ts';
 import { saveCard } from './savedMeans.ts';
+import type { Thing } from './things.ts';
 import { openTransaction, pay } from './transactions.ts';
 
 // The other gateway: it takes cards, new and saved, for carts, tables and bills.
@@ -16,7 +17,7 @@ const decline = (message: string) => new Refusal(message, 200, undefined, { stri
 const declinedCard = '4000000000000002';
 const checkedCards = ['4000000000003220', 'pm_4000000000003220', 'pm_mastercard'];
 
-const chargeCard = (world: World, things: ReturnType<(typeof thingsIn)[Flow]>, card: string, origin: string) => {
+const chargeCard = (world: World, things: Thing[], card: string, origin: string) => {
   if (card === declinedCard) throw decline('Your bank has declined this card');
   const transaction = openTransaction(world, things, 'CREDIT_CARD/DEBIT_CARD');
   const page = `${origin}/gateway/${transaction.id}`;
@@ -32,9 +33,10 @@ const cardRoute = (flow: Flow, key: EndpointKey, body: Shape): Route =>
     (world, { ids, body: given, origin }) => {
       const sent = given as Record<string, unknown>;
       const card = String(sent.stripe_payment_method_id ?? sent.card_number);
-      const reply = { paymentInstanceResponse: chargeCard(world, thingsIn[flow](world, ids, sent), card, origin) };
+      const things = thingsIn[flow](world, ids, sent);
+      const paymentInstanceResponse = chargeCard(world, things, card, origin);
       if (typeof sent.card_number === 'string') saveCard(world, sent.card_number);
-      return flow === 'bill' ? { ...reply, customer_bill_payment_details: billIn(world, ids, sent) } : reply;
+      return { paymentInstanceResponse, ...billAmong(world, things) };
     },
     { body: { payment_method_id: 'number', ...cartFields, ...body }, isForGuest: true },
   );

@@ -1,11 +1,12 @@
 import type { ServerId } from '../../src/constants/records/values.ts';
 import type { EndpointKey } from '../endpointPaths.ts';
-import { Refusal, type Route, route } from '../route.ts';
+import { cartAt } from '../carts/carts.ts';
+import { Refusal, type Route, route, WrongRequest } from '../route.ts';
 import type { Shape } from '../shapes.ts';
 import type { World } from '../worlds.ts';
-import { type StoredBill, openBill } from './bills.ts';
+import { billWith, openBill, sentBill } from './bills.ts';
 import { saveUpiId } from './savedMeans.ts';
-import { amountOf, openTransaction, statusOf, transactionWith } from './transactions.ts';
+import { amountOf, openTransaction, statusOf, type Transaction, transactionWith } from './transactions.ts';
 import type { Thing } from './things.ts';
 
 // One gateway, asked under an address of its own for everything that can be paid for.
@@ -23,40 +24,43 @@ interface Sent {
 }
 interface Ids {
   outletId?: string;
+  /** Only where a cart is paid for. */
   cartId?: string;
 }
 
 /** What a request is about. */
 export const thingsIn = {
-  cart: (_: World, ids: Ids): Thing[] => [{ kind: 'cart', id: ids.cartId ?? '' }],
+  cart: (world: World, { outletId = '', cartId = '' }: Ids): Thing[] => [
+    { kind: 'cart', id: cartAt(world, { outletId, cartId }).cart_id },
+  ],
   table: (_: World, __: Ids, { order_ids }: Sent): Thing[] => {
     const ids = order_ids as ServerId[];
     if (ids.length === 0) throw new Refusal('There is nothing to pay at this table');
     return ids.map((id) => ({ kind: 'order', id }));
   },
-  bill: (world: World, ids: Ids, sent: Sent): Thing[] => [{ kind: 'bill', id: billIn(world, ids, sent).id }],
+  bill: (world: World, { outletId }: Ids, { amount, bill_payment_offer_id }: Sent): Thing[] => {
+    const offerId = (bill_payment_offer_id ?? null) as ServerId | null;
+    const { id } = openBill(world, { outletId: Number(outletId), amount: Number(amount), offerId });
+    return [{ kind: 'bill', id }];
+  },
   club: (_: World, __: Ids, sent: Sent): Thing[] => [{ kind: 'tier', id: sent.club_membership_tier_id as ServerId }],
   voucher: (_: World, __: Ids, sent: Sent): Thing[] => [{ kind: 'pass', id: sent.membership_id as ServerId }],
 };
 type Flow = keyof typeof thingsIn;
 
-export const billIn = (world: World, { outletId }: Ids, { amount, bill_payment_offer_id }: Sent): StoredBill =>
-  openBill(world, {
-    outletId: Number(outletId),
-    amount: Number(amount),
-    offerId: (bill_payment_offer_id ?? null) as ServerId | null,
-  });
+/** What a reply about a bill says besides. */
+export const billAmong = (world: World, things: Thing[]) => {
+  const bill = things.find(({ kind }) => kind === 'bill');
+  return bill && { customer_bill_payment_details: sentBill(billWith(world, bill.id)) };
+};
 
 const initiate = (flow: Flow, key: EndpointKey, body: Shape): Route =>
   route(
     key,
     (world, { ids, body: sent }) => {
-      const transaction = openTransaction(world, thingsIn[flow](world, ids as Ids, sent as Sent));
-      const { id, cart_token } = transaction;
-      return {
-        paytm_transaction: { id, cart_token },
-        ...(flow === 'bill' && { customer_bill_payment_details: billIn(world, ids as Ids, sent as Sent) }),
-      };
+      const things = thingsIn[flow](world, ids as Ids, sent as Sent);
+      const { id, cart_token } = openTransaction(world, things);
+      return { paytm_transaction: { id, cart_token }, ...billAmong(world, things) };
     },
     { body, isForGuest: true },
   );
@@ -139,12 +143,19 @@ const checkCard = ({ card_number }: Sent) => {
     });
 };
 
+/** A payment that began for one cart can't be carried out for another. */
+const checkCart = ({ id, things }: Transaction, { cartId }: Ids) => {
+  if (cartId !== undefined && String(things[0]?.id) !== cartId)
+    throw new WrongRequest(`Transaction ${id} is not for cart ${cartId}`);
+};
+
 const process = (key: EndpointKey, body: Shape): Route =>
   route(
     key,
-    (world, { body: given, origin }) => {
+    (world, { ids, body: given, origin }) => {
       const sent = given as Sent;
       const transaction = transactionWith(world, sent.payment_transaction_id ?? sent.paytm_transaction_id);
+      checkCart(transaction, ids);
       checkCard(sent);
       transaction.method = methodKey(world, sent);
       if (typeof sent.payer_account === 'string') saveUpiId(world, sent.payer_account);
@@ -162,7 +173,7 @@ const status = (key: EndpointKey, body: Shape): Route =>
         world,
         sent.payment_transaction_id ?? sent.paytm_transaction_id ?? sent.paytm_order_id,
       );
-      const STATUS = statusOf(world, transaction);
+      const STATUS = statusOf(transaction, world.state.payments.manners.pending);
       const TXNAMOUNT = amountOf(world, transaction).toFixed(2);
       return { transaction_status: { STATUS, TXNAMOUNT, ORDERID: transaction.cart_token } };
     },
@@ -172,7 +183,7 @@ const status = (key: EndpointKey, body: Shape): Route =>
 const orderIds = { order_ids: 'list' } as const;
 const transactionId = { payment_transaction_id: 'text' } as const;
 const passTransaction = { paytm_transaction_id: 'text' } as const;
-const passOrder = { paytm_order_id: 'text|null' } as const;
+const passOrder = { paytm_order_id: 'text' } as const;
 const tier = {
   club_membership_tier_id: 'number',
   club_membership_id: 'number',

@@ -27,9 +27,16 @@ const passPrice = ({ state }: World, id: ServerId) => {
   return Number(pass.price);
 };
 
+/** An order keeps its sum. The cart that it was made of would cost something else by now: its cashback is spent. */
+const cartSum = (world: World, id: ServerId) => {
+  const cart = cartWith(world, id);
+  const sold = cart.order_id === undefined ? serverCartOf(world, cart) : orderWith(world, cart.order_id);
+  return Number(sold.net_total);
+};
+
 /** Worked out from the restaurant's own records, never from what the app says. */
 export const owedFor = (world: World, { kind, id }: Thing): number => {
-  if (kind === 'cart') return Number(serverCartOf(world, cartWith(world, id)).net_total);
+  if (kind === 'cart') return cartSum(world, id);
   if (kind === 'bill') return Number(billWith(world, id).amount);
   if (kind === 'tier') return tierPrice(world, id);
   if (kind === 'pass') return passPrice(world, id);

@@ -27,6 +27,8 @@ export interface Transaction {
 export interface Manners {
   /** So many times the gateway calls a payment PENDING that is decided already; null: for ever. */
   pending: number | null;
+  /** The same for the hosted page, whose gateway has no word for it: until then it says that nothing is paid. */
+  hostedPending?: number | null;
   /** So many times the platform is asked before it has what was paid for, such as the order of a cart; null: never. */
   unmade: number | null;
 }
@@ -84,8 +86,8 @@ export const pay = (world: World, transaction: Transaction) => {
 export const refuse = (world: World, transaction: Transaction) => {
   if (transaction.state !== 'open') return;
   transaction.state = 'refused';
-  for (const { kind, id } of transaction.things)
-    if (kind === 'bill') billWith(world, id).failed_at = new Date().toISOString();
+  const bills = transaction.things.filter(({ kind }) => kind === 'bill').map(({ id }) => billWith(world, id));
+  for (const bill of bills) if (!bill.paid_at) bill.failed_at = new Date().toISOString();
 };
 
 /** What a bill brings is the guest's at once, and once only: the platform may be asked again. */
@@ -129,11 +131,10 @@ export const catchUp = (world: World) => {
     if (transaction.state === 'paid') deliver(world, transaction);
 };
 
-/** What the gateway says when it is asked how a payment went. */
-export const statusOf = (world: World, transaction: Transaction) => {
-  const { pending } = world.state.payments.manners;
-  if (transaction.state === 'open' || pending === null) return 'PENDING';
-  transaction.asked.gateway += 1;
-  if (transaction.asked.gateway <= pending) return 'PENDING';
-  return transaction.state === 'paid' ? 'TXN_SUCCESS' : 'TXN_FAILURE';
+/** What a gateway says when it is asked how a payment went, which it calls pending so many times; null: for ever. */
+export const statusOf = ({ state, asked }: Transaction, pending: number | null) => {
+  if (state === 'open' || pending === null) return 'PENDING';
+  asked.gateway += 1;
+  if (asked.gateway <= pending) return 'PENDING';
+  return state === 'paid' ? 'TXN_SUCCESS' : 'TXN_FAILURE';
 };

@@ -1,7 +1,19 @@
 import type { OutletBanner } from '../../src/constants/records/offer.ts';
 import { modeIds } from './outlets.ts';
+import type { Texts } from './texts.ts';
 
 const everyMode = [1, 2, 3, 4, 5].map((id) => ({ restaurant_ordering_mode_id: id }));
+
+/** What is written on them, a part for each line. */
+export const bannerWords: Texts[] = [
+  ['Burger|night in', 'घर पर|बर्गर नाइट', 'ઘેર બેઠાં|બર્ગર નાઇટ'],
+  ['Pizza from|the wood fire', 'लकड़ी की आँच|का पिज़्ज़ा', 'લાકડાની આંચ|પરના પિઝા'],
+  ['Something|cold?', 'कुछ|ठंडा?', 'કંઈક|ઠંડું?'],
+  ['Join the|club', 'क्लब से|जुड़ें', 'ક્લબમાં|જોડાઓ'],
+  ['Monsoon|specials', 'बरसात|ख़ास', 'ચોમાસા|સ્પેશિયલ'],
+  ['Order ahead,|skip the queue', 'पहले ऑर्डर,|कतार नहीं', 'પહેલાં ઑર્ડર,|લાઇન નહીં'],
+];
+
 const picture = (ground: string, foods: string, words: string, shape = 'banner') =>
   `/pictures/${shape}/${ground}/${foods}.svg?words=${words}`;
 

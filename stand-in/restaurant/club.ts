@@ -11,7 +11,7 @@ export interface Club {
 
 export const club: Club = {
   club_membership: {
-    image_url: '/pictures/honey/honey.svg',
+    image_url: '/pictures/club.svg',
     club_membership_tiers: [
       { id: 1, club_membership_id: 1, price: 149, compare_price: 199, period: 3 },
       { id: 2, club_membership_id: 1, price: '399.00', compare_price: '799.00', period: 12 },

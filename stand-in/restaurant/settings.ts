@@ -3,7 +3,15 @@ import type { RestaurantSettings } from '../../src/constants/records/outlet.ts';
 
 const brandColour = '#B3261E';
 
-export const greeting: Texts = ['What are you hungry for?', 'आज क्या खाने का मन है?', 'આજે શું ખાવાનું મન છે?'];
+const greeting: Texts = ['What are you hungry for?', 'आज क्या खाने का मन है?', 'આજે શું ખાવાનું મન છે?'];
+const kitchenNote: Texts = ['Anything the kitchen should know?', 'रसोई को कुछ बताना है?', 'રસોડાને કંઈ કહેવું છે?'];
+const enquiry: Texts = ['Run your|own kitchen', 'अपनी रसोई|चलाएँ', 'પોતાનું રસોડું|ચલાવો'];
+const shared: Texts = [
+  'I just ordered from Grubvella. You should see what is in my bowl.',
+  'मैंने अभी ग्रबवेला से ऑर्डर किया। काश आप देख पाते कि मेरे बाउल में क्या है।',
+  'મેં હમણાં ગ્રબવેલામાંથી ઑર્ડર કર્યો. મારા બાઉલમાં શું છે તે તમારે જોવું જોઈએ.',
+];
+export const restaurantTexts = [greeting, kitchenNote, enquiry, shared];
 
 export const restaurant: RestaurantSettings = {
   restaurant_name: 'Grubvella',
@@ -21,8 +29,8 @@ export const restaurant: RestaurantSettings = {
   pickup_selector_color: '#2F5D50',
   pickup_tab_color: '#2F5D50',
   like_to_order: greeting[0],
-  share_content: 'I just ordered from Grubvella. You should see what is in my bowl.',
-  special_instruction_label: 'Anything the kitchen should know?',
+  share_content: shared[0],
+  special_instruction_label: kitchenNote[0],
   developer_contact_number: '+91 79 5550 0100',
   is_customer_email_required: false,
   is_customer_date_of_birth_required: false,
@@ -64,5 +72,5 @@ export const restaurant: RestaurantSettings = {
     },
   ],
   show_enquiry_banner: 1,
-  enquiry_banner_url: '/pictures/banner/tomato/soft-drink+fries+burger.svg?words=Run your|own kitchen',
+  enquiry_banner_url: `/pictures/banner/tomato/soft-drink+fries+burger.svg?words=${enquiry[0]}`,
 };

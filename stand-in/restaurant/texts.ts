@@ -25,3 +25,16 @@ export const translations = (fields: Record<string, Texts>): TranslationEntry[] 
 
 export const textIn = (language: string, texts: Texts): string =>
   texts[languages.findIndex((entry) => entry.language === language)] ?? texts[0];
+
+/**
+ * Some records hold English texts, in whose place tests put their own. Whatever is still one of `texts` comes in the
+ * language of the guest, also where it is written on a picture.
+ */
+export const translated = <Value extends object>(record: Value, texts: readonly Texts[], language: string): Value => {
+  const inWords = (text: string) => textIn(language, texts.find(([english]) => english === text) ?? [text, text, text]);
+  return JSON.parse(JSON.stringify(record), (_, value: unknown) => {
+    if (typeof value !== 'string') return value;
+    const [picture = '', words] = value.split('?words=');
+    return words === undefined ? inWords(value) : `${picture}?words=${inWords(words)}`;
+  }) as Value;
+};

@@ -2,12 +2,12 @@ import type { CartItems } from '../../src/constants/records/cart.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import { type CartTerms, cartWith, fillCart, newCart, serverCartOf, type StoredCart } from '../carts/carts.ts';
 import { dropLostOffers } from '../carts/offersOn.ts';
-import { Refusal, route } from '../route.ts';
+import { Refusal, route, WrongRequest } from '../route.ts';
 import type { Shape } from '../shapes.ts';
 import type { World } from '../worlds.ts';
 
 const cartForm = {
-  device_id: 'number|null',
+  device_id: 'number',
   outlet_id: 'number',
   items: 'record',
   use_reward_points: 'boolean',
@@ -29,6 +29,12 @@ const checkTable = ({ state }: World, { table_id, session_id }: CartTerms) => {
     throw new Refusal('Somebody else is sitting at this table', 422);
 };
 
+/** The outlet stands in the path as well. */
+const checkOutlet = ({ outletId }: { outletId: string }, { outlet_id }: CartTerms) => {
+  if (String(outlet_id) !== outletId)
+    throw new WrongRequest(`A cart for outlet ${outlet_id} came to outlet ${outletId}`);
+};
+
 const answer = (world: World, cart: StoredCart, items: object, language: string) => {
   const errors = fillCart(world, cart, items as CartItems, language);
   const invalid_offer_errors = dropLostOffers(world, cart);
@@ -39,7 +45,8 @@ const answer = (world: World, cart: StoredCart, items: object, language: string)
 export const cartRoutes = [
   route(
     'create_cart',
-    (world, { body: { items, pickup_time: _, longitude: _1, latitude: _2, ...terms }, language }) => {
+    (world, { ids, body: { items, pickup_time: _, longitude: _1, latitude: _2, ...terms }, language }) => {
+      checkOutlet(ids, terms);
       checkTable(world, terms);
       return answer(world, newCart(world, terms), items, language);
     },
@@ -54,6 +61,7 @@ export const cartRoutes = [
         offer_ids: sent.offer_ids as ServerId[],
         user_removed_offer_ids: sent.user_removed_offer_ids as ServerId[],
       };
+      checkOutlet(ids, terms);
       if (cart.order_id !== undefined) throw new Refusal('This cart has become an order', 404);
       if (cart.device_id !== terms.device_id) throw new Refusal('This cart belongs to another phone', 409);
       checkTable(world, terms);

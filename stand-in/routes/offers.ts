@@ -61,7 +61,7 @@ export const offerRoutes = [
     },
     {
       body: {
-        device_id: 'number|null',
+        device_id: 'number',
         outlet_id: 'number',
         category_ids: 'list|text',
         items: 'record',

@@ -1,31 +1,40 @@
 import type { ServerId } from '../../src/constants/records/values.ts';
-import { cartWith } from '../carts/carts.ts';
+import { cartAt, cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
 import { placeOrder } from '../orders/placeOrder.ts';
-import { billWith } from '../payments/bills.ts';
+import { billWith, sentBill } from '../payments/bills.ts';
 import { openLine } from '../payments/books.ts';
 import { cardRoutes } from '../payments/cardRoutes.ts';
 import { cartFields, gatewayRoutes } from '../payments/gatewayRoutes.ts';
-import { askPlatform, openTransaction, transactionWith } from '../payments/transactions.ts';
+import { askPlatform, openTransaction, statusOf, transactionWith } from '../payments/transactions.ts';
 import { nameOf, type Thing } from '../payments/things.ts';
 import { walletRoutes } from '../payments/walletRoutes.ts';
-import { Refusal, type Route, route } from '../route.ts';
+import { Refusal, type Route, route, WrongRequest } from '../route.ts';
 import type { World } from '../worlds.ts';
 
 const transactionsFor = ({ state }: World, thing: Thing) =>
   state.payments.transactions.filter(({ things }) => things.some((each) => nameOf(each) === nameOf(thing)));
+
+/** Without money in advance: in cash, after the meal, or when the cart is too small to be paid online. */
+const methodOfOrder = (world: World, cart: StoredCart, id: ServerId | null) => {
+  const { paymentMethods, charges } = world.state;
+  if (id === null) {
+    if (Number(serverCartOf(world, cart).net_total) < charges.minimumToPayOnline) return null;
+    throw new Refusal('Please choose how you want to pay');
+  }
+  const method = paymentMethods.find((each) => String(each.payment_method_id) === String(id));
+  if (method?.payment_provider === 'cash-on-delivery') return method.payment_method;
+  throw new WrongRequest(`Nobody orders first and pays by method ${id} afterwards`);
+};
 
 const orderRoutes = [
   route(
     'create_order',
     (world, { ids, body: { cart_id, payment_method_id } }) => {
       const { state } = world;
+      const cart = cartAt(world, { outletId: ids.outletId, cartId: cart_id });
+      const paymentMethod = methodOfOrder(world, cart, payment_method_id);
       openLine(world, { kind: 'cart', id: cart_id });
-      const method = state.paymentMethods.find((each) => String(each.payment_method_id) === String(payment_method_id));
-      const order = placeOrder(world, {
-        cartId: cart_id,
-        paymentMethod: method?.payment_method ?? null,
-        isPaid: false,
-      });
+      const order = placeOrder(world, { cartId: cart_id, paymentMethod, isPaid: false });
       return { order, outlet_settings: state.outlets[ids.outletId]?.settings, restaurant_settings: state.restaurant };
     },
     { body: { cart_id: 'number', ...cartFields, payment_method_id: 'number|null' }, isForGuest: true },
@@ -58,7 +67,8 @@ const outcomeRoutes = [
     (world, { query }) => {
       const bill = billWith(world, query.customer_bill_payment_detail_id);
       askPlatform(world, transactionsFor(world, { kind: 'bill', id: bill.id }));
-      return { customer_bill_payment_details: bill };
+      if (bill.paid_at) bill.isSettled = true;
+      return { customer_bill_payment_details: sentBill(bill) };
     },
     { query: { customer_bill_payment_detail_id: 'number' }, isForGuest: true },
   ),
@@ -109,14 +119,21 @@ const upiRoutes = [
   ),
 ];
 
-/** The hosted page knows payments by a token of its own. It can only pay for carts. */
+/** Each payment on the hosted page has a token of its own, by which the app names the cart from then on. */
+const cartWithToken = ({ state: { carts, payments } }: World, token: string) => {
+  const earlier = payments.transactions.find(({ cart_token }) => cart_token === token);
+  const cart = carts.find((each) => each.token === token || earlier?.things[0]?.id === each.cart_id);
+  if (!cart) throw new Refusal('There is no such cart', 404);
+  return cart;
+};
+
+/** The hosted page can only pay for carts. */
 const hostedRoutes = [
   route(
     'init_hdfcTransaction',
     (world, { body: { token }, origin }) => {
-      const cart = world.state.carts.find((each) => each.token === token);
-      if (!cart) throw new Refusal('There is no such cart', 404);
-      const transaction = openTransaction(world, [{ kind: 'cart', id: cart.cart_id }], 'CCAVENUE');
+      const { cart_id } = cartWithToken(world, token);
+      const transaction = openTransaction(world, [{ kind: 'cart', id: cart_id }], 'CCAVENUE');
       return { token: transaction.cart_token, callurl: `${origin}/gateway/${transaction.id}/hosted` };
     },
     { body: { ...cartFields, payment_method_id: 'number', token: 'text' }, isForGuest: true },
@@ -124,7 +141,8 @@ const hostedRoutes = [
   route(
     'hdfc_payment_status',
     (world, { query: { token } }) => {
-      if (transactionWith(world, token).state !== 'paid') throw new Refusal('Not paid');
+      const { hostedPending = 0 } = world.state.payments.manners;
+      if (statusOf(transactionWith(world, token), hostedPending) !== 'TXN_SUCCESS') throw new Refusal('Not paid');
     },
     { query: { token: 'text' }, isForGuest: true },
   ),

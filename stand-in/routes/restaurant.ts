@@ -1,20 +1,16 @@
 import type { OutletTable } from '../../src/constants/records/table.ts';
 import type { Outlet } from '../../src/constants/records/outlet.ts';
+import { bannerWords } from '../restaurant/banners.ts';
+import { billOfferTexts } from '../restaurant/billOffer.ts';
 import { tabNames } from '../restaurant/outlets.ts';
 import { kilometresBetween, pointOf } from '../restaurant/places.ts';
-import { greeting } from '../restaurant/settings.ts';
-import { textIn } from '../restaurant/texts.ts';
+import { restaurantTexts } from '../restaurant/settings.ts';
+import { translated } from '../restaurant/texts.ts';
 import { known, Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 
-/** Tab names come in the language of the request, unless someone has named a tab anew. */
-export const inLanguage = (outlet: Outlet, language: string): Outlet => ({
-  ...outlet,
-  ordering_modes_tabs: outlet.ordering_modes_tabs?.map((tab) => ({
-    ...tab,
-    display_name: tab.display_name === tabNames[tab.tab][0] ? textIn(language, tabNames[tab.tab]) : tab.display_name,
-  })),
-});
+export const inLanguage = (outlet: Outlet, language: string): Outlet =>
+  translated(outlet, Object.values(tabNames), language);
 
 const withDistance = (outlet: Outlet, latitude?: number, longitude?: number): Outlet => {
   const address = outlet.outlet_address;
@@ -31,10 +27,7 @@ const tableNamed = (world: World, code: string): OutletTable => {
 
 export const restaurantRoutes = [
   route('fetch_restaurant_settings', ({ state: { restaurant } }, { language }) => ({
-    restaurant: {
-      ...restaurant,
-      like_to_order: restaurant.like_to_order === greeting[0] ? textIn(language, greeting) : restaurant.like_to_order,
-    },
+    restaurant: translated(restaurant, restaurantTexts, language),
   })),
   route('fetch_restaurant_legal', ({ state }, { language }) => ({ legal: state.legal[language] ?? state.legal.en })),
   route('fetch_language_list', ({ state }) => ({ languages: state.languages })),
@@ -68,9 +61,11 @@ export const restaurantRoutes = [
     outlets: inLanguage(known(state.outlets, ids.outletId, 'outlet'), language),
   })),
   route('fetch_menu', ({ state }, { ids }) => ({ menu: known(state.menus, ids.outletId, 'menu of outlet') })),
-  route('fetch_offer_banners', ({ state }, { ids }) => ({ banners: known(state.banners, ids.outletId, 'outlet') })),
-  route('get_bill_payment_offers', ({ state }, { ids }) => ({
-    bill_payment_offers: known(state.billOffers, ids.outletId, 'outlet'),
+  route('fetch_offer_banners', ({ state }, { ids, language }) => ({
+    banners: translated(known(state.banners, ids.outletId, 'outlet'), bannerWords, language),
+  })),
+  route('get_bill_payment_offers', ({ state }, { ids, language }) => ({
+    bill_payment_offers: translated(known(state.billOffers, ids.outletId, 'outlet'), billOfferTexts, language),
   })),
   route('fetch_table_detail', (world, { ids }) => ({ outlets: tableNamed(world, ids.tableCode) }), {
     // Empty while the guest has no session; a text such as "null" would name one.

@@ -1,4 +1,5 @@
 import type { TableBookingRequestData } from '../../src/constants/records/table.ts';
+import { sentBill } from '../payments/bills.ts';
 import { Refusal, type Route, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 
@@ -56,7 +57,7 @@ export const tableRoutes: Route[] = [
         .reverse()
         .map((bill) => {
           const outlet = state.outlets[bill.outlet_id];
-          return { ...bill, outlet: { name: outlet?.name, ...outlet?.outlet_address } };
+          return { ...sentBill(bill), outlet: { name: outlet?.name, ...outlet?.outlet_address } };
         });
       const last_page = Math.max(1, Math.ceil(paid.length / per_page));
       return { bill_payments: { data: paid.slice((page - 1) * per_page, page * per_page), last_page } };

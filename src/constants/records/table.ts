@@ -45,7 +45,7 @@ export interface TableBookingForm {
 
 export interface TableBookingRequest extends TableBookingForm {
   device_id: number | null;
-  outlet_id?: number;
+  outlet_id?: ServerId;
 }
 
 /** The guest's booking as the restaurant has it. */
@@ -58,6 +58,8 @@ export interface TableBookingRequestData extends Omit<TableBookingForm, 'comment
 /** All fields are missing when the outlet has no offer for bill payments. */
 export interface BillPaymentOffer {
   id?: ServerId;
+  /** Set on the phone: the outlet that makes it. */
+  outlet_id?: number;
   /** "percentage" makes the discounts percentages of the bill; anything else, fixed amounts. */
   type?: string;
   amount?: Amount;
@@ -74,7 +76,7 @@ export interface BillPaymentOffer {
   terms_and_conditions?: string | null;
 }
 
-/** What the pay button under the home screen's bill form shows. */
+/** Only `doNotShowButton` is read: the figures of a bill are worked out where they are shown. */
 export interface BillingAmountData {
   discountAmount?: Amount;
   isPayButtonDisable?: boolean;

@@ -3,6 +3,7 @@ import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
 import { ActionTypes } from '../actionTypes';
 import type { LastPaymentStep, StartedPayment } from '../slices/paymentState';
+import type { Payloads } from '../state';
 import type { AppThunk } from '../thunk';
 
 // What is paid for. Set before the payment screen opens: the flow first, then its amounts.
@@ -16,7 +17,7 @@ export const setIsDineInBillPaymentFlow = (isBillPayment: boolean) =>
 export const setIsBillPaymentOfferApplied = (isApplied: boolean) =>
   actionDispatcher(ActionTypes.SET_IS_BILL_PAYMENT_OFFER_APPLIED, isApplied);
 
-export const setBillPaymentAmount = (bill: { billAmount: Amount; grandTotal: Amount; netAmount: Amount }) =>
+export const setBillPaymentAmount = (bill: Payloads['SET_BILL_PAYMENT_AMOUNT']) =>
   actionDispatcher(ActionTypes.SET_BILL_PAYMENT_AMOUNT, bill);
 
 /** Leaves the bill and voucher flows as they are: whoever sells a membership clears the bill flow first. */

@@ -34,7 +34,7 @@ test.each([
 test('a changed line leaves the rest of the cart alone, and so does a send that fails', () => {
   const cartItems = { ' 1': { ...soup, quantity: 2 } };
   const changed = reduce(synced, actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, cartItems));
-  expect(changed).toEqual({ ...synced, cartItems });
+  expect(changed).toEqual({ ...synced, cartItems, isServerBehind: true });
   const failed = reduce(changed, actionDispatcher(ActionTypes.UPDATE_CART_ERROR, 'NETWORK ERROR'));
   expect(failed).toMatchObject({ cartItems, cartId: 12, isLoadingCart: false, isCartError: true });
 });

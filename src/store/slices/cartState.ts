@@ -2,6 +2,7 @@ import type { CartItems, ChargesAndAmount } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
@@ -9,12 +10,12 @@ import { reducerOf } from './reducerOf';
 export interface CartState {
   cartItems: CartItems;
   specialInstructions: string;
-  /** The server has not been told of the latest change to them. */
-  hasUnsentInstructions: boolean;
+  /** The server has not heard of the latest change to the cart or its instructions. */
+  isServerBehind: boolean;
   /** The server's copy: without an id the next send creates it, with one it updates it. */
   cartId: number | null;
   cartUUID: string | null;
-  /** The copy a payment was started for. It is never changed again: the next send creates another. */
+  /** The copy that may have been paid for. It is never changed again: the next send has another made, if it is no order. */
   transactionInitiatedCartId: number | null;
   /** The copy that is just becoming an order. */
   inProcessCartId: number | null;
@@ -107,7 +108,7 @@ export interface CartPayloads {
 export const initialState: CartState = {
   cartItems: {},
   specialInstructions: '',
-  hasUnsentInstructions: false,
+  isServerBehind: false,
   cartId: null,
   cartUUID: null,
   transactionInitiatedCartId: null,
@@ -154,6 +155,7 @@ export const storedKeys = [
   'cartItems',
   'cartId',
   'cartUUID',
+  'cartOffers',
   'inProcessCartId',
   'removedOfferIds',
   'offerListShowedDiscountPopUp',
@@ -168,7 +170,7 @@ const sendStarted = {
   isCartUpdateCompleted: true,
   isCartError: false,
   cartErrorMessage: '',
-  hasUnsentInstructions: false,
+  isServerBehind: false,
 };
 const sendEnded = { isLoadingCart: false, isCreatingCart: false, isCartUpdateCompleted: false };
 
@@ -176,7 +178,7 @@ export const cartState = reducerOf<CartState, CartPayloads>(
   initialState,
   {
     UPDATED_LOCAL_CART_COMPLETE: (_, cartItems = {}) =>
-      Object.keys(cartItems).length > 0 ? { cartItems } : clearCartState(),
+      Object.keys(cartItems).length > 0 ? { cartItems, isServerBehind: true } : clearCartState(),
     CLEAR_CART_STATE: clearCartState,
     CREATE_CART_START: () => ({ ...sendStarted, isCreatingCart: true }),
     UPDATE_CART_START: () => ({ ...sendStarted, isLoadingCart: true }),
@@ -185,7 +187,7 @@ export const cartState = reducerOf<CartState, CartPayloads>(
       ...sendEnded,
       isCartError: true,
       cartErrorMessage,
-      hasUnsentInstructions: true,
+      isServerBehind: true,
     }),
     SET_IS_CART_UPDATING: (_, isCartUpdateCompleted) => ({ isCartUpdateCompleted }),
     SET_CART_ID: (_, cartId) => ({ cartId }),
@@ -194,7 +196,7 @@ export const cartState = reducerOf<CartState, CartPayloads>(
     IN_PROCESS_CART_ID: (_, inProcessCartId) => ({ inProcessCartId }),
     SET_SPECIAL_INSTRUCTION: (_, specialInstructions) => ({
       specialInstructions,
-      hasUnsentInstructions: true,
+      isServerBehind: true,
     }),
     SET_CART_CHARGES_AND_AMOUNT: (_, chargesAndAmount) => ({ chargesAndAmount }),
     FETCH_UP_SELLING_ITEM_LIST_START: () => ({ isLoadingUpSellingItems: true }),
@@ -234,5 +236,10 @@ export const selectCartItems = (state: RootState) => state.cartState.cartItems;
 export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
   state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
+/** Nothing may change the server's copy any more. */
+export const selectMayBePaid = ({ cartState: { cartId, transactionInitiatedCartId } }: RootState) =>
+  cartId !== null && isSameId(cartId, transactionInitiatedCartId);
 export const selectChargesAndAmount = (state: RootState) => state.cartState.chargesAndAmount;
+/** The server has told what the cart costs. */
+export const selectHasBill = (state: RootState) => selectChargesAndAmount(state).netTotal !== undefined;
 export const selectCartOffers = (state: RootState) => state.cartState.cartOffers;

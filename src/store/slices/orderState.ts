@@ -4,6 +4,7 @@ import type { OrderCart, OrderCharges, OrderRecord } from '@/constants/records/o
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import type { RootState } from '../state';
+import type { OpenPayment } from './paymentState';
 import { reducerOf } from './reducerOf';
 
 /** The orders of the guest's table session and its bill. */
@@ -60,6 +61,9 @@ export interface OrderState extends DineInSummary, PastOrders {
   /** Delivered orders that the guest dealt with from the order ribbon: they are not offered for rating again. */
   orderIdsWillBeRated: ServerId[];
 
+  /** Payments of which nobody has said how they went, for orders and for all else. */
+  openPayments: OpenPayment[];
+
   isFetchingDineInOrders: boolean;
   isFetchingDineInOrdersBillCompletionStatus: boolean;
   isFetchingDineInOrdersBillCompletionStatusError: boolean;
@@ -99,6 +103,7 @@ export interface OrderPayloads {
   IS_SUBMITTING_FEEDBACK_START: undefined;
   IS_SUBMITTING_FEEDBACK_COMPLETE: undefined;
   UPDATED_ORDERS_FOR_RATINGS: ServerId[];
+  SET_OPEN_PAYMENTS: OpenPayment[];
   DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_START: undefined;
   DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_COMPLETE: undefined;
   DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_ERROR: undefined;
@@ -148,6 +153,7 @@ export const initialState: OrderState = {
   orderFeedBackDataToBeEdited: null,
   isSubmittingFeedBack: false,
   orderIdsWillBeRated: [],
+  openPayments: [],
 
   ...emptyDineInSummary,
   dineInToPayAmount: null,
@@ -158,7 +164,7 @@ export const initialState: OrderState = {
   isFetchingDineInOrdersBillCompletionStatusError: false,
 };
 
-export const storedKeys = ['orderIdsWillBeRated'] as const satisfies readonly (keyof OrderState)[];
+export const storedKeys = ['orderIdsWillBeRated', 'openPayments'] as const satisfies readonly (keyof OrderState)[];
 
 const pastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => ({
   ...pages,
@@ -226,6 +232,7 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
     IS_SUBMITTING_FEEDBACK_START: () => ({ isSubmittingFeedBack: true }),
     IS_SUBMITTING_FEEDBACK_COMPLETE: () => ({ isSubmittingFeedBack: false }),
     UPDATED_ORDERS_FOR_RATINGS: (_, orderIdsWillBeRated) => ({ orderIdsWillBeRated }),
+    SET_OPEN_PAYMENTS: (_, openPayments) => ({ openPayments }),
     DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_START: () => ({
       isFetchingDineInOrdersBillCompletionStatus: true,
       isFetchingDineInOrdersBillCompletionStatusError: false,

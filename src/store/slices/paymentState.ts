@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit/object/pick';
 import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/records/payment';
-import type { Amount } from '@/constants/records/values';
+import type { Amount, ServerId } from '@/constants/records/values';
 import type { RootState } from '../state';
 import type { AppThunk } from '../thunk';
 import { meansChanges, meansFields, type MeansFields, type MeansPayloads } from './payment/meansFields';
@@ -18,15 +18,55 @@ export interface StartedPayment {
   hostedToken?: string;
   /** The store at the press: cart, orders, amount and offer stay what they were then, whatever arrives meanwhile. */
   state: RootState;
-  /** Since when money may have moved, in milliseconds since 1970. */
-  chargedAt?: number;
 }
 
 /**
  * Who can tell whether money has moved: the server by the cart's order, the gateway, or the check of what is bought.
- * "step": the stored step does nothing but ask.
+ * "history": the bills that the guest has paid. "step": the stored step does nothing but ask.
  */
-export type OutcomeSource = 'order' | 'gateway' | 'flow' | 'nobody' | 'step';
+export type OutcomeSource = 'order' | 'gateway' | 'flow' | 'history' | 'step';
+
+/** Some fields of some slices. */
+type Fields<Slices extends { [Slice in keyof RootState]?: keyof RootState[Slice] }> = {
+  [Slice in keyof Slices & keyof RootState]: Pick<RootState[Slice], Slices[Slice] & keyof RootState[Slice]>;
+};
+
+/**
+ * A payment that may have taken money, while nobody has said how it went. Plain data: it outlives the app, so that
+ * whoever pays for the same thing again is warned first.
+ */
+export interface OpenPayment {
+  guestId?: ServerId;
+  /** What it is for. */
+  thing: string;
+  whoKnows: OutcomeSource;
+  /** The money is taken, and only what was bought is still missing. */
+  isTaken: boolean;
+  /** Since when money may have moved, in milliseconds since 1970. */
+  chargedAt: number;
+  /** When somebody who knows has first said "not yet". */
+  notYetSince?: number;
+  hostedToken?: string;
+  /** What the questions about it read of the store, as it was at the press. */
+  pressed: Fields<{
+    applicationState: 'selectedOutLet';
+    cartState: 'cartId' | 'chargesAndAmount';
+    orderState: 'dineInOrders' | 'dineInToPayAmount';
+    offerState: 'getVoucherDetail';
+    paymentState:
+      | 'isDineInTablePayment'
+      | 'isDineInBillPaymentFlow'
+      | 'isClubMemberShipFlow'
+      | 'isVoucherFlow'
+      | 'billAmount'
+      | 'billPaymentAmount'
+      | 'clubMembershipIdTierIdAndPrice'
+      | 'voucherTotal'
+      | 'transactionId'
+      | 'cart_token'
+      | 'customerBillPaymentDetail';
+  }>;
+}
 
 /** The payment step taken last with its input, for the guest's second try; empty when there is none to repeat. */
 export interface LastPaymentStep {
@@ -53,6 +93,8 @@ export interface PaymentState extends MeansFields, TransactionFields {
   billPaymentAmount: Amount;
   netBillAmount: Amount;
   isBillPaymentOfferApplied: boolean;
+  /** The one that the total was worked out with: by now the outlet may have another, or none. */
+  billPaymentOfferId?: ServerId;
   clubMembershipIdTierIdAndPrice: ClubMembershipIdTierIdAndPrice;
   voucherTotal: Amount;
 
@@ -68,7 +110,7 @@ export interface PaymentPayloads extends MeansPayloads, TransactionPayloads {
   SET_IS_BILL_CLUB_MEMBERSHIP_FLOW: boolean;
   SET_IS_VOUCHER_PAYMENT_FLOW: boolean;
   SET_IS_BILL_PAYMENT_OFFER_APPLIED: boolean;
-  SET_BILL_PAYMENT_AMOUNT: { billAmount: Amount; grandTotal: Amount; netAmount: Amount };
+  SET_BILL_PAYMENT_AMOUNT: { billAmount: Amount; grandTotal: Amount; netAmount: Amount; offerId?: ServerId };
   SET_MEMBERSHIP_ID_TIERID__AND_PRICE: ClubMembershipIdTierIdAndPrice;
   SET_VOUCHER_PAYMENT_AMOUNT: Amount;
   SET_PAYMENT_METHOD_DATA: LastPaymentStep;
@@ -94,6 +136,7 @@ export const initialState: PaymentState = {
   billPaymentAmount: 0,
   netBillAmount: 0,
   isBillPaymentOfferApplied: false,
+  billPaymentOfferId: undefined,
   clubMembershipIdTierIdAndPrice: {},
   voucherTotal: 0,
 
@@ -111,6 +154,7 @@ const keptForOtherOption = [
   'billPaymentAmount',
   'netBillAmount',
   'isBillPaymentOfferApplied',
+  'billPaymentOfferId',
   'clubMembershipIdTierIdAndPrice',
   'voucherTotal',
   'selectedPaymentOption',
@@ -154,10 +198,11 @@ export const paymentState = reducerOf<PaymentState, PaymentPayloads>(initialStat
     isClubMemberShipFlow: false,
   }),
   SET_IS_BILL_PAYMENT_OFFER_APPLIED: (_, isBillPaymentOfferApplied) => ({ isBillPaymentOfferApplied }),
-  SET_BILL_PAYMENT_AMOUNT: (_, { billAmount, grandTotal, netAmount }) => ({
+  SET_BILL_PAYMENT_AMOUNT: (_, { billAmount, grandTotal, netAmount, offerId }) => ({
     billAmount,
     billPaymentAmount: grandTotal,
     netBillAmount: netAmount,
+    billPaymentOfferId: offerId,
   }),
   SET_MEMBERSHIP_ID_TIERID__AND_PRICE: (_, plan) => ({ clubMembershipIdTierIdAndPrice: plan }),
   SET_VOUCHER_PAYMENT_AMOUNT: (_, voucherTotal) => ({ voucherTotal }),

@@ -16,7 +16,8 @@ interface AppFastImageProps extends Omit<ImageProps, 'source' | 'style'> {
 
 /**
  * A picture from the server, kept on the phone. The cover comes with the first progress report of a download: pictures
- * that are already here appear without a flicker. A list that reuses its rows never shows the row's last one. Without an `accessibilityLabel` the picture is decoration.
+ * that are already here appear without a flicker. A list that reuses its rows never shows the row's last one. Without an
+ * `accessibilityLabel` the picture is decoration.
  */
 export const AppFastImage = ({
   source: { uri },

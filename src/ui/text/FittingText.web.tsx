@@ -1,5 +1,6 @@
 import { type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
+import { whenDrawn } from './whenDrawn.web';
 
 const STEP = 0.05;
 
@@ -14,21 +15,13 @@ export const FittingText = ({ minimumFontScale = STEP, ...text }: TextProps) => 
       text.numberOfLines === 1
         ? element.scrollWidth > element.clientWidth
         : element.scrollHeight > element.clientHeight + 2;
-    const fit = () => {
+    return whenDrawn(element, () => {
       let scale = 1;
       do element.style.fontSize = `${fontSize * scale}px`;
       while (isCut() && (scale -= STEP) >= minimumFontScale);
-    };
-    if (element.clientWidth > 0) return fit();
-
-    // On a covered screen nothing has a size.
-    const uncovering = new ResizeObserver(() => {
-      if (element.clientWidth === 0) return;
-      uncovering.disconnect();
-      fit();
+      // Widths are told in whole points: for a part of one the browser would replace the last letters by dots.
+      element.style.textOverflow = isCut() ? '' : 'clip';
     });
-    uncovering.observe(element);
-    return () => uncovering.disconnect();
   });
 
   return <Text {...text} ref={area} />;

@@ -22,7 +22,7 @@ export const FoldedText = ({ children, more, moreStyle, ...text }: FoldedTextPro
   const [isCut, setIsCut] = useState(false);
   const [isWaiting, setIsWaiting] = useState(children.length > SURE_TO_FIT);
   const fit = useTextFit((isNowCut) => {
-    if (isNowCut) setIsCut(true);
+    setIsCut(isNowCut);
     setIsWaiting(false);
   });
   const hasMore = isCut && !isUnfolded;

@@ -15,6 +15,7 @@ import { useFonts } from 'expo-font';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import type { StartFace } from '@/ui/tokens/fontFiles';
 import type { FontFamily } from '@/ui/tokens/fonts';
+import { FittingText } from './FittingText';
 
 type LateFace = Exclude<FontFamily, StartFace>;
 
@@ -43,7 +44,8 @@ export const isLateFace = (family = ''): family is LateFace => Object.hasOwn(lat
 /** A text in a face that few screens use. It stays invisible until the face is here: its letters would jump otherwise. */
 export const LateText = ({ face, style, ...text }: TextProps & { face: LateFace }) => {
   const [isHere, error] = useFonts({ [face]: lateFaces[face] });
-  return <Text {...text} style={isHere || error ? style : [style, styles.waiting]} />;
+  const Words = text.adjustsFontSizeToFit ? FittingText : Text;
+  return <Words {...text} style={isHere || error ? style : [style, styles.waiting]} />;
 };
 
 /** Without the face's name, since Android and iOS would remember the size of the text in the system's letters. */

@@ -1,18 +1,28 @@
-import { appDeleteRequest } from '@/api/client';
+import { appDeleteRequest, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { isSilence } from '@/features/payments/rules/outcome';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
+import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { isLoginOver } from '../rules/isLoginOver';
 import { forgetAccount } from './forgetAccount';
 
 /** Deletes the guest's account. Tells whether it is gone. */
-export const deleteUser = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const { success, isNetworkError, error } = await appDeleteRequest(ApiEndpoints.delete_customer());
-  if (success) {
-    await dispatch(forgetAccount());
+export const deleteUser = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const authToken = selectAuthToken(getState());
+  const reply = await appDeleteRequest(ApiEndpoints.delete_customer());
+  const { success, isNetworkError, error } = reply;
+  // Without an answer nobody knows whether there still is an account: its login tells.
+  const isLost = isSilence(reply);
+  const hasEnded = success || isLoginOver(isLost ? await appGetRequest(ApiEndpoints.verifyAuthToken) : reply);
+  // The answer says nothing of a guest who has logged in since.
+  if (selectAuthToken(getState()) !== authToken) return success;
+  if (hasEnded) {
+    dispatch(forgetAccount());
     dispatch(actionDispatcher(ActionTypes.UPDATED_ORDERS_FOR_RATINGS, []));
     dispatch(setUsersSessionDetail({ data: null }));
   } else if (!isNetworkError && !error) {
@@ -21,5 +31,5 @@ export const deleteUser = (): AppThunk<Promise<boolean>> => async (dispatch) => 
       message: label('error_while_deleting_desc', 'error_while_deleting_desc'),
     });
   }
-  return success;
+  return success || (isLost && hasEnded);
 };

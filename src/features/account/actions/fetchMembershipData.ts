@@ -2,17 +2,22 @@ import { appGetRequest } from '@/api/client';
 import { currentReply, selectAddressee } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { UserMembershipData } from '@/constants/records/customer';
+import { toNumber } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
+import { setUserHasClubMembership } from '@/store/setters/user';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
-import { selectAuthToken } from '@/store/slices/userState';
+import { selectAuthToken, selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
 const selectOutletAndGuest = (state: RootState) =>
   [selectAddressee(state), selectSelectedOutlet(state)?.outlet_id, selectAuthToken(state)].join(' ');
 
-/** The club membership that the selected outlet sells, and what the guest has of it. */
+/**
+ * The club membership that the selected outlet sells, and what the guest has of it. Who has days left is a member, also
+ * when the phone has not seen the end of the purchase.
+ */
 export const fetchMembershipData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionDispatcher(ActionTypes.FETCH_MEMBERSHIP_DATA_START));
   const ask = async () => {
@@ -20,5 +25,7 @@ export const fetchMembershipData = (): AppThunk<Promise<void>> => async (dispatc
     return outlet && appGetRequest<UserMembershipData>(ApiEndpoints.getMemershipDetails(outlet.outlet_id));
   };
   const reply = await currentReply(getState, ask, selectOutletAndGuest);
+  if (selectIsLoggedIn(getState()) && toNumber(reply?.data?.days_until_expiry) > 0)
+    dispatch(setUserHasClubMembership(true));
   dispatch(actionDispatcher(ActionTypes.FETCH_MEMBERSHIP_DATA_COMPLETE, reply?.data ?? {}));
 };

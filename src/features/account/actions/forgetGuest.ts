@@ -8,8 +8,7 @@ import { forgetAccount } from './forgetAccount';
 /** Ends the login on the phone and removes what belonged to the guest. */
 export const forgetGuest = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const service = selectSelectedOrderingMode(getState())?.restaurantOrderingMode;
-  const isForgotten = dispatch(forgetAccount());
+  dispatch(forgetAccount());
   if (service === FINE_DINE || service === QSR) await dispatch(resetDineInTableState('logout'));
   else dispatch(setUsersSessionDetail({ data: null }));
-  await isForgotten;
 };

@@ -14,29 +14,38 @@ interface FailedUpdate {
   requestData: ProfileUpdateRequest;
   /** No answer came. */
   isException: boolean;
+  /** Where the guest has saved. */
+  screen?: string;
 }
 
 /** The server asks for a new login before it changes this. */
 const NEEDS_LOGIN = 406;
 
-const leave = (): AppThunk => (dispatch) => {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
-  dispatch(actionDispatcher(ActionTypes.UPDATE_USER_FAILURE));
-};
+export const currentScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
-const logInAgain = (): AppThunk => (dispatch) => {
-  dispatch(setLoginNextScreen('profile'));
-  dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
-  dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
-  dispatch(leave());
-};
+/** Whoever has gone elsewhere before the answer came stays there. */
+const leave =
+  (screen?: string): AppThunk =>
+  (dispatch) => {
+    if (navigationRef.isReady() && navigationRef.canGoBack() && currentScreen() === screen) navigationRef.goBack();
+    dispatch(actionDispatcher(ActionTypes.UPDATE_USER_FAILURE));
+  };
+
+const logInAgain =
+  (screen?: string): AppThunk =>
+  (dispatch) => {
+    dispatch(setLoginNextScreen('profile'));
+    dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+    dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+    dispatch(leave(screen));
+  };
 
 const messageOf = ({ error }: ApiFailure) =>
   [...Object.values(error?.data?.errors ?? {}), error?.data?.message].filter(Boolean).join(',');
 
 /** Tells the guest why the profile stays as it was. Whatever they answer leads one screen back. */
 export const handleUpdateUserError =
-  ({ api_response, requestData, isException }: FailedUpdate): AppThunk =>
+  ({ api_response, requestData, isException, screen }: FailedUpdate): AppThunk =>
   (dispatch) => {
     const sentFields = Object.fromEntries(Object.keys(requestData).map((field) => [field, true]));
     report('handleUpdateUserError', api_response.msg, { ...sentFields, isException });
@@ -48,7 +57,7 @@ export const handleUpdateUserError =
       message: messageOf(api_response) || label('update_user_error'),
       noOfButtons: needsLogin ? 2 : 1,
       positiveButtonTitle: label('login'),
-      onPressOk: () => dispatch(needsLogin ? logInAgain() : leave()),
-      onPressCancel: () => dispatch(leave()),
+      onPressOk: () => dispatch(needsLogin ? logInAgain(screen) : leave(screen)),
+      onPressCancel: () => dispatch(leave(screen)),
     });
   };

@@ -7,6 +7,7 @@ import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { login } from './login';
 import { logInWithCode } from './logInWithCode';
+import { sendCode } from './sendCode';
 import { updateUser } from './updateUser';
 
 const { dispatch } = store;
@@ -66,6 +67,38 @@ test.each([
   expect(await check).toBeUndefined();
   expect(user().authToken).toBeNull();
   expect(show).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['request for a code', () => dispatch(sendCode({ mobileNumber: '9876543210', callingCode: '+91', flag: '' }))],
+  ['check of a code', () => dispatch(logInWithCode('12345'))],
+])('the %s that fails after the login was closed says nothing', async (_, act) => {
+  const show = jest.spyOn(systemAlert, 'show').mockClear();
+  playServer({ login: {} });
+  await dispatch(login(number));
+  const answer = laterAnswer();
+  playServer({ login: answer.answer, verification: answer.answer });
+  const asked = act();
+  dispatch(toggleLoginModal({ isVisible: false }));
+  answer.give('offline');
+  expect(await asked).toBe(false);
+  expect(show).not.toHaveBeenCalled();
+});
+
+test('who proves the number of another account finds nothing there of the last guest', async () => {
+  const address = { customer_address_id: 3, latitude: 1, longitude: 2, location_name: '12 Quay' };
+  playServer({ login: {}, verification: session });
+  const logInWith = async () => {
+    await dispatch(login(number));
+    await dispatch(logInWithCode('12345'));
+  };
+  await logInWith();
+  dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, address));
+  await logInWith();
+  expect(store.getState().locationState.deliveryAddress).toEqual(address);
+  playServer({ login: {}, verification: { ...session, customer: { ...customer, id: 2 } } });
+  await logInWith();
+  expect(store.getState().locationState.deliveryAddress).toBeNull();
 });
 
 test('the code of a new number is checked while that of the old one still is', async () => {

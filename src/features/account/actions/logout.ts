@@ -2,16 +2,18 @@ import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { isLoginOver } from '../rules/isLoginOver';
 import { forgetGuest } from './forgetGuest';
 import { knownDevice } from './knownDevice';
 
-/** Tells whether the server agreed. If not, the guest stays logged in. */
+/** Tells whether the login has ended at the server. If not, the guest stays logged in. */
 export const logout = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { authToken } = getState().userState;
   const deviceId = await dispatch(knownDevice());
   if (!deviceId) return false;
-  const { success } = await appPostRequest(ApiEndpoints.logout(deviceId));
+  const reply = await appPostRequest(ApiEndpoints.logout(deviceId));
+  const isLoggedOut = reply.success || isLoginOver(reply);
   // The answer says nothing of a guest who has logged in since.
-  if (success && selectAuthToken(getState()) === authToken) await dispatch(forgetGuest());
-  return success;
+  if (isLoggedOut && selectAuthToken(getState()) === authToken) await dispatch(forgetGuest());
+  return isLoggedOut;
 };

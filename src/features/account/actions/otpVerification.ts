@@ -1,6 +1,7 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CustomerRecord } from '@/constants/records/customer';
+import { isSameId } from '@/constants/serverValues';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions/checkHasDineInOrderOnOutletSelection';
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
@@ -13,9 +14,11 @@ import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
-import { toggleLoginModal } from '@/store/setters/modals';
+import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
+import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchUserRewardPoints } from './fetchUserRewardPoints';
+import { forgetAccount } from './forgetAccount';
 import { getUsersFineDineSession } from './getUsersFineDineSession';
 import { knownDevice } from './knownDevice';
 
@@ -51,17 +54,33 @@ const loadGuest =
     void dispatch(fetchOffersCount());
   };
 
+const endLogin = (): AppThunk => (dispatch) => {
+  dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+  dispatch(toggleLoginModal({ isVisible: false, number: '', countryCode: '' }));
+};
+
+/** Who has closed the login meanwhile does not wait for its answer. */
 const tellRefusal =
   (message?: string): AppThunk =>
-  (dispatch) =>
+  (dispatch, getState) => {
+    if (!getState().uiModalsState.isShowLoginModal) return dispatch(endLogin());
     showAppAlert({
       title: label('opt_verification', 'login'),
       message: message || label('otp_verification_error'),
-      onPressOk: () => {
-        dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
-        dispatch(toggleLoginModal({ isVisible: false, number: '', countryCode: '' }));
-      },
+      onPressOk: () => dispatch(endLogin()),
     });
+  };
+
+/** Whoever proves another number may be another guest, and nothing here belongs to that one. */
+const forgetOtherGuest =
+  ({ id }: CustomerRecord): AppThunk =>
+  (dispatch, getState) => {
+    const last = selectUserData(getState());
+    if (!last || isSameId(last.id, id)) return;
+    const { nextScreenAfterLogin } = getState().uiModalsState;
+    dispatch(forgetAccount());
+    dispatch(setLoginNextScreen(nextScreenAfterLogin));
+  };
 
 /**
  * Logs the guest in by the one-time password. Tells whether that went well; nothing while another check is on its way,
@@ -84,6 +103,7 @@ export const otpVerification =
       dispatch(tellRefusal(reply.error?.data?.message));
       return false;
     }
+    dispatch(forgetOtherGuest(reply.data.customer));
     dispatch(openSession(reply.data));
     dispatch(loadGuest(reply.data.customer));
     return true;

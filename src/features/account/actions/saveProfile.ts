@@ -6,6 +6,8 @@ import { updateUser } from './updateUser';
 interface SavedProfile {
   /** Also when there was nothing to change. */
   isSaved: boolean;
+  /** The server does not take what was typed. Without an answer it may yet do so. */
+  isRefused: boolean;
   /** The guest has to prove that the new number is theirs. */
   hasNewNumber: boolean;
 }
@@ -16,7 +18,8 @@ export const saveProfile =
   async (dispatch, getState) => {
     const customer = selectUserData(getState());
     const request = profileUpdate(inputs, customer, getState().applicationState);
-    if (!request) return { isSaved: true, hasNewNumber: false };
-    const isSaved = await dispatch(updateUser(request));
-    return { isSaved, hasNewNumber: isSaved && isNumberChanged(inputs, customer) };
+    if (!request) return { isSaved: true, isRefused: false, hasNewNumber: false };
+    const outcome = await dispatch(updateUser(request));
+    const isSaved = outcome === true;
+    return { isSaved, isRefused: outcome === false, hasNewNumber: isSaved && isNumberChanged(inputs, customer) };
   };

@@ -6,8 +6,10 @@ import { appRestart } from '@/platform/appRestart';
 import { phone } from '@/platform/browserPhone.web';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
+import { setLoginNextScreen } from '@/store/setters/modals';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
+import { deleteUser } from './deleteUser';
 import { logout } from './logout';
 import { openSignUPModal } from './openSignUPModal';
 import { registerDevice } from './registerDevice';
@@ -111,6 +113,7 @@ test('the refusal of an old login leaves a new one alone', async () => {
 test.each([
   ['confirmed', {}, true],
   ['refused', 500, false],
+  ['asked for again, since the first answer was lost,', 401, true],
 ])('a logout that is %s', async (_, answer, isLoggedOut) => {
   logIn();
   const names = { location_name: '12 Quay', region: 'Harbour', city: 'Surat', state: 'Gujarat' };
@@ -119,17 +122,30 @@ test.each([
   dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, [address]));
   dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, address));
   dispatch(actionDispatcher(ActionTypes.SET_USERS_CURRENT_SESSION_DETAIL, 'T1'));
+  dispatch(setLoginNextScreen('profile'));
   playServer({ logout: answer });
 
   expect(await dispatch(logout())).toBe(isLoggedOut);
-  const { userState, locationState, applicationState } = state();
+  const { userState, locationState, applicationState, uiModalsState } = state();
   expect([
     userState.authToken,
     userState.membership,
     locationState.addresses,
     locationState.deliveryAddress,
     applicationState.usersCurrentSessionDetail,
-  ]).toEqual(isLoggedOut ? [null, true, [], null, null] : ['secret', true, [address], address, 'T1']);
+    uiModalsState.nextScreenAfterLogin,
+  ]).toEqual(isLoggedOut ? [null, true, [], null, null, null] : ['secret', true, [address], address, 'T1', 'profile']);
+});
+
+test.each([
+  ['deleted', {}, {}, [true, null]],
+  ['deleted, though the answer is lost,', 'offline', 401, [true, null]],
+  ['still there after a lost answer', 'offline', {}, [false, 'secret']],
+  ['perhaps still there, but without this login,', 401, 401, [false, null]],
+] as const)('an account that is %s', async (_, answer, login, outcome) => {
+  logIn();
+  playServer({ customers: answer, 'validate-auth-token': login });
+  expect([await dispatch(deleteUser()), state().userState.authToken]).toEqual(outcome);
 });
 
 test.each([

@@ -2,12 +2,13 @@ import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CustomerRecord } from '@/constants/records/customer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import type { ProfileUpdateRequest } from '../rules/profile';
-import { handleUpdateUserError } from './handleUpdateUserError';
+import { currentScreen, handleUpdateUserError } from './handleUpdateUserError';
 
 const storeUpdate =
   (request: ProfileUpdateRequest, updated?: CustomerRecord): AppThunk =>
@@ -27,15 +28,19 @@ const storeUpdate =
     );
   };
 
-/** Changes the guest's profile. Tells whether the server agreed; if not, the guest has been told. */
+/**
+ * Changes the guest's profile. Tells whether the server agreed, and nothing when it has not answered. Unless it agreed the
+ * guest has been told.
+ */
 export const updateUser =
-  (requestData: ProfileUpdateRequest): AppThunk<Promise<boolean>> =>
+  (requestData: ProfileUpdateRequest): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const authToken = selectAuthToken(getState());
+    const screen = currentScreen();
     const reply = await appPutRequest<{ customer?: CustomerRecord }>(ApiEndpoints.update_user_info, requestData);
     // Another guest's profile is none of this answer's business.
     if (selectAuthToken(getState()) !== authToken) return false;
     if (reply.success) dispatch(storeUpdate(requestData, reply.data.customer));
-    else dispatch(handleUpdateUserError({ api_response: reply, requestData, isException: !reply.error }));
-    return reply.success;
+    else dispatch(handleUpdateUserError({ api_response: reply, requestData, isException: !reply.error, screen }));
+    return isSilence(reply) ? undefined : reply.success;
   };

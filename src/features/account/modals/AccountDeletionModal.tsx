@@ -6,12 +6,18 @@ import { resetNavigationStack } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { appColors } from '@/ui/tokens/colors';
 import { deleteUser } from '../actions/deleteUser';
 import { DeletionTerms } from '../components/DeletionTerms';
+
+/** Who has closed the sheet meanwhile is busy elsewhere. */
+const leaveIfOpen = (): AppThunk => (_, getState) => {
+  if (getState().uiModalsState.isVisibleAccountDeletionTermsModal) resetNavigationStack({ screenName: 'home' });
+};
 
 /** What the deletion of an account means, and the last chance to keep it. */
 export const AccountDeletionModal = ({ isVisible, onClose }: ModalProps) => {
@@ -28,7 +34,10 @@ export const AccountDeletionModal = ({ isVisible, onClose }: ModalProps) => {
     setIsDeleting(true);
     const isDeleted = await dispatch(deleteUser());
     setIsDeleting(false);
-    if (!isDeleted) return goHome();
+    if (!isDeleted) {
+      dispatch(leaveIfOpen());
+      return onClose();
+    }
     showAppAlert({
       title: label('deletion_success', 'Delete Account'),
       message: label('deletion_success_desc', 'Are you sure you want to delete Account?'),

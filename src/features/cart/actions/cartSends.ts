@@ -2,11 +2,13 @@ import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { CartItems } from '@/constants/records/cart';
 import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems } from '@/store/slices/cartState';
+import { selectIsPlacingOrder } from '@/store/slices/orderState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { type Units, unitsOf } from '../rules/unitsOf';
 import { closeBusyOverlay } from './clearLocalCart';
+import { afterWaiting } from './waitWhile';
 
 /** A cart on its way to the server, with what the guest had on the phone when it left. */
 export interface CartSend {
@@ -21,6 +23,29 @@ export interface CartSend {
 }
 
 const sends = { started: 0, applied: 0 };
+
+/** What changes the server's copy just now. */
+const running = { sends: 0, offerChanges: 0 };
+
+/**
+ * Runs a change of the server's copy, once nothing else changes it that this one would undo there. Sends may overlap:
+ * their numbers settle the answers. What runs waits for no other change, or each would wait for the other.
+ */
+export const inTurn = <Result>(
+  kind: keyof typeof running,
+  change: () => Promise<Result>,
+): AppThunk<Promise<Result>> => {
+  const isHeldUp = (state: RootState) =>
+    selectIsPlacingOrder(state) || running.offerChanges > 0 || (kind === 'offerChanges' && running.sends > 0);
+  return afterWaiting(isHeldUp, async () => {
+    running[kind] += 1;
+    try {
+      return await change();
+    } finally {
+      running[kind] -= 1;
+    }
+  });
+};
 
 const selectPlace = (state: RootState) => `${selectSelectedOutlet(state)?.outlet_id} ${selectSelectedModeKey(state)}`;
 

@@ -3,7 +3,13 @@ import { chooseVariant, startCustomisation } from '@/features/customisation/rule
 import { customisedItem } from '@/features/customisation/rules/customisedItem';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { applyOffer } from '@/features/offers/actions/applyOffer';
+import { removeCartOffer } from '@/features/offers/actions/removeCartOffer';
+import { systemAlert } from '@/platform/systemAlert';
+import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { store } from '@/store/store';
+import type { AppThunk } from '@/store/thunk';
+import { serverCartOf } from '../../../../stand-in/carts/carts';
 import { getCartTotalAmount, getTotalCartItemsCount } from '../rules/cartTotals';
 import { cartKeyOf, formateNewItem } from '../rules/formateNewItem';
 import { unitsOf, type Units } from '../rules/unitsOf';
@@ -14,6 +20,7 @@ import { removeFromCart } from './removeFromCart';
 import { type Fate, openRestaurant } from './restaurant.fixture';
 import { sendLocalCartToServer } from './sendLocalCartToServer';
 
+jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;
 
@@ -67,7 +74,19 @@ const random = (seed: number) => {
   };
 };
 
-const fates: Fate[] = ['answered', 'answered', 'answered', 'lost on the way', 'answer lost', 'server fails', 'refused'];
+const fates: [Fate, ...Fate[]] = [
+  'answered',
+  'answered',
+  'answered',
+  'lost on the way',
+  'answer lost',
+  'server fails',
+  'refused',
+];
+
+const codes: [string, ...string[]] = ['WELCOME20', 'KITE50', 'NONE'];
+
+const tick = () => new Promise((resolve) => setTimeout(resolve));
 
 const unitsIn = (things: AddToCartItem[], counts: number[]) => {
   const all: Units = {};
@@ -97,21 +116,28 @@ test.each([1, 2, 3])(
   async (seed) => {
     const isMember = seed % 3 === 0;
     const next = random(seed + 1);
+    const anyOf = <Element>(list: [Element, ...Element[]]) => list[next(list.length)] ?? list[0];
     const restaurant = await openRestaurant({ isMember });
     const things = thingsFor(isMember);
     const counts = things.map(() => 0);
     const waiting: (() => void)[] = [];
-    const sends: Promise<void>[] = [];
+    const changes = new Set<Promise<unknown>>();
+    const copyOnServer = () => restaurant.world.state.carts.find(({ cart_id }) => cart_id === cart().cartId);
+    const maybePaid: unknown[] = [];
 
     const settle = async () => {
-      while (waiting.length > 0) waiting.splice(next(waiting.length), 1)[0]?.();
-      await Promise.all(sends.splice(0));
+      // Some only leave when others have been answered.
+      while (changes.size > 0) {
+        if (waiting.length > 0) waiting.splice(next(waiting.length), 1)[0]?.();
+        await tick();
+      }
     };
-    const send = async (fate: Fate, isLate: boolean) => {
+    const start = async (change: AppThunk<Promise<unknown>>, fate: Fate, isLate: boolean) => {
       restaurant.fate = () => fate;
       restaurant.wait = () => (isLate ? new Promise<void>((resolve) => waiting.push(resolve)) : Promise.resolve());
-      sends.push(dispatch(sendLocalCartToServer()));
-      await new Promise((resolve) => setTimeout(resolve));
+      const running = dispatch(change).finally(() => changes.delete(running));
+      changes.add(running);
+      await tick();
     };
 
     for (let step = 0; step < 30; step += 1) {
@@ -119,24 +145,32 @@ test.each([1, 2, 3])(
       const thing = things[place];
       const count = counts[place] ?? 0;
       if (!thing) continue;
-      const action = next(10);
+      const action = next(12);
       if (action < 4) {
         await dispatch(addToCart(thing));
         counts[place] = count + 1;
       } else if (action < 5 && count > 0) {
         await dispatch(removeFromCart({ itemToRemove: thing, ...partOf(thing) }));
         counts[place] = count - 1;
-      } else if (action < 8) await send(fates[next(fates.length)] ?? 'answered', next(2) === 0);
-      else if (count > 0) {
+      } else if (action < 8) await start(sendLocalCartToServer(), anyOf(fates), next(2) === 0);
+      else if (action < 10) {
+        const [offer] = cart().cartOffers;
+        const change = offer && next(2) === 0 ? removeCartOffer(offer.offer_id) : applyOffer(anyOf(codes));
+        await start(change, anyOf(fates), next(2) === 0);
+      } else if (count > 0) {
         await settle();
         // Without one, a press on the last unit asks nobody.
         if (!cart().cartId) continue;
-        const fate = fates[next(fates.length)] ?? 'answered';
+        if (next(3) === 0) {
+          dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
+          maybePaid.push(structuredClone(copyOnServer()));
+        }
+        const fate = anyOf(fates);
         restaurant.fate = () => fate;
         restaurant.wait = () => Promise.resolve();
         const part = { ...partOf(thing), childId: thing.children && cartKeyOf(thing.children.id) };
         const isMore = next(2) === 0;
-        const edit = { ...part, itemId: Number(thing.id), cartItem: undefined as never };
+        const edit = { ...part, itemId: Number(thing.id) };
         await dispatch(isMore ? incrementCartItem(edit) : decrementCartItem(edit));
         if (fate === 'answered') counts[place] = count + (isMore ? 1 : -1);
       }
@@ -144,11 +178,11 @@ test.each([1, 2, 3])(
     }
 
     await settle();
-    await send('answered', false);
+    await start(sendLocalCartToServer(), 'answered', false);
     await settle();
-    const { cartItems, chargesAndAmount, cartId } = cart();
+    const { cartItems, chargesAndAmount, cartOffers } = cart();
     expect(unitsOf(cartItems)).toEqual(unitsIn(things, counts));
-    const kept = restaurant.world.state.carts.find(({ cart_id }) => cart_id === cartId);
+    const kept = copyOnServer();
     expect(getTotalCartItemsCount({ cartItems })).toBe(
       (kept?.cart_items ?? [])
         .flatMap((line) => [line, ...(line.children ?? [])])
@@ -156,6 +190,12 @@ test.each([1, 2, 3])(
     );
     const { grossTotal = 0, membership_discount = 0 } = chargesAndAmount;
     expect(getCartTotalAmount({ cartItems })).toBeCloseTo(grossTotal - membership_discount, 2);
+    const bill = kept && serverCartOf(restaurant.world, kept);
+    expect([cartOffers.map(({ coupon_code }) => coupon_code), chargesAndAmount.netTotal]).toEqual([
+      bill?.offers?.map(({ coupon_code }) => coupon_code),
+      bill?.net_total,
+    ]);
+    expect(restaurant.world.state.carts).toEqual(expect.arrayContaining(maybePaid));
   },
   30_000,
 );

@@ -3,16 +3,18 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { Outlet } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
+import { isSilence } from '@/features/payments/rules/outcome';
 import { selectCartId } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Empties a cart of which the server has made an order meanwhile. */
+/** Empties a cart of which the server has made an order meanwhile. False: nobody has said whether it has. */
 export const checkIsInProcessCartIdProcessed =
-  ({ outlet }: { outlet: Pick<Outlet, 'outlet_id'> }): AppThunk<Promise<void>> =>
+  ({ outlet }: { outlet: Pick<Outlet, 'outlet_id'> }): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const cartId = selectCartId(getState());
-    if (!cartId) return;
+    if (!cartId) return true;
     const endpoint = ApiEndpoints.check_order_status(outlet.outlet_id, cartId);
     const reply = await appGetRequest<{ order_id?: ServerId }>(endpoint);
     if (reply.data?.order_id && selectCartId(getState()) === cartId) dispatch(clearLocalOrderCartState());
+    return !isSilence(reply);
   };

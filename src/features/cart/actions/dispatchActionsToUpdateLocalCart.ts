@@ -14,9 +14,12 @@ import { formateCartResponse } from './formateCartResponse';
 import { setCartChargesAndAmount } from './setCartChargesAndAmount';
 
 export interface CartReply {
-  cart?: ServerCart | null;
-  cart_errors?: CartErrors | null;
+  cart?: ServerCart;
+  cart_errors?: CartErrors;
 }
+
+/** Only a cart that the server calls empty is: whatever says nothing of the lines is no answer. */
+export const tellsOfLines = ({ cart, cart_errors }: CartReply) => Boolean(cart?.cart_items ?? cart_errors);
 
 interface Answer {
   cartData: CartReply;
@@ -30,10 +33,11 @@ const emptyCart = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(clearLocalCart());
 };
 
-/** Takes over the cart that the server answered with: its lines, its id, its offers and its bill. */
+/** Takes over the cart that the server answered with: its lines, its id, its offers and its bill. Fails without lines. */
 export const dispatchActionsToUpdateLocalCart =
   ({ cartData, outletSettings, units }: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    if (!tellsOfLines(cartData)) throw new Error('The reply has no lines of the cart');
     const { cart } = cartData;
     const isUnchanged = !units || hasSameUnits(units, selectCartItems(getState()));
     if (!cart?.cart_items?.length && isUnchanged) return dispatch(emptyCart());

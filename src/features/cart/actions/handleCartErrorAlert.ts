@@ -15,7 +15,7 @@ import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
 import { isOnCartRoute } from '../rules/isOnCartRoute';
 import { type CartSend, claimCart, doesCount, endCartSend, hasSameUnits, isFollowed } from './cartSends';
 import { clearLocalCart } from './clearLocalCart';
-import { type CartReply, dispatchActionsToUpdateLocalCart } from './dispatchActionsToUpdateLocalCart';
+import { type CartReply, dispatchActionsToUpdateLocalCart, tellsOfLines } from './dispatchActionsToUpdateLocalCart';
 import { onCartUpdateError } from './onCartUpdateError';
 import { showCartAlert } from './showCartAlert';
 import { waitWhile } from './waitWhile';
@@ -26,8 +26,10 @@ interface Answer {
   send: CartSend;
 }
 
+let takeBackNotice = () => {};
+
 const tellNoConnection = (): AppThunk => (dispatch) => {
-  showBanner({
+  takeBackNotice = showBanner({
     title: label('alert_network_error', 'Connection Error'),
     description: label('alert_check_your_network_connection', 'Please check your network connection, try again'),
   });
@@ -47,8 +49,8 @@ const applyCart =
   async (dispatch, getState) => {
     if (doesCount(send, getState())) {
       claimCart(send);
-      dispatch(setIsCashBackApplied(send.usesRewardPoints));
       await dispatch(dispatchActionsToUpdateLocalCart({ cartData, outletSettings, units: send.units }));
+      dispatch(setIsCashBackApplied(send.usesRewardPoints));
     }
     dispatch(endCartSend(send));
   };
@@ -62,6 +64,14 @@ const hasErrors = ({ cart_errors: errors }: CartReply) =>
 const isMenuComing = ({ applicationState, categoriesState }: RootState) =>
   applicationState.isLoadingMenu || categoriesState.isLoadingCategoryList;
 
+/** Away from the cart nobody is told what the server left out. The next send asks again. */
+const postpone =
+  (send: CartSend): AppThunk =>
+  (dispatch) => {
+    if (!isFollowed(send)) dispatch(actionDispatcher(ActionTypes.UPDATE_CART_ERROR));
+    dispatch(endCartSend(send));
+  };
+
 /** Tells what the server left out, before it goes. */
 const tellErrors =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
@@ -69,7 +79,9 @@ const tellErrors =
     await dispatch(waitWhile(isMenuComing));
     const { send } = answer;
     if (!hasSameUnits(send.units, selectCartItems(getState()))) return dispatch(applyCart(cartData, answer));
-    if (isFollowed(send) || !isOnCartRoute()) return void dispatch(endCartSend(send));
+    if (isFollowed(send) || !isOnCartRoute()) return dispatch(postpone(send));
+    // Behind the alert the guest sees what it is about.
+    dispatch(actionDispatcher(ActionTypes.UPDATE_CART_COMPLETE, selectCartItems(getState())));
     showCartAlert({
       message:
         getCartErrorsMessages(cartData.cart_errors, selectLanguageId(getState())) ||
@@ -85,7 +97,7 @@ const accept =
     dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, false));
     if (!hasErrors(cartData)) await dispatch(applyCart(cartData, answer));
     else if (isOnCartRoute()) await dispatch(tellErrors(cartData, answer));
-    else dispatch(endCartSend(answer.send));
+    else dispatch(postpone(answer.send));
   };
 
 /** Judges the answer to a cart that was sent, and does what follows from it. */
@@ -93,6 +105,7 @@ export const handleCartErrorAlert =
   (answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { cartResponse, send } = answer;
+    if (!cartResponse.isNetworkError) takeBackNotice();
     if (cartResponse.success) return dispatch(accept(cartResponse.data, answer));
     // What is wrong with an earlier cart is told by the answer to the later one, if it still is.
     if (isFollowed(send) || !doesCount(send, getState())) return void dispatch(endCartSend(send));
@@ -104,7 +117,7 @@ export const handleCartErrorAlert =
       await dispatch(clearLocalCart());
     } else {
       const cartData = cartResponse.error?.data;
-      if (cartData?.cart) await dispatch(applyCart(cartData, answer));
+      if (cartData?.cart && tellsOfLines(cartData)) await dispatch(applyCart(cartData, answer));
       await dispatch(onCartUpdateError(cartResponse, send));
     }
   };

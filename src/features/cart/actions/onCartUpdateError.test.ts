@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/client';
+import { type ApiFailure, AppHttpClient } from '@/api/client';
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -13,6 +13,8 @@ jest.mock('@/shell/navigationRef', () => ({
 }));
 
 const { dispatch, getState } = store;
+// Nobody answers: a real request would outlive the test.
+AppHttpClient.defaults.adapter = () => new Promise(() => undefined);
 const show = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
 const pressOk = () => show.mock.lastCall?.[0].buttons.at(-1)?.onPress?.();
 
@@ -42,12 +44,14 @@ test('without riders there is no delivery until the server takes the cart again'
 });
 
 test.each([
-  ['the one before it comes back', { code: 'RIVER1' }, 'RIVER1', 1],
-  ['without one the guest leaves, and the cart with them', null, undefined, 0],
-])('a table that somebody else has: %s', async (_, previous, code, lines) => {
+  ['the one before it comes back', { code: 'RIVER1' }, 7, 'RIVER1', 1],
+  ['so does the cart, though the server has no copy yet', { code: 'RIVER1' }, null, 'RIVER1', 1],
+  ['one of another outlet is none here, and the cart stays', { code: 'BOPAL1', outlet_id: 2 }, 7, undefined, 1],
+  ['without one the guest leaves, and the cart with them', null, 7, undefined, 0],
+])('a table that somebody else has: %s', async (_, previous, cartId, code, lines) => {
   const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
   dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, { ' 1': entry }));
-  dispatch(actionDispatcher(ActionTypes.SET_CART_ID, 7));
+  dispatch(actionDispatcher(ActionTypes.SET_CART_ID, cartId));
   dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code: 'RIVER2' }));
   dispatch(setPreviouslyScannedTable({ data: previous }));
   await refuse(422, {});

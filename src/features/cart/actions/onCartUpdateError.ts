@@ -1,4 +1,5 @@
 import type { ApiFailure } from '@/api/client';
+import { isSameId } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { label } from '@/shell/label';
@@ -6,8 +7,7 @@ import { resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
-import { selectLanguageId } from '@/store/slices/applicationState';
-import { selectCartId } from '@/store/slices/cartState';
+import { selectLanguageId, selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
 import { isOnCartRoute } from '../rules/isOnCartRoute';
@@ -23,7 +23,10 @@ const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
   resetNavigationStack({ screenName: 'home' });
 };
 
-/** Somebody else has the table. The guest goes back to the one before it or, without one, leaves. */
+/**
+ * Somebody else has the table. The guest goes back to the one before it or, without one, leaves. Where a link has moved
+ * the app to another outlet, they have to choose a table there.
+ */
 const leaveTable =
   (send: CartSend): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -33,11 +36,12 @@ const leaveTable =
       await dispatch(resetDineInTableState());
       return;
     }
-    dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table));
     dispatch(setPreviouslyScannedTable({ data: null }));
-    void dispatch(refreshTable());
+    if (isSameId(table.outlet_id, selectOutletId(getState()))) {
+      dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table));
+      void dispatch(refreshTable());
+    } else await dispatch(resetDineInTableState());
     dispatch(endCartSend(send));
-    if (!selectCartId(getState())) await dispatch(clearLocalCart());
   };
 
 const textsOf = ({ error }: ApiFailure, languageId: number) => {

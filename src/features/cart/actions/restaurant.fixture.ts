@@ -9,45 +9,48 @@ import { store } from '@/store/store';
 import { findEndpoints } from '../../../../stand-in/endpointPaths';
 import { Refusal } from '../../../../stand-in/route';
 import { cartRoutes } from '../../../../stand-in/routes/carts';
+import { guestRoutes } from '../../../../stand-in/routes/guest';
 import { offerRoutes } from '../../../../stand-in/routes/offers';
+import { paymentRoutes } from '../../../../stand-in/routes/payments';
 import { restaurantRoutes } from '../../../../stand-in/routes/restaurant';
 import { readShape } from '../../../../stand-in/shapes';
 import { everydayState } from '../../../../stand-in/state';
 import type { World } from '../../../../stand-in/worlds';
 
-/** What becomes of a cart on its way: the line can break before the server has it, or before its answer is back. */
+/** What becomes of a request: the line can break before the server has it, or before its answer is back. */
 export type Fate = 'answered' | 'lost on the way' | 'answer lost' | 'server fails' | 'refused';
 
 // The browser of these tests has none.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 
-const routes = [...cartRoutes, ...offerRoutes, ...restaurantRoutes];
+const routes = [...cartRoutes, ...guestRoutes, ...offerRoutes, ...paymentRoutes, ...restaurantRoutes];
 
 const answerOf = (world: World, { method = '', url = '', data }: InternalAxiosRequestConfig) => {
   const { matches } = findEndpoints(method.toUpperCase(), url.replace('restaurants//', 'restaurants/1/'));
   const match = matches.find(({ key }) => routes.some((each) => each.key === key));
   const route = routes.find(({ key }) => key === match?.key);
-  if (!route) return { isCart: false, answer: {} };
+  if (!route) return {};
   const sent = typeof data === 'string' ? (JSON.parse(data) as Record<string, unknown>) : {};
   const { values, problems } = readShape(route.body ?? {}, sent);
   if (problems.length > 0) throw new Error(`${url}: ${problems.join('; ')}`);
   const call = { ids: match?.ids ?? {}, query: {}, body: values, language: 'en', origin: '', isLoggedIn: true };
-  return { isCart: /_cart$/.test(route.key), answer: route.answer(world, call) };
+  return route.answer(world, call);
 };
 
 /**
  * Opens the demo restaurant in the app, with its server in the same process. `fate` and `wait` say what becomes of the
- * next cart that is sent.
+ * next request that concerns the cart, and `spoil` changes any answer.
  */
 export const openRestaurant = async ({ isMember = false } = {}) => {
   const restaurant = {
     world: { state: everydayState({ isLoggedIn: true }) } as World,
     fate: (): Fate => 'answered',
     wait: (): Promise<unknown> => Promise.resolve(),
+    spoil: (answer: object): object => answer,
   };
 
   AppHttpClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
-    const isCart = /\/carts(\/\d+)?$/.test(config.url ?? '');
+    const isCart = /\/carts(\/|$)/.test(config.url ?? '');
     const [fate, wait] = isCart ? [restaurant.fate(), restaurant.wait()] : [];
     const offline = () => new AxiosError('Network Error', 'ERR_NETWORK', config);
     const reply = (status: number, data: object) => ({ status, data, statusText: '', headers: {}, config });
@@ -57,8 +60,8 @@ export const openRestaurant = async ({ isMember = false } = {}) => {
       if (fate === 'lost on the way') throw offline();
       if (fate === 'server fails') throw fail(500, 'Out of order');
       if (fate === 'refused') return reply(200, { success: false, message: 'Not now' });
-      const { answer } = answerOf(restaurant.world, config);
-      const data = JSON.parse(JSON.stringify({ success: true, ...answer })) as object;
+      const answer = { success: true, ...answerOf(restaurant.world, config) };
+      const data = restaurant.spoil(JSON.parse(JSON.stringify(answer)) as object);
       if (fate === 'answer lost') throw offline();
       return reply(200, data);
     } catch (error) {

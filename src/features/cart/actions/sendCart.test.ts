@@ -1,9 +1,12 @@
+import { DELIVERY_MODE } from '@/constants/appConstants';
+import type { Outlet } from '@/constants/records/outlet';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setCartIdForTransactionInitiated, setUseRewardsPoints } from '@/store/setters/cart';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
+import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { addToCart } from './addToCart';
 import { addUpSellingItemToCart } from './addUpSellingItemToCart';
@@ -15,6 +18,8 @@ import { sendLocalCartToServer } from './sendLocalCartToServer';
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;
 const linesOnPhone = () => Object.values(cart().cartItems).map(({ title, quantity }) => `${quantity} ${title}`);
+/** How many lines each copy of the cart has there. */
+const linesOnServer = () => restaurant.world.state.carts.map(({ cart_items }) => cart_items.length);
 const send = () => dispatch(sendLocalCartToServer());
 
 const item = (id: number) => {
@@ -130,4 +135,84 @@ test('an addition that only the server is told of comes back with its answer, an
   restaurant.fate = () => 'answered';
   await dispatch(removeUpSellingItemFromCart({ itemToRemove: item(1902) }));
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+});
+
+test('a cart on its way waits for an order that is being placed, and leaves a copy that may have been paid alone', async () => {
+  await send();
+  await add(1902);
+  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, true));
+  const sent = send();
+  await underWay();
+  dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
+  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, false));
+  await sent;
+  expect(linesOnServer()).toEqual([1, 2]);
+});
+
+test('an edit that waits for an order does not bring back what was ordered', async () => {
+  await send();
+  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, true));
+  const sent = dispatch(addUpSellingItemToCart(item(1902)));
+  await underWay();
+  await dispatch(clearLocalCart());
+  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, false));
+  await sent;
+  expect([linesOnServer(), linesOnPhone()]).toEqual([[1], []]);
+});
+
+test('a copy that may have been paid is only replaced once the server says that it is no order', async () => {
+  await send();
+  dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
+  await add(1902);
+  restaurant.fate = () => 'lost on the way';
+  await send();
+  restaurant.fate = () => 'answered';
+  expect([linesOnServer(), cart().isCartError, linesOnPhone().length]).toEqual([[1], true, 2]);
+
+  const [paid] = restaurant.world.state.carts;
+  if (paid) paid.order_id = 901;
+  await send();
+  expect([linesOnServer(), linesOnPhone()]).toEqual([[1], []]);
+});
+
+test('a cart is not sent before the server knows the phone', async () => {
+  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { userDeviceId: null } });
+  await send();
+  expect(restaurant.world.state.carts.map(({ device_id }) => device_id)).toEqual([expect.any(Number)]);
+});
+
+/** The outlet, wherever an answer tells of it. */
+const changeOutlet = (change: (outlet: Outlet) => Partial<Outlet>) => (answer: { outlets?: Outlet }) =>
+  answer.outlets ? { ...answer, outlets: { ...answer.outlets, ...change(answer.outlets) } } : answer;
+
+test('where the restaurant has paused the ordering mode, the cart waits for another', async () => {
+  const pause = ({ ordering_modes = [] }: Outlet) => ({
+    ordering_modes: ordering_modes?.map((mode) => ({ ...mode, is_enabled: mode.tab !== DELIVERY_MODE })),
+  });
+  restaurant.spoil = changeOutlet(pause);
+  await send();
+  await send();
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+});
+
+test('where the outlet has given up the ordering mode, the cart is priced for the one that takes its place', async () => {
+  restaurant.spoil = changeOutlet(({ ordering_modes_tabs: tabs }) => ({
+    ordering_modes_tabs: tabs?.filter(({ tab }) => tab !== DELIVERY_MODE),
+  }));
+  await send();
+  const { cartId, chargesAndAmount } = cart();
+  const shown = restaurant.world.state.carts.find(({ cart_id }) => cart_id === cartId);
+  expect(shown?.ordering_mode_id).toBe(selectSelectedOrderingMode(getState())?.orderingModeId);
+  expect(chargesAndAmount.deliveryCharge).toBe(0);
+});
+
+test.each([
+  ['cart', { cart: null }],
+  ['lines', { cart: { cart_id: 7, token: 'token' } }],
+])('an answer without its %s is none', async (_, hole) => {
+  await send();
+  restaurant.spoil = (answer) => ({ ...answer, ...('cart' in answer && hole) });
+  await send();
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+  expect(cart()).toMatchObject({ cartId: 8101, isCartError: true });
 });

@@ -1,10 +1,12 @@
-import { type ApiResult, appGetRequest, appPostRequest, appPutRequest } from '@/api/client';
+import { type ApiFailure, type ApiResult, appGetRequest, appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CartItems } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
+import { knownDevice } from '@/features/account/actions/knownDevice';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';
 import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
+import { keepKnownService } from '@/features/outlets/rules/keepKnownService';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import {
@@ -13,23 +15,32 @@ import {
   selectSelectedOrderingMode,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
-import { selectCartItems } from '@/store/slices/cartState';
+import { selectCartId, selectCartItems, selectMayBePaid } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { cartRequestOf, categoryIdsOf, selectCartModeId } from '../rules/cartRequest';
-import { type CartSend, endCartSend, hasMoved, isFollowed, startCartSend } from './cartSends';
+import { type Units, unitsOf } from '../rules/unitsOf';
+import { type CartSend, endCartSend, hasMoved, hasSameUnits, inTurn, isFollowed, startCartSend } from './cartSends';
+import { checkIsInProcessCartIdProcessed } from './checkIsInProcessCartIdProcessed';
 import { clearLocalCart } from './clearLocalCart';
 import type { CartReply } from './dispatchActionsToUpdateLocalCart';
 import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { onCartUpdateException } from './onCartUpdateException';
 import { waitWhile } from './waitWhile';
 
+/** An edited cart, and the one that it was made of. */
+interface Edit {
+  items: CartItems;
+  madeOf: Units;
+}
+
 interface Contents {
-  /** An edited cart, in place of the one that is held. */
-  items?: CartItems;
-  /** The server's copy that is changed; without one it makes a new one. */
-  cartId?: number | null;
+  /** In place of the cart that is held. */
+  edit?: Edit;
+  /** The copy that the server changes; without one it makes a new one. */
+  cartId: number | null;
+  orderingModeId: number;
 }
 
 /** A guest can open the cart of their last visit before the app knows its outlet. */
@@ -55,60 +66,88 @@ const fetchSuggestions =
 const refreshOutlet =
   (outlet: Outlet): AppThunk =>
   (dispatch, getState) => {
-    const distance = outlet.outlet_address?.distance ?? selectSelectedOutlet(getState())?.outlet_address?.distance;
-    const fresh = { ...outlet, outlet_address: outlet.outlet_address && { ...outlet.outlet_address, distance } };
+    const held = selectSelectedOutlet(getState());
+    const distance = outlet.outlet_address?.distance ?? held?.outlet_address?.distance;
+    const address = outlet.outlet_address && { ...outlet.outlet_address, distance };
+    const fresh = keepKnownService({ ...outlet, outlet_address: address }, held);
     dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, fresh));
     const isOtherMode = dispatch(applyOutletSettings({ outlet: fresh, doNotUpdateSelectedOrderingMode: true }));
     const newRestaurantOrderingMode = selectSelectedModeKey(getState());
     if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
   };
 
-const ask = (outletId: number, cartId: number | null | undefined, body: object): Promise<ApiResult<CartReply>> =>
+const ask = (outletId: number, cartId: number | null, body: object): Promise<ApiResult<CartReply>> =>
   cartId
     ? appPutRequest(ApiEndpoints.update_cart(outletId, cartId), body)
     : appPostRequest(ApiEndpoints.create_cart(outletId), body);
 
+/** An edit of a cart that has changed since is void: an order may have taken what it would bring back. */
+const contentsOf = (cartItems: CartItems, edit?: Edit) =>
+  edit && hasSameUnits(edit.madeOf, cartItems) ? edit.items : cartItems;
+
 const exchange =
-  (send: CartSend, outletId: number, orderingModeId: number, { items, cartId }: Contents): AppThunk<Promise<void>> =>
+  (send: CartSend, outletId: number, { edit, cartId, orderingModeId }: Contents): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const sent = items ?? selectCartItems(getState());
-    const body = cartRequestOf(getState(), { items: sent, orderingModeId, isUpdate: Boolean(cartId) });
+    const items = contentsOf(selectCartItems(getState()), edit);
+    const body = cartRequestOf(getState(), { items, orderingModeId, isUpdate: Boolean(cartId) });
     const [outletReply, cartResponse] = await Promise.all([
-      appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(outletId)),
+      appGetRequest<{ outlets?: Outlet }>(ApiEndpoints.fetch_outlet_detail(outletId)),
       ask(outletId, cartId, body),
-      dispatch(fetchSuggestions(outletId, sent)),
+      dispatch(fetchSuggestions(outletId, items)),
     ]);
 
-    if (hasMoved(send, getState())) {
-      // The new place has the cart priced anew. Until then nothing is on its way any more.
-      if (!isFollowed(send)) dispatch(actionDispatcher(ActionTypes.UPDATE_CART_COMPLETE, selectCartItems(getState())));
-      dispatch(endCartSend(send));
-      return;
-    }
+    // The new place has the cart priced anew.
+    const isLeft = hasMoved(send, getState());
     const outlet = outletReply.data?.outlets;
-    if (outlet) dispatch(refreshOutlet(outlet));
+    if (outlet && !isLeft) dispatch(refreshOutlet(outlet));
+    if (hasMoved(send, getState())) {
+      if (!isFollowed(send)) dispatch(actionDispatcher(ActionTypes.UPDATE_CART_COMPLETE, selectCartItems(getState())));
+      // The outlet has given up the ordering mode that the answer is for.
+      return dispatch(isLeft ? endCartSend(send) : sendNow(edit));
+    }
     await dispatch(handleCartErrorAlert({ cartResponse, outletSettings: outlet?.settings, send }));
   };
 
+/** Nobody has said anything: the cart stays as it is, and the next send begins anew. */
+const silence: ApiFailure = { success: false, msg: '', isNetworkError: true };
+
+const sendNow =
+  (edit?: Edit): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const outlet = selectSelectedOutlet(getState());
+    const isAnswered =
+      !outlet || !selectMayBePaid(getState()) || (await dispatch(checkIsInProcessCartIdProcessed({ outlet })));
+
+    const state = getState();
+    const send = dispatch(startCartSend());
+    const cartId = selectMayBePaid(state) ? null : selectCartId(state);
+    const isEmpty = Object.keys(contentsOf(selectCartItems(state), edit)).length === 0;
+    if (!cartId && isEmpty) return dispatch(edit ? clearLocalCart() : endCartSend(send));
+    const orderingModeId = selectCartModeId(state);
+    // Nothing can be ordered where the guest is now: the cart waits for another ordering mode.
+    if (!outlet || !orderingModeId) return dispatch(endCartSend(send));
+    if (!isAnswered || !selectUserDeviceId(state))
+      return dispatch(handleCartErrorAlert({ cartResponse: silence, send }));
+
+    dispatch(actionDispatcher(cartId ? ActionTypes.UPDATE_CART_START : ActionTypes.CREATE_CART_START));
+    try {
+      await dispatch(exchange(send, outlet.outlet_id, { edit, cartId, orderingModeId }));
+    } catch (error) {
+      await dispatch(onCartUpdateException({ error, function: cartId ? 'updateCart' : 'createCart' }));
+    }
+  };
+
 /**
- * Sends the whole cart to the server and takes over its answer. However it ends, what its sender keeps blocked is free
- * again afterwards, or once the guest has answered an alert.
+ * Sends the whole cart to the server, the one that is held or an edited one, and takes over the answer: whoever changes
+ * the server's copy passes here. A copy that may have been paid for stays as it is, and another one is made, unless it
+ * has become an order. However it ends, what its sender keeps blocked is free again afterwards, or once the guest has
+ * answered an alert.
  */
 export const sendCart =
-  (contents: Contents): AppThunk<Promise<void>> =>
+  (items?: CartItems): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const edit = items && { items, madeOf: unitsOf(selectCartItems(getState())) };
+    await dispatch(knownDevice());
     await dispatch(waitWhile(isOutletComing));
-    const send = dispatch(startCartSend());
-    const outletId = selectSelectedOutlet(getState())?.outlet_id;
-    if (!outletId || !selectHasModes(getState())) return void dispatch(endCartSend(send));
-    const orderingModeId = selectCartModeId(getState());
-    // Nothing can be ordered where the guest is now.
-    if (!orderingModeId) return dispatch(clearLocalCart());
-
-    dispatch(actionDispatcher(contents.cartId ? ActionTypes.UPDATE_CART_START : ActionTypes.CREATE_CART_START));
-    try {
-      await dispatch(exchange(send, outletId, orderingModeId, contents));
-    } catch (error) {
-      await dispatch(onCartUpdateException({ error, function: contents.cartId ? 'updateCart' : 'createCart' }));
-    }
+    await dispatch(inTurn('sends', () => dispatch(sendNow(edit))));
   };

@@ -1,5 +1,4 @@
 import { selectCartItems } from '@/store/slices/cartState';
-import type { CartLine } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { cartKeyOf } from '../rules/formateNewItem';
@@ -9,7 +8,6 @@ import { updateCart } from './updateCart';
 /** A press on the stepper of a line in the cart. */
 export interface QuantityEdit {
   itemId: number;
-  cartItem: CartLine;
   customizationIndex?: number;
   childId?: string;
   childCustomizationIndex?: number;
@@ -17,7 +15,7 @@ export interface QuantityEdit {
 
 /** The changed cart goes to the server alone: the line on the phone follows with the answer. */
 export const stepLine =
-  ({ itemId, cartItem: _, ...part }: QuantityEdit, step: typeof decrementCartScreenItem): AppThunk<Promise<void>> =>
+  ({ itemId, ...part }: QuantityEdit, step: typeof decrementCartScreenItem): AppThunk<Promise<void>> =>
   (dispatch, getState) =>
     dispatch(
       updateCart(

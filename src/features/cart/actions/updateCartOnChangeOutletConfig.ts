@@ -2,13 +2,15 @@ import { report } from '@/api/report';
 import type { CartItemEntry } from '@/constants/records/cart';
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { checkIsOrderingModeOff, firstOpenMode } from '@/features/outlets/rules/checkIsOff';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
-import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectLanguageId, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { checkCart } from '../rules/checkCart';
 
@@ -18,6 +20,13 @@ const tellWhatIsGone = (dropped: CartItemEntry[], languageId: number) => {
     title: label('cart_validation_error', 'cart_validation_error'),
     description: `${titles} ${label('is_not_available', ' is not available.')}`,
   });
+};
+
+/** Nothing can be had in a mode that is closed. The one that home selects in its place is known before home does. */
+const modeToCheckFor = (state: RootState, wanted = selectSelectedModeKey(state)) => {
+  const tabs = selectOrderingModeTabs(state);
+  const isOff = checkIsOrderingModeOff({ orderingModeData: tabs[wanted] });
+  return (isOff && firstOpenMode(tabs)?.key) || wanted;
 };
 
 /**
@@ -31,7 +40,7 @@ export const updateCartOnChangeOutletConfig =
     const cartItems = selectCartItems(state);
     if (Object.keys(cartItems).length === 0) return;
     try {
-      const view = currentMenuView(state, { orderingMode });
+      const view = currentMenuView(state, { orderingMode: modeToCheckFor(state, orderingMode) });
       if (!view || view.categoryList.length === 0) return;
       const checked = checkCart({ cartItems, findDish: view.findDish, isMember: selectIsClubMember(state) });
       if (checked.cartItems !== cartItems) {

@@ -1,4 +1,4 @@
-import { toNumber } from '@/constants/serverValues';
+import { isSameId, toNumber } from '@/constants/serverValues';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { getPriceToLineThough } from '@/constants/prices';
 import type { CartItemCustomization, CartItemEntry, CartItems, SelectedAddonChoice } from '@/constants/records/cart';
@@ -15,8 +15,6 @@ interface Menu {
   isMember: boolean;
 }
 
-const isSame = (one: ServerId | null | undefined, other: ServerId | null | undefined) => String(one) === String(other);
-
 const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) => {
   const { price, compare_price, membership_price, discounted_price } = listPricesOf(sold);
   return {
@@ -31,7 +29,7 @@ const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) =>
 const checkPartners = (partners: CartItems, dish: MenuItemView, offer: ServerId | undefined, menu: Menu) => {
   const allowed = [offer, dish.category?.parent_id || dish.category?.category_id];
   const isAllowed = ({ itemCategory }: CartItemEntry) =>
-    allowed.some((id) => isSame(id, itemCategory?.category_id) || isSame(id, itemCategory?.parent_id));
+    allowed.some((id) => isSameId(id, itemCategory?.category_id) || isSameId(id, itemCategory?.parent_id));
   if (!offer || !Object.values(partners).every(isAllowed)) return undefined;
   const { cartItems } = checkCart({ cartItems: partners, ...menu });
   return Object.keys(cartItems).length > 0 ? cartItems : undefined;
@@ -39,8 +37,8 @@ const checkPartners = (partners: CartItems, dish: MenuItemView, offer: ServerId 
 
 const findChoice = (groups: AddonGroupView[], groupId: string, { choice_id }: SelectedAddonChoice) =>
   groups
-    .find(({ addon_id }) => isSame(addon_id, groupId))
-    ?.choices.find((choice) => isSame(choice.choice_id, choice_id) && choice.in_stock);
+    .find(({ addon_id }) => isSameId(addon_id, groupId))
+    ?.choices.find((choice) => isSameId(choice.choice_id, choice_id) && choice.in_stock);
 
 /** A customisation at today's prices. `lose` hears of each add-on in it that can't be had any more, else of what is gone. */
 const checkCustomization = (
@@ -50,7 +48,7 @@ const checkCustomization = (
   lose: () => void,
 ): CartItemCustomization | undefined => {
   const { variant_information: chosen, addon_information: information, children } = customization;
-  const option = dish.variants.flatMap(({ options }) => options).find(({ id }) => isSame(id, chosen?.variant_id));
+  const option = dish.variants.flatMap(({ options }) => options).find(({ id }) => isSameId(id, chosen?.variant_id));
   if (chosen && !option?.orderingModeData.stock) return void lose();
 
   const groups = [...(option?.addons ?? []), ...dish.addon_groups];

@@ -164,3 +164,25 @@ test('each dish of a pair takes extras for its pairs alone, at their price', () 
   const before = getCartTotalAmount({ cartItems: cart });
   expect([first, second].map((cartItems) => getCartTotalAmount({ cartItems }) - before)).toEqual([40, 40]);
 });
+
+test('where the partner is there in two sizes, only the pairs of one line take extras', () => {
+  const withSize = (size: number) => ({
+    children: {
+      id: 9,
+      title: 'Cola',
+      price: 30,
+      customizations: unit(9, [size]).customizations?.[0],
+      amount: 30 + size * 10,
+    },
+  });
+  const cart = cartOf([1, [], withSize(1)], [1, [], withSize(2)], [1, [], withSize(2)]);
+  const part = { itemId: ' 1', childId: ' 9', childCustomizationIndex: 1 };
+  const changed = updateParentCustomisation({
+    cartItems: cart,
+    part,
+    newUpadtedCartItem: unit(1, [2]),
+    isMember: false,
+  });
+  expect(read(changed)).toEqual(['1: 1 (9: 1 [1])', '1: 2 [2] (9: 2 [2])']);
+  expect(getTotalCartItemsCount({ cartItems: changed })).toBe(getTotalCartItemsCount({ cartItems: cart }));
+});

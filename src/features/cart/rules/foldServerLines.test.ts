@@ -54,6 +54,7 @@ test.each([
   ['as they were sent', served(cart)],
   ['split', split(served(cart))],
   ['split and turned round', split(served(cart)).reverse()],
+  ['with their quantities as text', split(served(cart)).map((line) => ({ ...line, quantity: '1' as never }))],
 ])('lines that come back %s are the same cart', (_, lines) => {
   const { cartItems, unknown } = fold(lines, cart);
   expect(unknown).toEqual([]);

@@ -1,4 +1,4 @@
-import { toNumber } from '@/constants/serverValues';
+import { isSameId, toNumber } from '@/constants/serverValues';
 import { DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
 import { getPriceToLineThough } from '@/constants/prices';
 import type {
@@ -14,8 +14,6 @@ import { calculateAddonAmount, getDefaultAddonsSelection } from '@/features/cust
 import { formateNewItem } from './formateNewItem';
 import { priceUnit } from './priceUnit';
 
-const isSame = (one: ServerId | null | undefined, other: ServerId | null | undefined) => String(one) === String(other);
-
 /** Where a line's texts and the details of its mode come from: the cart has them, else the menu. */
 export interface Known {
   held?: CartItemEntry;
@@ -26,17 +24,17 @@ const choicesOf = (customization: CartItemCustomization, groupId: number) =>
   (customization as Record<number, SelectedAddonChoice[] | undefined>)[groupId] ?? [];
 
 const heldChoice = ({ held }: Known, groupId: number, id: ServerId) =>
-  held?.customizations?.flatMap((one) => choicesOf(one, groupId)).findLast(({ choice_id }) => isSame(choice_id, id));
+  held?.customizations?.flatMap((one) => choicesOf(one, groupId)).findLast(({ choice_id }) => isSameId(choice_id, id));
 
 const variantOf = ({ dish }: Known, id: ServerId | undefined) => {
-  const group = dish?.variants.find(({ options }) => options.some((option) => isSame(option.id, id)));
-  return { group, option: group?.options.find((option) => isSame(option.id, id)) };
+  const group = dish?.variants.find(({ options }) => options.some((option) => isSameId(option.id, id)));
+  return { group, option: group?.options.find((option) => isSameId(option.id, id)) };
 };
 
 const menuChoice = (known: Known, { variant_option_information }: ServerCartItem, groupId: number, id: ServerId) => {
   const { option } = variantOf(known, variant_option_information?.id);
-  const group = (option?.addons ?? known.dish?.addon_groups)?.find(({ addon_id }) => isSame(addon_id, groupId));
-  const choice = group?.choices.find(({ choice_id }) => isSame(choice_id, id));
+  const group = (option?.addons ?? known.dish?.addon_groups)?.find(({ addon_id }) => isSameId(addon_id, groupId));
+  const choice = group?.choices.find(({ choice_id }) => isSameId(choice_id, id));
   return choice && { ...choice, addonGroupChoiceTranslation: group?.translation };
 };
 
@@ -66,7 +64,8 @@ const readVariant = (line: ServerCartItem, known: Known): VariantInformation | u
   if (!variant) return undefined;
   const group = variant.variant_group_information;
   const before = known.held?.customizations?.findLast(
-    ({ variant_information: one }) => isSame(one?.variant_id, variant.id) && isSame(one?.variant_group_id, group.id),
+    ({ variant_information: one }) =>
+      isSameId(one?.variant_id, variant.id) && isSameId(one?.variant_group_id, group.id),
   )?.variant_information;
   const inMenu = variantOf(known, variant.id);
   return {
@@ -94,7 +93,11 @@ const freeUnitsOf = ({ promotional_quantity }: ServerCartItem) => Math.trunc(toN
 /** Its units are the gift of an offer: a line is either bought or free. */
 export const isFree = (line: ServerCartItem) => freeUnitsOf(line) > 0;
 
-const countUnits = (line: ServerCartItem) => ({ paid: isFree(line) ? 0 : line.quantity, free: freeUnitsOf(line) });
+/** Some servers send whole numbers as texts: these would be joined, not added. */
+const countUnits = (line: ServerCartItem) => ({
+  paid: isFree(line) ? 0 : Math.trunc(toNumber(line.quantity)),
+  free: freeUnitsOf(line),
+});
 
 /** What the add-ons cost that a free dish can't be had without: they are free with it. */
 export const defaultAddonPriceOf = ({ variant_option_information }: ServerCartItem, known: Known) => {

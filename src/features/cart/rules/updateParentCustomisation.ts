@@ -10,20 +10,28 @@ interface PairEdit extends Pick<CustomisationOfLine, 'cartItems' | 'newUpadtedCa
 }
 
 /** The paid units of a partner in one part, alone. */
-const partnerIn = (partners: CartItems | undefined, { childId = '', childCustomizationIndex }: CartPart) => {
+const partnerIn = (
+  partners: CartItems | undefined,
+  { childId = '', childCustomizationIndex }: CartPart,
+  isMember: boolean,
+) => {
   const partner = partners?.[childId];
   const customization = partner?.customizations?.[childCustomizationIndex ?? -1];
   if (!partner) return undefined;
-  const alone = { ...omit(partner, ['customizations']), ...(customization && { customizations: [customization] }) };
+  const alone = {
+    ...omit(partner, ['customizations']),
+    ...(customization && { quantity: 0, promotional_quantity: 0, customizations: [customization] }),
+  };
   const count = customization ? paidUnitsOf(customization) : partner.quantity;
-  return { count, units: unitsLike(alone, count, false) };
+  const units = settleEntry(unitsLike(alone, count, false), isMember);
+  return units && { count, units };
 };
 
 /** Gives the first dish of a pair new choices. The second goes with it. */
 export const updateParentCustomisation = ({ cartItems, part, newUpadtedCartItem, isMember }: PairEdit): CartItems => {
   const entry = cartItems[part.itemId];
   const holder = entry?.customizations?.[part.customizationIndex ?? -1] ?? entry;
-  const partner = partnerIn(holder?.children, part);
+  const partner = partnerIn(holder?.children, part, isMember);
   if (!partner || !part.childId) return cartItems;
   const others = takeUnits(cartItems, part, partner.count, isMember);
   // It stays the first of its pair, which leads to the partner's category.

@@ -1,5 +1,6 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { readServiceState } from '@/features/menu/actions/readServiceState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -15,8 +16,8 @@ const sendInstructions = (): AppThunk<Promise<void>> => (dispatch) =>
 
 /** The guest has left the field: the kitchen has to know, also when the text is gone. */
 export const leaveInstructions = (): AppThunk => (dispatch, getState) => {
-  const { specialInstructions, hasUnsentInstructions } = getState().cartState;
-  if (!specialInstructions && !hasUnsentInstructions) return;
+  const { specialInstructions, isServerBehind } = getState().cartState;
+  if (!specialInstructions && !isServerBehind) return;
   clearTimeout(leaving);
   leaving = setTimeout(() => {
     if (!selectBusyKey(getState())) void dispatch(sendInstructions());
@@ -25,10 +26,11 @@ export const leaveInstructions = (): AppThunk => (dispatch, getState) => {
 
 /**
  * Before an order is made or paid: a button does not take the focus from the field. Answers whether the server knows
- * them now.
+ * the cart with them now. Where nothing can be ordered nobody has to: the button says that by itself.
  */
 export const settleInstructions = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   clearTimeout(leaving);
-  if (getState().cartState.hasUnsentInstructions) await dispatch(sendInstructions());
-  return !getState().cartState.hasUnsentInstructions;
+  if (readServiceState(getState()) !== 'open') return true;
+  if (getState().cartState.isServerBehind) await dispatch(sendInstructions());
+  return !getState().cartState.isServerBehind;
 };

@@ -6,6 +6,7 @@ import { validateAddress } from '@/features/location/actions/validateAddress';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
 import { createOrder } from '@/features/orders/actions/createOrder';
 import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
+import { warnOfOpenPayment } from '@/features/payments/actions/warnOfOpenPayment';
 import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -87,7 +88,7 @@ export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch
 };
 
 const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (selectIsOrderDetailLoading(getState())) return;
+  if (selectIsOrderDetailLoading(getState()) || dispatch(warnOfOpenPayment())) return;
   dispatch(toggleCreateOrderLoaderModal(true));
   try {
     await dispatch(createOrder({ paymentMethodId: null }));

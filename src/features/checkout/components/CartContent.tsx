@@ -5,6 +5,9 @@ import { ApplyCashbackView } from '@/features/rewards/components/ApplyCashbackVi
 import { CashbackAppliedView } from '@/features/rewards/components/CashbackAppliedView';
 import { CashbackEarnBanner } from '@/features/rewards/components/CashbackEarnBanner';
 import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectHasBill } from '@/store/slices/cartState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -31,6 +34,12 @@ const CancellationPolicy = () => {
   );
 };
 
+/** Only the server's bill tells what cashback a guest has. */
+const CashbackEntry = () => {
+  const isShown = useAppSelector((state) => !selectIsLoggedIn(state) || selectHasBill(state));
+  return isShown && <ApplyCashbackView />;
+};
+
 /** All that the guest goes through before paying, from the dishes to the bill. */
 export const CartContent = () => (
   <>
@@ -41,7 +50,7 @@ export const CartContent = () => (
     <SectionSeparator separatorHeight={12} />
     <CartAppliedOffersView />
     <CashbackAppliedView />
-    <ApplyCashbackView />
+    <CashbackEntry />
     <ApplyDiscountView />
     <CashbackEarnBanner />
     <BillDetails />

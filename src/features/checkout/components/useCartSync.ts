@@ -60,13 +60,19 @@ export const useCartSync = () => {
     });
   };
 
-  const shiftTable = (prepare?: () => Promise<void>) => {
+  /** The table before stays known until the server has taken the cart to the new one. */
+  const shiftTable = () =>
+    dispatch(setPreviouslyScannedTable({ data: store.getState().applicationState.previouslyScannedTable }));
+  const stayAtTable = async () => {
+    await dispatch(returnToPreviousTable()).catch((error) => report('showCartShiftAlert', error));
+    dispatch(setPreviouslyScannedTable());
+  };
+  const sendTo = (settle: () => unknown) => {
     setIsCartLoading(true);
     void run(async () => {
-      await prepare?.().catch((error) => report('showCartShiftAlert', error));
+      await settle();
       await dispatch(sendLocalCartToServer('showCartShiftAlert'));
       dispatch(setUsersSessionDetail({ data: null }));
-      dispatch(setPreviouslyScannedTable());
     });
   };
 
@@ -79,8 +85,8 @@ export const useCartSync = () => {
       ),
       noOfButtons: 2,
       positiveButtonTitle: label('yes_shift_table', 'Yes, shift my table'),
-      onPressOk: () => shiftTable(),
-      onPressCancel: () => shiftTable(() => dispatch(returnToPreviousTable())),
+      onPressOk: () => sendTo(shiftTable),
+      onPressCancel: () => sendTo(stayAtTable),
     });
 
   const sync = async () => {

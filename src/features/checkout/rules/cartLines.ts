@@ -16,7 +16,6 @@ export interface LineView {
   names: LineName[];
   /** What the stepper changes. */
   part: CartPart;
-  cartItem: CartLine;
   quantity: number;
   amount: number;
   /** Given free by an offer: only looked at. */
@@ -78,12 +77,10 @@ const extraOf = ({ customization }: Part, quantity: number, covered = 0) =>
 
 const paidLine = (owner: Owner, { customization, customizationIndex }: Part): LineView => {
   const part = { itemId: owner.itemId, customizationIndex };
-  const cartItem = lineOf(owner, part);
   return {
     key: `paid${busyKeyOf(part)}`,
-    names: [{ entry: cartItem, customization }],
+    names: [{ entry: lineOf(owner, part), customization }],
     part,
-    cartItem,
     quantity: aloneIn(owner, { customization }),
     amount: aloneAmount(owner, { customization }),
     isPromotional: false,
@@ -93,13 +90,11 @@ const paidLine = (owner: Owner, { customization, customizationIndex }: Part): Li
 
 const freeLine = (owner: Owner, { customization, customizationIndex }: Part): LineView => {
   const part = { itemId: owner.itemId, customizationIndex };
-  const cartItem = lineOf(owner, { ...part, isPromotionalUpdate: true });
   const quantity = customization ? freeUnitsOf(customization) : (owner.entry.promotional_quantity ?? 0);
   return {
     key: `free${busyKeyOf(part)}`,
-    names: [{ entry: cartItem, customization }],
+    names: [{ entry: lineOf(owner, { ...part, isPromotionalUpdate: true }), customization }],
     part,
-    cartItem,
     quantity,
     amount: customization?.addon_information?.total_amount ?? owner.entry.total_amount,
     isPromotional: true,
@@ -116,18 +111,16 @@ const pairLine = (owner: Owner, ownerPart: Part, child: Owner, childPart: Part, 
   };
   const isPromotional = isMember && (owner.entry.promotional_quantity ?? 0) > 0;
   const address = { ...part, isPromotionalUpdate: isPromotional };
-  const cartItem = lineOf(owner, address);
   const information = ownerPart.customization?.addon_information;
   const amount = information ? information.total_amount + child.entry.total_amount : owner.entry.total_amount;
   const quantity = paidIn(child, childPart);
   return {
     key: `pair${busyKeyOf(part)}`,
     names: [
-      { entry: cartItem, customization: ownerPart.customization },
+      { entry: lineOf(owner, address), customization: ownerPart.customization },
       { entry: lineOf(child, { ...address, isChildItem: true }), customization: childPart.customization },
     ],
     part,
-    cartItem,
     quantity,
     amount: amount - aloneAmount(owner, ownerPart),
     isPromotional,

@@ -1,6 +1,7 @@
 import { DELIVERY_MODE, FINE_DINE, PICK_UP_MODE, QSR, SELF_SERVE } from '@/constants/appConstants';
 import type { OrderingModeKey, OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
+import { isSameId, toNumber } from '@/constants/serverValues';
 import type { ServiceState } from '@/features/menu/rules/serviceState';
 import type { CartState } from '@/store/slices/cartState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
@@ -18,17 +19,15 @@ export interface CheckoutSituation {
   deliveryAddress: DeliveryAddress | null;
 }
 
-const isSameNumber = (one: unknown, other: unknown) => String(one) === String(other);
-
 /** The least that the outlet takes in the chosen mode, as it stands in its settings. */
 export const minimumOrderOf = ({ outlet, mode }: Pick<CheckoutSituation, 'outlet' | 'mode'>) =>
   outlet?.minimum_ordering_value?.find(
     ({ restaurant_ordering_mode_id, outlet_id }) =>
-      isSameNumber(restaurant_ordering_mode_id, mode?.orderingModeId) && isSameNumber(outlet_id, outlet.outlet_id),
+      isSameId(restaurant_ordering_mode_id, mode?.orderingModeId) && isSameId(outlet_id, outlet.outlet_id),
   )?.minimum_ordering_value;
 
 const isBelowMinimum = (situation: CheckoutSituation) => {
-  const minimum = Number(minimumOrderOf(situation) ?? 0);
+  const minimum = toNumber(minimumOrderOf(situation));
   return (situation.cart.chargesAndAmount.netTotal ?? Infinity) < minimum;
 };
 
@@ -76,7 +75,7 @@ export const checkoutReadiness = (situation: CheckoutSituation): Readiness => {
   }
   if (isBelowMinimum(situation)) return { isReady: false, isMinimumShown: true };
 
-  const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > Number(minimumOrderOf(situation) ?? 0);
+  const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > toNumber(minimumOrderOf(situation));
   const isTakenThere = modeKey === PICK_UP_MODE || mode?.restaurantOrderingMode === SELF_SERVE;
   return {
     isReady: isDelivery || isTakenThere || (isTableMode(situation) && !missingChoice(situation)),

@@ -1,6 +1,5 @@
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
-
-const toPrice = (value: unknown) => Number(value ?? 0) || 0;
+import { toNumber } from '@/constants/serverValues';
 
 const variantPriceOf = ({ customizations }: CartItemEntry) =>
   customizations?.[0]?.variant_information?.membership_price ?? null;
@@ -8,8 +7,8 @@ const variantPriceOf = ({ customizations }: CartItemEntry) =>
 /** How much less a member pays for all units of an entry; add-ons cost everybody the same. */
 const savingOf = (entry: CartItemEntry) => {
   const quantity = entry.total_quantity || entry.quantity || 1;
-  const regular = toPrice(entry.discounted_price) || toPrice(entry.price);
-  const member = toPrice(entry.membership_price ?? variantPriceOf(entry)) || regular;
+  const regular = toNumber(entry.discounted_price) || toNumber(entry.price);
+  const member = toNumber(entry.membership_price ?? variantPriceOf(entry)) || regular;
   return (regular - member) * quantity;
 };
 

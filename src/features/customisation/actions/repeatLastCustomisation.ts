@@ -1,9 +1,7 @@
-import { addToCart } from '@/features/cart/actions/addToCart';
 import { cartKeyOf } from '@/features/cart/rules/formateNewItem';
 import { startPair } from '@/features/menu/actions/startPair';
-import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { pricedItem } from '@/features/menu/rules/pricedItem';
 import { toggleIncrementCustomizationModal } from '@/store/setters/modals';
-import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
@@ -25,8 +23,6 @@ export const repeatLastCustomisation =
       amount: last?.addon_information?.total_price_with_addon ?? priced.price,
       ...(last && { customizations: { ...last, children: undefined } }),
     };
-    const secondaryCategoryId = item.secondary_category_id || last?.variant_information?.secondary_category_id;
     dispatch(toggleIncrementCustomizationModal({ isVisible: false, selectedItem: null }));
-    if (secondaryCategoryId) await dispatch(startPair(unit, secondaryCategoryId));
-    else await dispatch(addToCart(cartItemOf(unit, selectLanguageId(state))));
+    await dispatch(startPair(unit));
   };

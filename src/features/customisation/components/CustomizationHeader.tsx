@@ -1,6 +1,7 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { CONTAINS_EGG, NON_VEGETARIAN, VEGETARIAN } from '@/constants/appConstants';
 import type { MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
+import { BadgesView } from '@/features/menu/components/food-card/FoodHightingInfo';
 import { dishDetails } from '@/features/menu/rules/dishDetails';
 import { useLabel } from '@/shell/label';
 import { FoodTypeMarker } from '@/ui/items/FoodTypeMarker';
@@ -17,7 +18,7 @@ interface CustomizationHeaderProps {
 
 export const CustomizationHeader = ({ foodItem, selectedVariant, languageId, onLayout }: CustomizationHeaderProps) => {
   const label = useLabel();
-  const { show_agmark, food_type, badges, translation } = foodItem;
+  const { show_agmark, food_type, translation } = foodItem;
   const { title, description } = translation[languageId] ?? {};
   // The dish says whether there are details, its variant which.
   const hasDetails = dishDetails(foodItem, languageId, label) !== '';
@@ -34,13 +35,7 @@ export const CustomizationHeader = ({ foodItem, selectedVariant, languageId, onL
             style={styles.foodType}
           />
         )}
-        {badges.map((badge) => (
-          <View key={badge.id} style={[styles.badge, { backgroundColor: badge.color ?? appColors.c474b5c }]}>
-            <AppText size={8} type="bold" uppercase numberOfLines={1} adjustsFontSizeToFit color={appColors.cfff}>
-              {badge.translation[languageId]?.display_name}
-            </AppText>
-          </View>
-        ))}
+        <BadgesView foodItem={foodItem} />
       </View>
       <AppText
         role="heading"
@@ -71,7 +66,6 @@ const styles = StyleSheet.create({
   header: { gap: 5, padding: 15, backgroundColor: appColors.cfff },
   marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   foodType: { width: 14, height: 14, backgroundColor: appColors.cfff },
-  badge: { paddingVertical: 3, paddingHorizontal: 6, borderRadius: 3 },
   title: { textTransform: 'capitalize' },
   description: { lineHeight: 17 },
 });

@@ -3,10 +3,11 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { CustomisationSheet } from '../components/CustomisationSheet';
+import { useSheetItem } from '../components/useSheetItem';
 
 /** The sheet of a dish that comes in variants or with add-ons, also of one that lies in the cart already. */
 export const CustomizeModel = ({ isVisible, onClose }: ModalProps) => {
-  const item = useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
+  const item = useSheetItem({ isVisible, onClose });
   const languageId = useAppSelector(selectLanguageId);
   return (
     <BottomSheet

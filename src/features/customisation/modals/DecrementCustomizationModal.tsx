@@ -18,6 +18,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { openNewCustomisation } from '../actions/openNewCustomisation';
 import { CustomizationSummary } from '../components/CustomizationSummary';
+import { useSheetItem } from '../components/useSheetItem';
 import { type CartForm, cartForms, formToRemove, unitOfForm } from '../rules/cartForms';
 
 const CustomizationStepperRow = ({ item, form }: { item: ItemToCustomise; form: CartForm }) => {
@@ -70,7 +71,7 @@ const AddNewButton = ({ item }: { item: ItemToCustomise }) => {
 /** Lists all forms in which the cart holds a dish, for the guest to say which one they mean. */
 export const DecrementCustomizationModal = ({ isVisible, onClose }: ModalProps) => {
   const languageId = useAppSelector(selectLanguageId);
-  const item = useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
+  const item = useSheetItem({ isVisible, onClose });
   const title = item?.translation[languageId]?.title ?? '';
   return (
     <BottomSheet

@@ -16,6 +16,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { openNewCustomisation } from '../actions/openNewCustomisation';
 import { repeatLastCustomisation } from '../actions/repeatLastCustomisation';
 import { CustomizationSummary } from '../components/CustomizationSummary';
+import { useSheetItem } from '../components/useSheetItem';
 import { lastCustomisation } from '../rules/lastCustomisation';
 
 const LastCustomizationSummary = ({ item }: { item: ItemToCustomise }) => {
@@ -67,7 +68,7 @@ const RepeatLastButtons = ({ item }: { item: ItemToCustomise }) => {
 export const IncrementCustomizationModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const item = useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
+  const item = useSheetItem({ isVisible, onClose });
   const title = label('repeat_last', 'Repeat last choice?');
   return (
     <BottomSheet

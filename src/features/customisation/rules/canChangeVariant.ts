@@ -1,5 +1,7 @@
 import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
 import type { CachedMenu } from '@/constants/records/menu';
+import { isSameId } from '@/constants/serverValues';
+import { topCategoryOf } from '@/features/menu/rules/addDecision';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
 /**
@@ -9,12 +11,11 @@ import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 export const canChangeVariant = (item: ItemToCustomise, menu: CachedMenu | undefined) => {
   const isFirstOfPair = item.isCartItemUpdate && item.childId && !item.isChildItem;
   if (!isFirstOfPair) return true;
-  const category = item.category?.parent_id || item.category?.category_id;
+  const category = topCategoryOf(item.category);
   return Boolean(
     menu?.offers?.some(
       ({ offer_type, coupled_categories }) =>
-        offer_type === BOGO_WITH_VIEW_OFFER &&
-        String(coupled_categories?.[0]?.secondary_category_id) === String(category),
+        offer_type === BOGO_WITH_VIEW_OFFER && isSameId(coupled_categories?.[0]?.secondary_category_id, category),
     ),
   );
 };

@@ -1,5 +1,6 @@
 import { omit } from 'es-toolkit/object/omit';
 import type { CartItemCustomization } from '@/constants/records/cart';
+import { isSameId } from '@/constants/serverValues';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
 export const editedCustomization = ({ cartItem }: ItemToCustomise): CartItemCustomization | undefined => {
@@ -10,8 +11,8 @@ export const editedCustomization = ({ cartItem }: ItemToCustomise): CartItemCust
 /** The variant of the line that is being changed, as the menu has it now; nothing where the menu lacks it. */
 export const getDefaultVariantsSelectionForCartItemUpdate = (item: ItemToCustomise) => {
   const { variant_group_id, variant_id } = editedCustomization(item)?.variant_information ?? {};
-  const variantGroup = item.variants.find(({ id }) => String(id) === String(variant_group_id));
-  const selectedVariant = variantGroup?.options.find(({ id }) => String(id) === String(variant_id));
+  const variantGroup = item.variants.find(({ id }) => isSameId(id, variant_group_id));
+  const selectedVariant = variantGroup?.options.find(({ id }) => isSameId(id, variant_id));
   return { addonsToSelect: selectedVariant?.addons, selectedVariant, variantGroup };
 };
 

@@ -1,6 +1,7 @@
 import { omit } from 'es-toolkit/object/omit';
 import type { AddonChoiceView, AddonGroupView, VariantOptionView } from '@/constants/records/menuViews';
 import type { VariantGroupView } from '@/constants/records/menu';
+import { isSameId } from '@/constants/serverValues';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import { type AddonSelection, formateNewAddonChoice, getDefaultAddonsSelection } from './addonChoices';
 import {
@@ -93,7 +94,7 @@ export const chooseOnly = (
 const choicesIn = (selection: AddonSelection, { addon_id }: AddonGroupView) => selection[Number(addon_id)] ?? [];
 
 export const isChosen = (selection: AddonSelection, group: AddonGroupView, { choice_id }: AddonChoiceView) =>
-  choicesIn(selection, group).some((chosen) => String(chosen.choice_id) === String(choice_id));
+  choicesIn(selection, group).some((chosen) => isSameId(chosen.choice_id, choice_id));
 
 /** Ticks a choice or takes the tick away. One beyond the group's maximum is not taken, one too few is. */
 export const toggleChoice = (
@@ -105,7 +106,7 @@ export const toggleChoice = (
   const { selectedAddOnsByGroup, minimumAddonGroupErrors, maximumAddonGroupErrors } = customisation;
   const held = choicesIn(selectedAddOnsByGroup, group);
   const choices = isChosen(selectedAddOnsByGroup, group, choice)
-    ? held.filter(({ choice_id }) => String(choice_id) !== String(choice.choice_id))
+    ? held.filter(({ choice_id }) => !isSameId(choice_id, choice.choice_id))
     : [...held, formateNewAddonChoice(choice, group, languageId)];
   const isTooMany = Boolean(group.max_addons) && choices.length > (group.max_addons ?? 0);
   const isTooFew = choices.length < (group.min_addons ?? 0);

@@ -55,7 +55,7 @@ const variantInformation = (
 });
 
 /** By what the server knows the line that is being changed. */
-const lineFields = ({ item }: Customisation): Partial<CartItemCustomization> => {
+const referenceToLine = ({ item }: Customisation): Partial<CartItemCustomization> => {
   if (!item.isCartItemUpdate) return {};
   const line = editedCustomization(item)?.addon_information;
   return {
@@ -74,7 +74,7 @@ const chosenOf = (customisation: Customisation, languageId: number): CartItemCus
     ...(selectedVariant && {
       variant_information: variantInformation(selectedVariant, selectedVariantGroup, languageId),
     }),
-    ...lineFields(customisation),
+    ...referenceToLine(customisation),
   };
 };
 

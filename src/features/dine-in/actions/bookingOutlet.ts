@@ -8,11 +8,16 @@ import type { AppThunk } from '@/store/thunk';
 export const getOutlet = (outletList: Outlet[], outletId: ServerId | undefined) =>
   outletList.find(({ outlet_id }) => String(outlet_id) === String(outletId));
 
-/** The outlet of the guest's booking, else the one where they order. */
+/**
+ * The outlet of the guest's booking or, without one, that where they order. While the outlet of a booking is not known
+ * none is set: any other would move the booking there.
+ */
 export const setSelectedOutletForDineInTableBooking = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const booked = getState().applicationState.tableBookingRequestData?.outlet_id;
-  const find = () => getOutlet(selectOutletList(getState()), booked);
-  // Often only the nearest outlet is known yet: a change would move the booking there.
-  if (booked && !find()) await dispatch(completeOutletList());
-  dispatch(setOutletForDineInTableBookingRequest(find() ?? selectSelectedOutlet(getState())));
+  const find = () => (booked ? getOutlet(selectOutletList(getState()), booked) : selectSelectedOutlet(getState()));
+  const set = () => dispatch(setOutletForDineInTableBookingRequest(find() ?? null));
+  set();
+  if (!booked || find()) return;
+  await dispatch(completeOutletList());
+  set();
 };

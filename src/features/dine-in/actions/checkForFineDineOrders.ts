@@ -1,6 +1,6 @@
 import { FINE_DINE } from '@/constants/appConstants';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
-import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectSelectedModeKey, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { checkCurrentUserHasSession } from './checkCurrentUserHasSession';
 import { refreshTable } from './refreshTable';
@@ -10,6 +10,7 @@ import { showDineInMenu } from './showDineInMenu';
 /** Brings a guest back to the table of the outlet at which they have an open bill. */
 export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectSelectedOutlet(getState())?.outlet_id;
+  const mode = selectSelectedModeKey(getState());
   // Where the guest has gone meanwhile this is asked anew.
   const hasMoved = () => selectSelectedOutlet(getState())?.outlet_id !== outletId;
   const session = await dispatch(checkCurrentUserHasSession({ orderingMode: FINE_DINE }));
@@ -18,11 +19,11 @@ export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (disp
   if (!selectTableDetail(getState())?.current_session) {
     await dispatch(refreshTable({ qrData: session.outlet_table.code }));
   }
-  const { table_details: table, isNetworkError } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
-  if (isNetworkError || hasMoved()) return;
+  const { table_details: table, isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
+  if (isUnknown || hasMoved()) return;
   if (!table?.code) return dispatch(resetDineInTableState('checkForFineDineOrders'));
   await dispatch(refreshTable({ qrData: table.code }));
   // Without their table guests find the scanner there.
   const isFineDine = table.ordering_mode?.restaurant_ordering_mode === FINE_DINE;
-  if (isFineDine && !hasMoved()) await dispatch(showDineInMenu());
+  if (isFineDine && !hasMoved()) await dispatch(showDineInMenu(mode));
 };

@@ -2,8 +2,15 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { DINE_IN_MODE, FINE_DINE, SELF_SERVE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import { isSameId } from '@/constants/serverValues';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
-import { selectOrderingModeTabs, selectSelectedOutlet } from '@/store/slices/applicationState';
+import {
+  selectOrderingModeTabs,
+  selectOutletId,
+  selectSelectedModeKey,
+  selectSelectedOutlet,
+  selectTableDetail,
+} from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
@@ -19,11 +26,19 @@ const findLiveOrder = async (modeId: number, outletId: number) => {
   return data?.order?.find(({ outlet_id }) => String(outlet_id) === String(outletId));
 };
 
+/** Who has just scanned a table here need not log in before they order. Only a table of another outlet is left behind. */
+const checkStranger = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const table = selectTableDetail(getState());
+  const outletId = selectOutletId(getState());
+  if (!table || !isSameId(table.outlet_id ?? outletId, outletId)) await dispatch(resetDineInTableState());
+};
+
 /** A guest whose food is on its way to a table of this outlet goes on there. */
 export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState());
+  const mode = selectSelectedModeKey(getState());
   const dineIn = selectOrderingModeTabs(getState())[DINE_IN_MODE];
-  if (!selectIsLoggedIn(getState())) return dispatch(resetDineInTableState('checkHasDineInOrderOnOutletSelection'));
+  if (!selectIsLoggedIn(getState())) return dispatch(checkStranger());
   if (!outlet || !dineIn) return;
 
   const modes = (outlet.ordering_modes ?? []).filter(
@@ -37,7 +52,7 @@ export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> 
     if (dineIn.restaurantOrderingMode !== SELF_SERVE && order.table_code) {
       await dispatch(refreshTable({ qrData: order.table_code }));
     }
-    await dispatch(showDineInMenu());
+    await dispatch(showDineInMenu(mode));
     void dispatch(fetchActiveOrders({ doNotCheckCartIdForOrder: true }));
     return;
   }

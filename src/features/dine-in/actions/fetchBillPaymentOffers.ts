@@ -21,5 +21,7 @@ export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (disp
   // Another outlet has offers of its own, which have been asked for as well.
   if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id || request < latestKept) return;
   latestKept = request;
-  dispatch(actionDispatcher(ActionTypes.FETCH_BILL_PAYMENT_OFFERS_SUCCESS, data?.bill_payment_offers?.[0]));
+  const [offer] = data?.bill_payment_offers ?? [];
+  const own = offer && { ...offer, outlet_id: outlet.outlet_id };
+  dispatch(actionDispatcher(ActionTypes.FETCH_BILL_PAYMENT_OFFERS_SUCCESS, own));
 };

@@ -34,6 +34,16 @@ const announceDecision =
     }
   };
 
+/** The guest's booking as the server has it; undefined when it does not answer. */
+export const askForBooking = async (): Promise<TableBookingRequestData | null | undefined> => {
+  const { success, data } = await appGetRequest<{ outlet_table_request?: TableBookingRequestData | null }>(
+    ApiEndpoints.get_table_booking_requests_status(),
+  );
+  const booking = data?.outlet_table_request;
+  // Where there is none, an empty list may stand for it.
+  if (success) return booking?.status ? booking : null;
+};
+
 const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
   const keep = (tableBookingStatus: TableBookingRequestData | null) =>
@@ -45,14 +55,12 @@ const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   }
 
   dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_START));
-  const { success, data } = await appGetRequest<{ outlet_table_request?: TableBookingRequestData | null }>(
-    ApiEndpoints.get_table_booking_requests_status(),
-  );
+  const booking = await askForBooking();
   const isSameGuest = selectAuthToken(getState()) === authToken;
-  const request = (isSameGuest && data?.outlet_table_request) || null;
+  const request = (isSameGuest && booking) || null;
   dispatch(announceDecision(request?.status));
   keep(request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request);
-  return success;
+  return booking !== undefined;
 };
 
 let running: Promise<boolean> | undefined;

@@ -42,7 +42,8 @@ export const fetchPastBillPayments =
     }
     store(
       [...(isFirst ? [] : held), ...loaded].filter(({ paid_at }) => paid_at),
-      data?.bill_payments?.last_page,
+      // Without its number this page counts as the last one: there would be no end to the list.
+      data?.bill_payments?.last_page ?? page,
     );
     return true;
   };

@@ -23,7 +23,7 @@ const leaveTable = (): AppThunk<Promise<void>> => async (dispatch) => {
 };
 
 /** An answer that can't be read must not end the loop: the screen would wait for ever. */
-const noteError = (error: unknown): { isNetworkError?: boolean } => {
+const noteError = (error: unknown): { isUnknown?: boolean } => {
   report('dineOrdersListScreen', error);
   return {};
 };
@@ -37,9 +37,9 @@ export const followTableOrders =
   async (dispatch, getState) => {
     const own = (turn += 1);
     while (own === turn) {
-      const { isNetworkError } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(noteError);
+      const { isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(noteError);
       if (own !== turn) return;
-      if (!isNetworkError) {
+      if (!isUnknown) {
         if (selectDineInOrders(getState()).length === 0) return dispatch(leaveTable());
         onLoaded();
       }

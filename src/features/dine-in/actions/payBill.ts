@@ -7,7 +7,7 @@ import {
 } from '@/store/setters/payments';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { selectBillFigures } from './selectBillFigures';
+import { selectBillFigures, selectBillOffer } from './selectBillFigures';
 
 /** Opens the payment of the typed bill. Guests log in first and come back to `screen`. */
 export const payBill =
@@ -22,6 +22,8 @@ export const payBill =
     const billAmount = getState().applicationState.userEnteredBillValue;
     dispatch(setIsDineInBillPaymentFlow(true));
     dispatch(setIsBillPaymentOfferApplied(hasDiscount));
-    dispatch(setBillPaymentAmount({ billAmount, grandTotal, netAmount: grandTotal }));
+    // The total holds with its own offer only.
+    const bill = { billAmount, grandTotal, netAmount: grandTotal, offerId: selectBillOffer(getState()).id };
+    dispatch(setBillPaymentAmount(bill));
     navigationRef.navigate('payment-option-screen');
   };

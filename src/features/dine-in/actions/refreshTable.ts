@@ -1,7 +1,9 @@
-import { type ApiResult, appGetRequest } from '@/api/client';
+import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
+import { isOvertaken, startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -13,6 +15,8 @@ export interface TableQuestion {
   /** The code of a table. None: the attached one. */
   qrData?: string;
   isDeeplinkTable?: boolean;
+  /** Asked before another table is attached: the guest may have left the scanner. */
+  isWanted?: () => boolean;
 }
 
 /** A dot or two would lead to another address of the server. */
@@ -44,10 +48,11 @@ let latest = 0;
 
 /**
  * Asks the server for a table and attaches it; resolves to the table at which the guest is then. No answer about the
- * table that they sit at leaves them there, and one for a table that they have left meanwhile is dropped.
+ * table that they sit at leaves them there. One for a table that they have left meanwhile is dropped, and so is one for
+ * another table when they have gone on to another outlet.
  */
 export const refreshTable =
-  ({ qrData, isDeeplinkTable }: TableQuestion = {}): AppThunk<Promise<OutletTable | null>> =>
+  ({ qrData, isDeeplinkTable, isWanted = () => true }: TableQuestion = {}): AppThunk<Promise<OutletTable | null>> =>
   async (dispatch, getState) => {
     const attached = selectTableDetail(getState());
     const code = qrData ?? attached?.code ?? '';
@@ -56,6 +61,9 @@ export const refreshTable =
     const isOwn = !isOther && attached?.id !== undefined;
     const current = () => selectTableDetail(getState()) as OutletTable | null;
     const question = isOther ? (latest += 1) : latest;
+    const run = startOutletRun();
+    const isCurrent = () =>
+      question === latest && (isOther ? !isOvertaken(run) && isWanted() : current()?.code === code);
 
     dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_START));
     const session = attached?.current_session?.id;
@@ -65,15 +73,12 @@ export const refreshTable =
       return null;
     }
 
-    const { data, isNetworkError }: ApiResult<{ outlets?: OutletTable | null }> = await appGetRequest(
-      ApiEndpoints.fetch_table_detail(code, session),
-    );
-    const isLate = question !== latest || (!isOther && current()?.code !== code);
-    if (isLate || (isNetworkError && isOwn)) {
+    const reply = await appGetRequest<{ outlets?: OutletTable | null }>(ApiEndpoints.fetch_table_detail(code, session));
+    if (!isCurrent() || (isOwn && isSilence(reply))) {
       dispatch(store(current()));
       return current();
     }
-    const table = data?.outlets;
+    const table = reply.data?.outlets;
     if (!table) {
       dispatch(store(null));
       return null;

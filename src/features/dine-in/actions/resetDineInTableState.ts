@@ -8,9 +8,6 @@ import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicat
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Guests come back to the table of an outlet, but not to one whose bill is settled. */
-const forgetTables = (): AppThunk => (dispatch) => dispatch(actionDispatcher(ActionTypes.SET_OUTLET_WISE_TABLES, null));
-
 /** The guest leaves their table, with its orders and its kind of service. Takes the caller's name. */
 export const resetDineInTableState =
   (_?: string): AppThunk<Promise<void>> =>
@@ -28,5 +25,6 @@ export const resetDineInTableState =
     dispatch(clearDineInOrders());
     dispatch(setUsersSessionDetail({ data: null }));
     const isSettled = table && !table.current_session && remembered?.code === table.code;
-    if (!selectIsLoggedIn(getState()) || isSettled) dispatch(forgetTables());
+    if (!selectIsLoggedIn(getState()) || isSettled)
+      dispatch(actionDispatcher(ActionTypes.SET_OUTLET_WISE_TABLES, null));
   };

@@ -6,6 +6,7 @@ import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { toggleQrCodeScannerModal } from '@/store/setters/modals';
+import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { scannedText, tableCodeOf } from '../rules/tableCode';
 import { fetchTableDetail } from './fetchTableDetail';
@@ -16,8 +17,10 @@ const actionOnQrScanning =
   async (dispatch, getState) => {
     // Whoever closes the scanner meanwhile has changed the table all the same.
     const isForCart = getState().uiModalsState.isShowQrCodeScanner;
-    await dispatch(fetchTableDetail({ qrData: tableCodeOf(text) }));
-    const { selectedDeliveryConfig } = getState().applicationState;
+    const mode = selectSelectedModeKey(getState());
+    const isWanted = () => selectSelectedModeKey(getState()) === mode;
+    await dispatch(fetchTableDetail({ qrData: tableCodeOf(text), isWanted }));
+    const selectedDeliveryConfig = selectSelectedModeKey(getState());
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig }));
     void dispatch(filterCategoriesAndUpSellingItems({ orderingMode: selectedDeliveryConfig }));
     // A cart that was opened while the code was looked up has left without its table.

@@ -1,16 +1,26 @@
 import { report } from '@/api/report';
+import { DINE_IN_MODE } from '@/constants/appConstants';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import { startOutletSearch } from '@/features/outlets/actions/outletRuns';
+import { selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchSessions } from './fetchSessions';
 import { refreshTable } from './refreshTable';
+import { showDineInMenu } from './showDineInMenu';
 
 interface SessionOutlet {
   /** The outlet's id. Missing: the guest has no open session. */
   selectedOutLet?: number;
   menuLoaded?: Promise<boolean>;
 }
+
+/** Asks a second time for a table whose first request was lost: the guest would have to scan their own table again. */
+const askAgain =
+  (qrData: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (await dispatch(refreshTable({ qrData }))) await dispatch(showDineInMenu(DINE_IN_MODE));
+  };
 
 /** A guest who still sits at a table finds the app there when it starts. */
 export const setDineInSessionOutlet =
@@ -25,6 +35,7 @@ export const setDineInSessionOutlet =
       const { outlet, menuLoaded } = await dispatch(
         fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true }),
       );
+      if (code && menuLoaded && !selectTableDetail(getState())) void dispatch(askAgain(code));
       return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
     } catch (error) {
       report('setDineInSessionOutlet', error);

@@ -1,6 +1,9 @@
 import { type ApiResult, appDeleteRequest, appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import type { TableBookingForm, TableBookingRequest } from '@/constants/records/table';
+import { DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';
+import type { TableBookingForm, TableBookingRequest, TableBookingRequestData } from '@/constants/records/table';
+import { isSameId } from '@/constants/serverValues';
+import { isSilence } from '@/features/payments/rules/outcome';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -8,9 +11,27 @@ import { ActionTypes } from '@/store/actionTypes';
 import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/dineIn';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { askForBooking } from './fetchDineTableRequestStatus';
 
 const tellFailure = (title: string, { error }: ApiResult) =>
   showAppAlert({ title, message: error?.data?.message ?? 'TABLE_BOOKING_ERROR' });
+
+/** A lost answer may have been a yes: then the booking itself tells. */
+const isDone = async (result: ApiResult, isAsWished: (booking: TableBookingRequestData | null) => boolean) => {
+  if (result.success || !isSilence(result)) return result.success;
+  const booking = await askForBooking();
+  return booking !== undefined && isAsWished(booking);
+};
+
+const isFor =
+  ({ outlet_id, ...wishes }: TableBookingRequest) =>
+  (booking: TableBookingRequestData | null) =>
+    booking !== null &&
+    booking.status !== DINE_IN_REQUEST_REJECTED_STATUS &&
+    isSameId(booking.outlet_id, outlet_id ?? booking.outlet_id) &&
+    (['date', 'time', 'number_of_persons', 'comment'] as const).every(
+      (field) => (booking[field] ?? '') === wishes[field],
+    );
 
 /** Resolves to whether the restaurant has the request. */
 const submit =
@@ -21,12 +42,15 @@ const submit =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher(ActionTypes.SUBMIT_TABLE_BOOKING_REQUEST_START));
-    const result = await send({
+    const { selectedOutletForDineInTableBookingRequest: outlet, tableBookingRequestData } = getState().applicationState;
+    const request: TableBookingRequest = {
       ...form,
       device_id: selectUserDeviceId(getState()),
-      outlet_id: getState().applicationState.selectedOutletForDineInTableBookingRequest?.outlet_id,
-    });
-    if (result.success) {
+      outlet_id: outlet?.outlet_id ?? tableBookingRequestData?.outlet_id,
+    };
+    const result = await send(request);
+    const isBooked = await isDone(result, isFor(request));
+    if (isBooked) {
       // The decision on the new request is news again.
       dispatch(setIsUserAcknowledgedForTableBookingRequest(false));
       dispatch(actionDispatcher(ActionTypes.SUBMIT_TABLE_BOOKING_REQUEST_COMPLETE));
@@ -34,7 +58,7 @@ const submit =
       dispatch(actionDispatcher(ActionTypes.SUBMIT_TABLE_BOOKING_REQUEST_ERROR));
       tellFailure(failureTitle(), result);
     }
-    return result.success;
+    return isBooked;
   };
 
 export const bookDineInTable = (form: TableBookingForm) =>
@@ -56,11 +80,12 @@ export const deleteDineInTableBookingRequest = (): AppThunk<Promise<boolean>> =>
   dispatch(actionDispatcher(ActionTypes.DELETE_TABLE_BOOKING_REQUEST_START));
   const data = { device_id: selectUserDeviceId(getState()) };
   const result = await appDeleteRequest(ApiEndpoints.delete_table_booking_request(), { data });
-  if (result.success) {
+  const isGone = await isDone(result, (booking) => booking === null);
+  if (isGone) {
     dispatch(actionDispatcher(ActionTypes.DELETE_TABLE_BOOKING_REQUEST_COMPLETE));
   } else {
     dispatch(actionDispatcher(ActionTypes.DELETE_TABLE_BOOKING_REQUEST_ERROR));
     tellFailure(label('booking_request_delete_error', 'table booking'), result);
   }
-  return result.success;
+  return isGone;
 };

@@ -1,13 +1,19 @@
 import type { OutletTable } from '@/constants/records/table';
 import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
+import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { usersDineInSession } from '@/shell/launchRefs';
+import { claimOutlet, startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
+import { fetchBillPaymentOffers } from './fetchBillPaymentOffers';
+import { fetchDineTableRequestStatus } from './fetchDineTableRequestStatus';
+import { fetchPastBillPayments } from './fetchPastBillPayments';
 import { fetchSessions } from './fetchSessions';
 import { refreshTable } from './refreshTable';
+import { selectBillOffer } from './selectBillFigures';
 
 jest.mock('@/api/client');
 
@@ -22,7 +28,9 @@ const table = (code: string, more: Partial<OutletTable> = {}): OutletTable => ({
 });
 const attach = (next: OutletTable | null) => dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, next));
 const attached = () => selectTableDetail(getState())?.code;
-const noAnswer = { ...failure(), isNetworkError: true };
+const noAnswer = { ...failure(), isNetworkError: true, error: undefined };
+const logIn = () =>
+  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { authToken: 'guest' } });
 
 let server: ReturnType<typeof holdRequests>;
 beforeEach(() => {
@@ -33,6 +41,7 @@ beforeEach(() => {
 
 test.each([
   ['no answer about the own table keeps it', undefined, noAnswer, 'A'],
+  ['neither does an error page of something on the way', undefined, { ...noAnswer, isNetworkError: false }, 'A'],
   ['a refusal ends the stay', undefined, failure(), undefined],
   ['no answer about another table leads to none', 'B', noAnswer, undefined],
   ['another table takes its place', 'B', success({ outlets: table('B') }), 'B'],
@@ -82,6 +91,14 @@ test('a late answer about the last table does not bring it back', async () => {
   expect(attached()).toBe('B');
 });
 
+test('an answer about a scanned table is dropped once the guest has chosen another outlet', async () => {
+  const scan = dispatch(refreshTable({ qrData: 'B' }));
+  claimOutlet(startOutletRun());
+  attach(null);
+  await server.next().answer(success({ outlets: table('B') }));
+  await expect(scan).resolves.toBeNull();
+});
+
 test('what the server said of open sessions at the start counts for the start only', async () => {
   for (const isStart of [true, false]) {
     usersDineInSession.current = success({ sessions: [] });
@@ -100,4 +117,53 @@ test.each([
   await server.next().answer(answer);
   await asked;
   expect(getState().applicationState.usersCurrentSessionDetail).toBe(expected);
+});
+
+test.each([
+  ['what the server says', { to_pay_amount: 250 }, 250],
+  ['the rest of the bill, where it says nothing', {}, 294.3],
+])('the table owes %s', async (_, sums, owed) => {
+  logIn();
+  const asked = dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
+  const session_details = { total_bill: 594.3, paid_amount: 300, ...sums };
+  await server.next().answer(success({ session_details }));
+  await asked;
+  expect(getState().orderState.dineInToPayAmount).toBe(owed);
+});
+
+test('an empty list is no booking', async () => {
+  logIn();
+  const asked = dispatch(fetchDineTableRequestStatus());
+  await server.next().answer(success({ outlet_table_request: [] }));
+  await asked;
+  expect(getState().applicationState.tableBookingRequestData).toBeNull();
+});
+
+test('a list of bills that does not name its last page ends with the one that was asked for', async () => {
+  logIn();
+  const asked = dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 1 }));
+  await server.next().answer(success({ bill_payments: { data: [{ id: 1, paid_at: '2027-03-05' }] } }));
+  await asked;
+  await dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 2 }));
+  expect(server.count()).toBe(0);
+});
+
+test('the offer of an outlet counts for its own bills only', async () => {
+  const select = (outlet_id: number) =>
+    dispatch(
+      actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, {
+        outlet_id,
+        name: 'Lakeside',
+        settings: { is_bill_payment_enabled: 1 },
+      }),
+    );
+  select(1);
+  const asked = dispatch(fetchBillPaymentOffers());
+  await server.next().answer(success({ bill_payment_offers: [{ id: 51 }] }));
+  await asked;
+  const offerAt = (outletId: number) => {
+    select(outletId);
+    return selectBillOffer(getState()).id;
+  };
+  expect([1, 2].map(offerAt)).toEqual([51, undefined]);
 });

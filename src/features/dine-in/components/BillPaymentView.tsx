@@ -7,6 +7,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
+import { selectBillOffer } from '../actions/selectBillFigures';
 import { TermsIcon } from './receipt/TermsIcon';
 import { BillInputView } from './bill/BillInputView';
 import {
@@ -21,9 +22,7 @@ import {
 const TermsSection = () => {
   const navigation = useNavigation();
   const label = useLabel();
-  const hasTerms = useAppSelector((state) =>
-    Boolean(state.applicationState.activeBillPaymentOffer.terms_and_conditions),
-  );
+  const hasTerms = useAppSelector((state) => Boolean(selectBillOffer(state).terms_and_conditions));
   if (!hasTerms) return null;
   return (
     <AppTouchable

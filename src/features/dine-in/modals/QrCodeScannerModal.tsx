@@ -1,7 +1,11 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DINE_IN_MODE } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { CrossSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -18,6 +22,14 @@ const Scanner = (props: ModalProps) => {
   const progress = useSharedValue(0);
   const appearance = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const title = label('scan_qr_code', 'Scan QRCode');
+
+  // The tabs of the cart can still be pressed while this opens. Without a table to choose it would stay black.
+  const isForTable = useAppSelector(selectSelectedModeKey) === DINE_IN_MODE;
+  const close = useEffectEvent(props.onClose);
+  useEffect(() => {
+    if (!isForTable) close();
+  }, [isForTable]);
+
   return (
     <OverlayFrame {...props} label={title} progress={progress}>
       <Animated.View style={[styles.screen, appearance]}>

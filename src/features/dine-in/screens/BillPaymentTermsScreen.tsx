@@ -5,11 +5,12 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { selectBillOffer } from '../actions/selectBillFigures';
 
 export const BillPaymentTermsScreen = () => {
   const label = useLabel();
   const goBack = useGoBack();
-  const terms = useAppSelector((state) => state.applicationState.activeBillPaymentOffer.terms_and_conditions);
+  const terms = useAppSelector((state) => selectBillOffer(state).terms_and_conditions);
   return (
     <ScreenFrame
       header={

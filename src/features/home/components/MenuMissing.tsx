@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { fetchHomeScreenApis } from '@/features/outlets/actions/fetchHomeScreenApis';
+import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -8,7 +8,7 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** The outlet is known, but its menu did not arrive. */
+/** The menu did not arrive. Where the outlet is only known from the last visit, trying again chooses one first. */
 export const MenuMissing = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -21,7 +21,10 @@ export const MenuMissing = () => {
       <AppText size={16} type="engsemibold" color={appColors.c293142} style={styles.centred}>
         {label('menu_not_loaded', 'The menu could not be loaded')}
       </AppText>
-      <AppButton title={label('try_again', 'Try again')} onPress={() => dispatch(fetchHomeScreenApis())} />
+      <AppButton
+        title={label('try_again', 'Try again')}
+        onPress={() => dispatch(checkLocationPermissionStatusAndFetchOutletList())}
+      />
     </View>
   );
 };

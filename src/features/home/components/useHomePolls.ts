@@ -6,6 +6,7 @@ import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFet
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { isTableService } from '@/features/outlets/rules/isTableService';
+import { followOpenCarts, selectHasOpenCarts } from '@/features/payments/actions/followOpenCarts';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedModeKey, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
@@ -49,9 +50,9 @@ const followOrders =
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return;
     do {
-      await dispatch(fetchActiveOrders());
+      await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts())]);
       await delay(ORDERS_PAUSE);
-    } while (isCurrent() && selectHasActiveOrders(getState()));
+    } while (isCurrent() && (selectHasActiveOrders(getState()) || selectHasOpenCarts(getState())));
   };
 
 /** Keeps the guest's table and live orders fresh while home is in front: one loop for each, and none elsewhere. */

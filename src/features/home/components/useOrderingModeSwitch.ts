@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { DINE_IN_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
-import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
+import { firstOpenMode } from '@/features/outlets/rules/checkIsOff';
 import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDoNotShowBottomTabAccessories } from '@/store/setters/application';
@@ -49,11 +49,8 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
     else dispatch(setDoNotShowBottomTabAccessories(false));
   };
 
-  const open = Object.values(tabs).filter(
-    (tab) => !tab.isStatic && !checkIsOrderingModeOff({ orderingModeData: tab }, now),
-  );
   const isLeaving = isFocused && !isLoading && !target && off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
-  const replacement = isLeaving ? open[0] : undefined;
+  const replacement = isLeaving ? firstOpenMode(tabs, now) : undefined;
   const replace = useEffectEvent(() => replacement && void dispatch(switchOrderingMode(replacement)));
   useEffect(() => void replace(), [replacement?.key]);
 

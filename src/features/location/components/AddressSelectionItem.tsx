@@ -5,7 +5,7 @@ import { setDeliveryAddress } from '@/store/setters/location';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { setLocationData } from '../actions/setLocationData';
 import { validateAddress } from '../actions/validateAddress';
-import { addressLine } from '../rules/addressLine';
+import { addressDetails } from '../rules/addressDetails';
 import { AddressTagIcon } from './AddressTagIcon';
 import { PlaceCard } from './PlaceCard';
 
@@ -28,7 +28,7 @@ export const AddressSelectionItem = ({ item }: { item: SavedAddress }) => {
       icon={<AddressTagIcon tag={item.tag} />}
       title={item.tag}
       titleType="medium"
-      details={addressLine(item)}
+      details={addressDetails(item)}
       onPress={onSelectAddress}
     />
   );

@@ -5,7 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { nameToShow } from '../rules/addressLine';
+import { nameToShow } from '../rules/addressDetails';
 
 interface ConfirmAddressCurrentLocationProps {
   isLoading: boolean;

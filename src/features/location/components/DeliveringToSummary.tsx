@@ -7,7 +7,7 @@ import { LocationMarkerSvg } from '@/ui/icons/icons';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { updateReducerLocationData } from '../actions/updateReducerLocationData';
-import { nameToShow } from '../rules/addressLine';
+import { nameToShow } from '../rules/addressDetails';
 import { DeliveringToSkeleton, summaryHeight } from './locationSkeletons';
 
 /** A point from an earlier day, or from a time without connection, may not have its names yet. */

@@ -7,7 +7,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { addressLine } from '../rules/addressLine';
+import { addressDetails } from '../rules/addressDetails';
 import { AddressTagIcon } from './AddressTagIcon';
 
 interface SavedAddressItemProps {
@@ -38,7 +38,7 @@ export const SavedAddressItem = ({ item, onEdit, onDelete }: SavedAddressItemPro
         </AppText>
       </View>
       <AppText type="regular" lineHeight={20} color={appColors.crgba062}>
-        {addressLine(item)}
+        {addressDetails(item)}
       </AppText>
       <View style={[styles.row, styles.links]}>
         {renderLink(label('edit', 'EDIT'), onEdit)}

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import { onEditAddress } from '../actions/onEditAddress';
 import { onSaveAddress } from '../actions/onSaveAddress';
-import { nameToShow } from '../rules/addressLine';
+import { nameToShow } from '../rules/addressDetails';
 import type { AddressForm } from '../rules/addressSaveRequest';
 import { keyboardForAddress } from '../rules/keyboardForAddress';
 import { useGoBack } from '@/shell/useGoBack';

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDeliveryAddress } from '@/store/setters/location';
 import { selectSavedAddresses } from '@/store/slices/locationState';
 import { setLocationData } from '../actions/setLocationData';
-import { addressLine } from '../rules/addressLine';
+import { addressDetails } from '../rules/addressDetails';
 
 /** A point may have been confirmed without its names: nobody would recognise it. */
 const hasName = ({ region, location_name }: RecentLocation) => Boolean(region || location_name);
@@ -25,7 +25,7 @@ export const useKnownPlaces = () => {
   };
 
   const known = addresses.length
-    ? addresses.map((place) => ({ place, title: place.tag, details: addressLine(place) }))
+    ? addresses.map((place) => ({ place, title: place.tag, details: addressDetails(place) }))
     : recentLocations.filter(hasName).map((place) => ({ place, title: place.region, details: place.location_name }));
   return known.map(({ place, ...texts }) => ({ ...texts, tag: place.tag, onPress: () => onSelectAddress(place) }));
 };

@@ -1,4 +1,4 @@
-import { addressLine } from './addressLine';
+import { addressDetails } from './addressDetails';
 import { readPlaceNames } from './readPlaceNames';
 
 test.each([
@@ -6,7 +6,7 @@ test.each([
   [{ block_number: 'B 4', land_mark: 'NA', city: '', state: null }, 'B 4'],
   [{ block_number: '', land_mark: 'Old mill', city: 'NA', state: 'Gujarat' }, ', Old mill, Gujarat'],
 ])('%j reads "%s"', (address, line) => {
-  expect(addressLine(address)).toBe(line);
+  expect(addressDetails(address)).toBe(line);
 });
 
 const street = { long_name: 'Lake Road', types: ['route'] };

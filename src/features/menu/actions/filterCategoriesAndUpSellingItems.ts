@@ -5,13 +5,14 @@ import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { type CategoryListOptions, currentMenuView, drawLoading } from './currentMenuView';
 import { filterCategoryList } from './filterCategoryList';
+import { refreshHomeItems } from './homeItems';
 
 const isOnCartScreen = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'cart-detail';
 
 /** Runs can overlap, and one that found its menu ready ends before one that began earlier. */
 const runs = { begun: 0, written: 0 };
 
-/** Builds the lists of categories anew, and on the cart screen what it suggests. */
+/** Builds the lists of categories and of home's dishes anew, and on the cart screen what it suggests. */
 export const filterCategoriesAndUpSellingItems =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -21,8 +22,10 @@ export const filterCategoriesAndUpSellingItems =
     if (run > runs.written) {
       runs.written = run;
       const outletCategories = await dispatch(filterCategoryList(options));
-      const filteredData = outletCategories.length > 0 ? currentMenuView(getState(), options)?.categoryList : [];
+      const view = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
+      const filteredData = view?.categoryList;
       dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, { outletCategories, filteredData }));
+      dispatch(refreshHomeItems(view));
     }
     if (isOnCartScreen()) void dispatch(filterUpSellingItems());
   };

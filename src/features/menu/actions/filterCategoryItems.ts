@@ -6,12 +6,12 @@ import { logContentViewedEvent } from '@/engage/analyticsEvents';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
-import { resetCoupledOfferItems, toggleCoupledOfferModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import type { CategoriesPayloads } from '@/store/slices/categoriesState';
 import type { AppThunk } from '@/store/thunk';
 import { idKey } from '../rules/menuIndex';
 import { currentMenuView } from './currentMenuView';
+import { forgetPair } from './forgetPair';
 import { onCategoryItemsFilteringError, setNavigationState } from './lostCategory';
 
 type Category = CategoryListEntry | SubCategoryListEntry;
@@ -61,8 +61,7 @@ const loseUnknown =
       categoryName: label('cat_filter_error', 'cat_filter_error'),
       resetNavigationStateOnError,
     });
-    dispatch(resetCoupledOfferItems());
-    dispatch(toggleCoupledOfferModal(false));
+    dispatch(forgetPair());
     const error = new Error(`did not find categoryId in menu: ${categoryId}`);
     report('filterCategoryDetail:filterCategoryItems', error, { activeCategoryId: categoryId });
   };

@@ -8,27 +8,27 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type AddPlace, addStep } from '../rules/addDecision';
 import { cartItemOf, pricedItem } from '../rules/pricedItem';
-import { selectIsBogoCategory } from '../rules/selectIsBogoCategory';
-import { startBogoPair, startPair } from './startPair';
+import { selectIsBogoDish } from '../rules/selectIsBogoDish';
+import { readAddFace } from './readAddFace';
+import { startPair } from './startPair';
 
 /** A press on "Add": puts the dish into the cart, opens its sheet, or starts or completes a pair. */
 export const handleAddBtn =
   (place: AddPlace): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { foodItem, look, categoryId } = place;
+    const { foodItem, look } = place;
     const state = getState();
+    // A second tap may come before the control is drawn anew.
+    if (readAddFace(state, place) !== 'add') return;
     const item = pricedItem(foodItem, selectIsClubMember(state));
-    const isBogoCategory = selectIsBogoCategory(state, categoryId);
     if (look !== 'companion') dispatch(actionDispatcher(ActionTypes.SET_UPDATE_QUANTITY_TYPE, 'increment'));
-
     switch (addStep(place, selectCoupledOfferItems(state))) {
       case 'join pair':
-        if (isBogoCategory) dispatch(setShowAddedWithAnimation(true));
+        if (selectIsBogoDish(state, foodItem)) dispatch(setShowAddedWithAnimation(true));
         dispatch(setCoupledOfferItems(item));
         break;
       case 'start pair':
-        if (isBogoCategory) dispatch(startBogoPair(item));
-        else if (foodItem.secondary_category_id) await dispatch(startPair(item, foodItem.secondary_category_id));
+        await dispatch(startPair(item));
         break;
       case 'add':
         await dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));

@@ -1,9 +1,12 @@
 import { report } from '@/api/report';
+import type { MenuItem } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectMenu, selectSelectedOrderingMode } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import type { MenuView } from '../rules/menuViewFor';
 import { currentMenuView, drawLoading } from './currentMenuView';
 import { tellCategoryIsMissing } from './lostCategory';
 
@@ -17,44 +20,59 @@ interface HomeList {
   fail: () => { type: string };
 }
 
+const featured: HomeList = {
+  field: 'featured_items',
+  title: 'Featured Items',
+  missing: ['filterFeaturedItems:noFeaturedItems', 'No featured items found in menu'],
+  start: () => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_START),
+  store: (featured_items) => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_SUCCESS, { featured_items }),
+  fail: () => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_FAILURE, { featured_items: [] }),
+};
+
+const bestSellers: HomeList = {
+  field: 'best_selling_items',
+  title: 'Best Seller Items',
+  missing: ['filterFeaturedItems:nobestSellerItems', 'No bestSellerItems items found in menu'],
+  start: () => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_START),
+  store: (bestSellerItems) => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_SUCCESS, { bestSellerItems }),
+  fail: () => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_FAILURE, { bestSellerItems: [] }),
+};
+
+const noItems: MenuItem[] = [];
+const itemsOf = ({ field }: HomeList, state: RootState) => selectMenu(state)?.[field] ?? noItems;
+
 /** Builds one of the home screen's lists of dishes for the selected ordering mode. */
 const buildHomeList =
-  ({ field, title, missing: [tag, message], start, store, fail }: HomeList): AppThunk<Promise<void>> =>
+  (list: HomeList): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(start());
+    const { title, missing } = list;
+    const [tag, message] = missing;
+    dispatch(list.start());
     try {
       await drawLoading(getState());
-      const items = selectMenu(getState())?.[field] ?? [];
+      const items = itemsOf(list, getState());
       const cards = items.length > 0 ? (currentMenuView(getState())?.homeCardsOf(items) ?? []) : [];
-      dispatch(store(cards));
+      dispatch(list.store(cards));
       if (items.length === 0) report(tag, new Error(message));
       // Where bills are paid nobody looks for dishes.
       else if (cards.length === 0 && !selectSelectedOrderingMode(getState())?.isStatic) tellCategoryIsMissing(title);
     } catch (error) {
       report('filterFeaturedItems:exception', error);
-      dispatch(fail());
+      dispatch(list.fail());
     }
   };
 
 /** Callers name where they come from; it makes no difference. */
 type Caller = { searchInMenu?: unknown };
 
-export const filterFeaturedItemsDetail = (_?: Caller) =>
-  buildHomeList({
-    field: 'featured_items',
-    title: 'Featured Items',
-    missing: ['filterFeaturedItems:noFeaturedItems', 'No featured items found in menu'],
-    start: () => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_START),
-    store: (featured_items) => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_SUCCESS, { featured_items }),
-    fail: () => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_FAILURE, { featured_items: [] }),
-  });
+export const filterFeaturedItemsDetail = (_?: Caller) => buildHomeList(featured);
+export const filterBestSellerItemsDetail = (_?: Caller) => buildHomeList(bestSellers);
 
-export const filterBestSellerItemsDetail = (_?: Caller) =>
-  buildHomeList({
-    field: 'best_selling_items',
-    title: 'Best Seller Items',
-    missing: ['filterFeaturedItems:nobestSellerItems', 'No bestSellerItems items found in menu'],
-    start: () => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_START),
-    store: (bestSellerItems) => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_SUCCESS, { bestSellerItems }),
-    fail: () => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_FAILURE, { bestSellerItems: [] }),
-  });
+/** Home stays below other screens: its lists follow each change of the menu and of the ordering mode, without a word. */
+export const refreshHomeItems =
+  (view: MenuView | undefined): AppThunk =>
+  (dispatch, getState) => {
+    for (const list of [featured, bestSellers]) {
+      dispatch(list.store(view?.homeCardsOf(itemsOf(list, getState())) ?? []));
+    }
+  };

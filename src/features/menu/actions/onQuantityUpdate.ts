@@ -44,7 +44,6 @@ export const onQuantityUpdate =
     if (step === 'add') await dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));
     else if (step === 'choose line') dispatch(toggleDecrementCustomizationModal(sheet));
     else if (step === 'repeat last') dispatch(toggleIncrementCustomizationModal(sheet));
-    else if (step === 'start pair') {
-      if (foodItem.secondary_category_id) await dispatch(startPair(item, foodItem.secondary_category_id));
-    } else await dispatch(removeFromCart(unitToRemove(item, entry, step)));
+    else if (step === 'start pair') await dispatch(startPair(item));
+    else await dispatch(removeFromCart(unitToRemove(item, entry, step)));
   };

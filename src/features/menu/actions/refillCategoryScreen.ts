@@ -2,6 +2,7 @@ import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import type { AppThunk } from '@/store/thunk';
 import { filterCategoryItems } from './filterCategoryItems';
 import { isCategoryScreenOpen } from './lostCategory';
+import { isOpenedFromWholeMenu } from './setActiveCategoryId';
 
 /**
  * A move to another outlet takes the dishes off the category screen, which may wait below the cart: it gets those that
@@ -10,5 +11,6 @@ import { isCategoryScreenOpen } from './lostCategory';
 export const refillCategoryScreen = (): AppThunk => (dispatch, getState) => {
   const categoryId = selectActiveCategoryId(getState());
   const isEmptied = getState().categoriesState.categoryDetails === null;
-  if (categoryId && isEmptied && isCategoryScreenOpen()) void dispatch(filterCategoryItems({ categoryId }));
+  if (!categoryId || !isEmptied || !isCategoryScreenOpen()) return;
+  void dispatch(filterCategoryItems({ categoryId, searchInMenu: isOpenedFromWholeMenu() }));
 };

@@ -20,8 +20,10 @@ const tabs = {
   takeaway: { key: 'takeaway', orderingModeId: PICK_UP, ...open },
 } as OrderingModeTabs;
 
+const items = [dish(1), dish(2, {}, { item_ordering_mode_details: everywhere })];
 const menu: CachedMenu = {
-  items: [dish(1), dish(2, {}, { item_ordering_mode_details: everywhere })],
+  items,
+  best_selling_items: items,
   categories: [category(7, [1]), category(8, [2], { ordering_modes: everywhere })],
   featured_items: [dish(1, { hidden: 1 })],
 };
@@ -59,6 +61,8 @@ test('a menu that was built for the mode before does not come back', async () =>
   await store.dispatch(filterCategoriesAndUpSellingItems());
   await slow;
   expect(shown().lists).toEqual([8]);
+  // Home lies below the cart, where guests change the mode, too.
+  expect(store.getState().categoriesState.bestSellerItems.map(({ id }) => id)).toEqual([2]);
 });
 
 /** The guest changes the mode in the cart, over the open category. */

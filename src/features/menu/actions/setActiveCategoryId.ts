@@ -25,6 +25,14 @@ export const filterCategoryDetail =
     }
   };
 
+let isFromWholeMenu = false;
+
+/**
+ * How the open category was found. What opens hidden ones (banners, links, pairs) must not lose them when the menu or the
+ * ordering mode changes: whoever builds the category anew looks where it was found.
+ */
+export const isOpenedFromWholeMenu = () => isFromWholeMenu;
+
 /**
  * Opens a category. Its dishes follow: whoever waits for this goes on to the screen, which shows that they are loading.
  * With anything as second argument the whole menu is looked through, hidden categories too.
@@ -32,6 +40,7 @@ export const filterCategoryDetail =
 export const setActiveCategoryId =
   (categoryId: ServerId | null, searchInMenu?: unknown): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    isFromWholeMenu = Boolean(searchInMenu);
     if (categoryId) {
       void dispatch(filterCategoryDetail({ categoryId, searchInMenu }));
       dispatch(setDoNotShowMenuLoadingLoader(true));

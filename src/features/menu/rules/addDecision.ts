@@ -14,8 +14,6 @@ export type AddLook = 'dish' | 'companion' | 'bestSeller' | 'featured';
 export interface AddPlace {
   foodItem: MenuItemView;
   look: AddLook;
-  /** The category in which the card stands. */
-  categoryId?: ServerId;
 }
 
 export type AddFace = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
@@ -60,21 +58,27 @@ export const addFace = (situation: Situation): AddFace => {
 
 export type AddStep = 'join pair' | 'start pair' | 'add' | 'customise';
 
-const canJoin = ({ foodItem, look }: AddPlace, pair: NonNullable<Pair>) => {
-  const { category, categories } = foodItem;
+const isKnownAs = (one?: ServerId | null, other?: ServerId | null) => Boolean(one) && isSameId(one, other);
+
+/** Whether a pair takes the dish as its second one. */
+export const canJoin = ({ foodItem, look }: AddPlace, pair: Pair) => {
+  if (!pair) return false;
+  const { id, category, categories } = foodItem;
+  const { coupled_item1: first } = pair;
   const own = topCategoryOf(category) || (look === 'featured' ? categories?.[0]?.category_id : undefined);
   const pending = pendingCategoryOf(pair);
   return (
-    isSameId(topCategoryOf(pair.coupled_item1.category), own) ||
-    isSameId(pending, own) ||
-    (Boolean(category?.category_id) && isSameId(pending, category?.category_id))
+    isKnownAs(own, pending) ||
+    isKnownAs(category?.category_id, pending) ||
+    // A second tap on the first dish would make it its own partner.
+    (isKnownAs(own, topCategoryOf(first.category)) && !isSameId(id, first.id))
   );
 };
 
 /** What "Add" does. A dish with choices goes through its sheet first, also into a pair. */
 export const addStep = (place: AddPlace, pair: Pair): AddStep => {
   if (isCustomisable(place.foodItem)) return 'customise';
-  if (pair && canJoin(place, pair)) return 'join pair';
+  if (canJoin(place, pair)) return 'join pair';
   return place.foodItem.secondary_category_id ? 'start pair' : 'add';
 };
 

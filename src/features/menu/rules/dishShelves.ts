@@ -13,7 +13,7 @@ export type AnyCategory = CategoryListEntry | SubCategoryListEntry;
 type Id = ReturnType<typeof idKey>;
 
 /** Works each thing out when it is first asked for, and never again. */
-const once = <Question, Answer>(answer: (question: Question) => Answer) => {
+export const once = <Question, Answer>(answer: (question: Question) => Answer) => {
   const known = new Map<Question, Answer>();
   return (question: Question): Answer => {
     if (!known.has(question)) known.set(question, answer(question));

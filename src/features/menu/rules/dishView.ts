@@ -3,6 +3,7 @@ import type { ItemCategory, MenuItemEntry, VariantGroupView } from '@/constants/
 import type { BadgeView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import type { Amount, ServerId } from '@/constants/records/values';
 import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
+import { topCategoryOf } from './addDecision';
 import { filterAddonsGroups, isMissing } from './addonViews';
 import { calculateDiscountedPrice, getSecondaryCategoryId } from './menuOffers';
 import { type MenuMode } from './menuMode';
@@ -23,7 +24,7 @@ const noCompanions: MenuItemView[] = [];
 const pairOf = ({ pairs, category }: DishPlace, id: ServerId) =>
   getSecondaryCategoryId({
     linkedCoupledOfferData: pairs.ofCategories.length > 0 ? [...pairs.ofItems, ...pairs.ofCategories] : pairs.ofItems,
-    moduleIdToCompare: [id, category.parent_id || category.category_id],
+    moduleIdToCompare: [id, topCategoryOf(category)],
   });
 
 /** A dish as the screens show it, at the prices of its first variant that can be ordered if it has some. */

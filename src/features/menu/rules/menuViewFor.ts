@@ -3,7 +3,7 @@ import type { CategoryDetails, CategoryDetailView, SubCategoryView } from '@/con
 import type { ServerId } from '@/constants/records/values';
 import { byAvailability, isOnSale } from './byAvailability';
 import { categoryLists } from './categoryLists';
-import { type AnyCategory, dishShelves } from './dishShelves';
+import { type AnyCategory, dishShelves, once } from './dishShelves';
 import { homeCards } from './homeCards';
 import type { ModeTab } from './inMode';
 import { idKey } from './menuIndex';
@@ -66,7 +66,7 @@ const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: Question)
     ...lists,
     findDish,
     /** The cards of the home screen for a list of the menu. */
-    homeCardsOf: (items: MenuItem[]) => homeCards(mode, items, findDish),
+    homeCardsOf: once((items: MenuItem[]) => homeCards(mode, items, findDish)),
 
     detailOf({ category_id }: { category_id: ServerId }): CategoryDetailView {
       const category = categories.get(idKey(category_id));

@@ -1,10 +1,15 @@
+import { omit } from 'es-toolkit/object/omit';
+import type { ServerCart } from '@/constants/records/cart';
+import type { Outlet } from '@/constants/records/outlet';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { openRestaurant } from '@/features/cart/actions/restaurant.fixture';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { systemAlert } from '@/platform/systemAlert';
+import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { store } from '@/store/store';
+import { serverCartOf } from '../../../../stand-in/carts/carts';
 import { applyOffer } from './applyOffer';
 import { removeCartOffer } from './removeCartOffer';
 
@@ -70,4 +75,72 @@ test('a refusal says why and changes nothing', async () => {
     message: expect.stringMatching(/Add 1 more from .* to use BITE75/),
   });
   expect(cart()).toMatchObject({ cartOffers: [], isCartOfferError: true, isApplyingCartOffer: false });
+});
+
+/** What the server has for the cart that the phone holds. */
+const expectSameBill = () => {
+  const kept = restaurant.world.state.carts.find(({ cart_id }) => cart_id === cart().cartId);
+  const { offers, net_total } = (kept && serverCartOf(restaurant.world, kept)) ?? {};
+  expect(codes()).toEqual(offers?.map(({ coupon_code }) => coupon_code));
+  expect(cart().chargesAndAmount.netTotal).toBe(net_total);
+};
+
+test.each([
+  ['an offer that is being applied', ['WELCOME20'], async () => dispatch(applyOffer('WELCOME20'))],
+  ['an offer that is being taken off', [], async () => dispatch(removeCartOffer(501))],
+])('%s and a cart on its way do not undo each other', async (_, expected, change) => {
+  await add(1404, 5);
+  await dispatch(sendLocalCartToServer());
+  if (expected.length === 0) await dispatch(applyOffer('WELCOME20'));
+  for (const order of [
+    [change, () => dispatch(sendLocalCartToServer())],
+    [() => dispatch(sendLocalCartToServer()), change],
+  ]) {
+    const waits = [200, 0];
+    restaurant.wait = () => new Promise((resolve) => setTimeout(resolve, waits.shift()));
+    await Promise.all(order.map((start) => start()));
+    expect(codes()).toEqual(expected);
+    expectSameBill();
+  }
+});
+
+test('a copy of the cart that may have been paid keeps its offers: they change on another', async () => {
+  await add(1404, 5);
+  await dispatch(sendLocalCartToServer());
+  const paid = cart().cartId;
+  dispatch(setCartIdForTransactionInitiated({ cartId: paid }));
+  restaurant.fate = () => 'lost on the way';
+  expect(await dispatch(applyOffer('WELCOME20'))).toBe(false);
+  restaurant.fate = () => 'answered';
+  expect(await dispatch(applyOffer('WELCOME20'))).toBe(true);
+  expect(codes()).toEqual(['WELCOME20']);
+  expect(cart().cartId).not.toBe(paid);
+  expect(restaurant.world.state.carts.map(({ offer_ids }) => offer_ids)).toEqual([undefined, [501]]);
+});
+
+test('what the server has not heard of yet is in the cart that gets the offer', async () => {
+  await add(1404, 5);
+  await dispatch(sendLocalCartToServer());
+  await add(1107, 1);
+  restaurant.fate = () => 'lost on the way';
+  await dispatch(sendLocalCartToServer());
+  restaurant.fate = () => 'answered';
+  await dispatch(applyOffer('WELCOME20'));
+  expect(Object.keys(cart().cartItems)).toEqual([' 1404', ' 1107']);
+  expectSameBill();
+});
+
+test('a coupon whose answer says nothing of the ordering modes costs nobody the cart', async () => {
+  await add(1404, 5);
+  await dispatch(sendLocalCartToServer());
+  restaurant.spoil = (answer) =>
+    'outlet' in answer ? { ...answer, outlet: omit(answer.outlet as Outlet, ['ordering_modes_tabs']) } : answer;
+  await dispatch(applyOffer('WELCOME20'));
+  await dispatch(sendLocalCartToServer());
+  expect(codes()).toEqual(['WELCOME20']);
+  restaurant.spoil = (answer) =>
+    'cart' in answer ? { ...answer, cart: omit(answer.cart as ServerCart, ['cart_items']) } : answer;
+  await dispatch(removeCartOffer(501));
+  expect(codes()).toEqual(['WELCOME20']);
+  expect(Object.keys(cart().cartItems)).toEqual([' 1404']);
 });

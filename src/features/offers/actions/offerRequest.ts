@@ -1,22 +1,40 @@
-import type { ApiFailure } from '@/api/client';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { ApiFailure, ApiResult } from '@/api/client';
 import type { ServerCart } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
+import { claimCart, inTurn, startCartSend } from '@/features/cart/actions/cartSends';
+import { sendCart } from '@/features/cart/actions/sendCart';
+import type { Units } from '@/features/cart/rules/unitsOf';
 import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
+import { keepKnownService } from '@/features/outlets/rules/keepKnownService';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
-import { selectOutletId, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectOutletId, selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectCartId, selectMayBePaid } from '@/store/slices/cartState';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
 /** The cart at its new price, as the server answers when an offer comes or goes. */
 export interface OfferReply {
-  cart?: ServerCart | null;
-  outlet?: Outlet | null;
+  cart: ServerCart;
+  outlet: Outlet;
 }
+
+interface OfferChange {
+  started: UnknownAction;
+  failed: UnknownAction;
+  ask: (outletId: number, cartId: number) => Promise<ApiResult<Partial<OfferReply>>>;
+  /** Takes over the answer. `units`: what was in the cart when the server was asked. */
+  takeOver: (reply: OfferReply, units: Units) => Promise<void>;
+}
+
+/** The server's copy is not the cart that is held, or may not be changed any more. */
+const selectNeedsSending = (state: RootState) => state.cartState.isServerBehind || selectMayBePaid(state);
 
 /** What the server reads beside the offer. */
 export const offerBodyOf = ({ cartState, locationState }: RootState) => ({
@@ -25,20 +43,20 @@ export const offerBodyOf = ({ cartState, locationState }: RootState) => ({
   latitude: locationState.userLatLong?.latitude ?? null,
 });
 
-export const freeCart = () => toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: '' });
+const freeCart = () => toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: '' });
 
 /** Hours and charges come with the cart. The mode stays, unless the outlet has just given it up. */
-export const followOutlet =
-  (outlet: Outlet | null | undefined): AppThunk =>
+const followOutlet =
+  (outlet: Outlet): AppThunk =>
   (dispatch, getState) => {
-    if (!outlet?.ordering_modes || outlet.outlet_id !== selectOutletId(getState())) return;
+    if (outlet.outlet_id !== selectOutletId(getState())) return;
     const isOtherMode = dispatch(applyOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
     const newRestaurantOrderingMode = selectSelectedModeKey(getState());
     if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
   };
 
 /** Says why an offer could not be applied or removed. Without a reason from the server it is the general one. */
-export const tellOfferError =
+const tellOfferError =
   (failure?: ApiFailure): AppThunk =>
   (dispatch) => {
     const { message, errors } = failure?.error?.data ?? {};
@@ -49,4 +67,60 @@ export const tellOfferError =
       message: texts.length > 0 ? texts.join(',') : label('apply_offer_error'),
       onPressOk: () => dispatch(freeCart()),
     });
+  };
+
+const changeNow =
+  ({ started, failed, ask, takeOver }: OfferChange): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const held = selectSelectedOutlet(getState());
+    const cartId = selectCartId(getState());
+    if (!held || !cartId) {
+      dispatch(freeCart());
+      return true;
+    }
+    const fail = (failure?: ApiFailure) => {
+      dispatch(failed);
+      dispatch(tellOfferError(failure));
+      return false;
+    };
+    if (selectNeedsSending(getState())) return fail();
+
+    // Again: the answer to a cart that was on its way has said that none runs.
+    dispatch(started);
+    const send = dispatch(startCartSend());
+    try {
+      const reply = await ask(held.outlet_id, cartId);
+      if (!reply.success) return fail(reply);
+      const { cart, outlet: told } = reply.data;
+      if (!cart?.cart_items) return fail();
+      claimCart(send);
+      const outlet = told ? keepKnownService(told, held) : held;
+      if (told) dispatch(followOutlet(outlet));
+      await takeOver({ cart, outlet }, send.units);
+      dispatch(freeCart());
+      return true;
+    } catch {
+      return fail();
+    }
+  };
+
+/**
+ * Has the server change the offers of its copy of the cart. False: the guest has been told why not. Without a cart there
+ * is nothing to do. Where the server needs the cart first, it is sent before the change begins: within it, each would
+ * wait for the other.
+ */
+export const changeOffers =
+  (change: OfferChange): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (selectOutletId(getState()) && selectCartId(getState())) dispatch(change.started);
+    if (selectNeedsSending(getState())) {
+      const busyKey = selectBusyKey(getState());
+      await dispatch(sendCart());
+      dispatch(toggleCartUpdateModal({ isVisible: Boolean(busyKey), itemIdToUpdate: busyKey }));
+    }
+    const mode = selectSelectedModeKey(getState());
+    const isDone = await dispatch(inTurn('offerChanges', () => dispatch(changeNow(change))));
+    // The outlet has given up the ordering mode that the answer is for.
+    if (selectSelectedModeKey(getState()) !== mode) await dispatch(sendCart());
+    return isDone;
   };

@@ -1,9 +1,12 @@
 import { appGetRequest } from '@/api/client';
+import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
+import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { OfferState } from '@/store/slices/offerState';
+import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
 type Reply<Field extends 'voucherCustomerDetail' | 'getVoucherDetail'> = NonNullable<OfferState[Field]>;
@@ -11,18 +14,33 @@ type Reply<Field extends 'voucherCustomerDetail' | 'getVoucherDetail'> = NonNull
 const startOwnedRun = newestRun();
 const startSaleRun = newestRun();
 
-/** Loads the pass that the guest owns. */
-export const fetchVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch) => {
+/**
+ * Loads the pass that the guest owns. It is null once the server has said that there is none. A lost answer leaves a pass
+ * that is known, but not the word that there is none: the guest may have bought one since.
+ */
+export const fetchVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isNewest = startOwnedRun();
   dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_CUSTOMER_DETAIL_START));
-  const { data } = await appGetRequest<Reply<'voucherCustomerDetail'>>(ApiEndpoints.get_voucher_customer_detail);
-  if (isNewest()) dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED, data ?? {}));
+  const ask = () => appGetRequest<Reply<'voucherCustomerDetail'>>(ApiEndpoints.get_voucher_customer_detail);
+  const reply = await currentReply(getState, ask, (state) => String(selectAuthToken(state)));
+  if (!isNewest()) return;
+  const known = getState().offerState.voucherCustomerDetail?.membership ?? undefined;
+  const membership = isSilence(reply) ? known : (reply.data?.membership ?? null);
+  dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED, { ...reply.data, membership }));
 };
 
-/** Loads the pass on sale. */
-export const getVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch) => {
+/** Asks once more for an answer that was lost. */
+export const fetchLostVoucherDetail = (): AppThunk => (dispatch, getState) => {
+  const { isVoucherLoading, voucherCustomerDetail } = getState().offerState;
+  if (!isVoucherLoading && voucherCustomerDetail?.membership === undefined) void dispatch(fetchVoucherDetail());
+};
+
+/** Loads the pass on sale. A lost answer leaves the one that is known: a guest may be about to pay for it. */
+export const getVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isNewest = startSaleRun();
   dispatch(actionDispatcher(ActionTypes.GET_VOUCHER_CUSTOMER_DETAIL_START));
-  const { data } = await appGetRequest<Reply<'getVoucherDetail'>>(ApiEndpoints.get_membership);
-  if (isNewest()) dispatch(actionDispatcher(ActionTypes.GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED, data ?? {}));
+  const reply = await appGetRequest<Reply<'getVoucherDetail'>>(ApiEndpoints.get_membership);
+  if (!isNewest()) return;
+  const pass = isSilence(reply) ? getState().offerState.getVoucherDetail : reply.data;
+  dispatch(actionDispatcher(ActionTypes.GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED, pass ?? {}));
 };

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { CrossSvg } from '@/ui/icons/icons';
@@ -12,11 +13,16 @@ import { OfferFrontView } from '../components/offer-card/OfferFrontView';
 import { OfferStubView } from '../components/offer-card/OfferStubView';
 import { TearLine } from '../components/offer-card/TearLine';
 
+/** The button to close stays in sight below the ticket, of which only the upper part scrolls. */
+const BESIDES = 104;
+
 /** An offer in full, as a ticket whose stub has the code to copy. */
 export const OfferDescriptionModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const offer = useAppSelector((state) => state.uiModalsState.modalOffer);
   const hasOffer = Object.keys(offer).length > 0;
+  const { top, bottom } = useSafeAreaInsets();
+  const maxHeight = dimensions.fullHeight - BESIDES - 2 * Math.max(top, bottom);
 
   return (
     <CentredModal
@@ -30,7 +36,7 @@ export const OfferDescriptionModal = ({ isVisible, onClose }: ModalProps) => {
       contentStyle={styles.content}
     >
       {hasOffer ? (
-        <View style={styles.ticket}>
+        <View style={[styles.ticket, { maxHeight }]}>
           <OfferFrontView offer={offer} />
           <TearLine />
           <OfferStubView offer={offer} />

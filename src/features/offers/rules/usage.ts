@@ -1,6 +1,7 @@
 import type { OutletOffer } from '@/constants/records/offer';
+import { toNumber } from '@/constants/serverValues';
 
-const count = (value: number | null | undefined) => Math.trunc(Number(value ?? 0)) || 0;
+const count = (value: number | null | undefined) => Math.trunc(toNumber(value));
 
 /** All guests together have used the offer as often as it may be used. */
 export const isUsedUpByAll = ({ max_usage_count, offer_usage_count }: Partial<OutletOffer>) =>

@@ -10,13 +10,11 @@ import { BuyVoucher } from '../components/vouchers/BuyVoucher';
 import { PurchasedVoucher } from '../components/vouchers/PurchasedVoucher';
 import { useVoucherData } from '../components/vouchers/useVoucherData';
 
-/** The guest's own pass once its vouchers are here; to everybody else the one on sale. */
+/** The guest's own pass, whatever the phone knows of how it was bought; to everybody else the one on sale. */
 const VoucherView = () => {
-  const isOwner = useAppSelector((state) => Boolean(state.userState.membership));
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasPass = useAppSelector((state) => Boolean(state.offerState.voucherCustomerDetail?.membership));
-  const isLoading = useAppSelector((state) => state.offerState.isVoucherListLoading);
-  return isOwner && isLoggedIn && hasPass && !isLoading ? <PurchasedVoucher /> : <BuyVoucher />;
+  return isLoggedIn && hasPass ? <PurchasedVoucher /> : <BuyVoucher />;
 };
 
 /** The tab with the voucher pass and the offers of the outlet, or the one of them that there is. */

@@ -16,6 +16,7 @@ import type { AppThunk } from '@/store/thunk';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 import { onCreateOrderError } from './onCreateOrderError';
+import { settlePayment } from './openPayments';
 import { reportMissingAddress } from './reportMissingAddress';
 import { tellOfOrder } from './tellOfOrder';
 
@@ -38,6 +39,7 @@ const showNoOrder = (): AppThunk => (dispatch) => {
 export const takeOrder =
   (orderId: ServerId, pressed: RootState): AppThunk<Promise<'success' | 'error'>> =>
   async (dispatch) => {
+    dispatch(settlePayment(pressed));
     dispatch(actionDispatcher(ActionTypes.IS_LOADING_NEW_ORDER_DETAIL, true));
     dispatch(setActiveOrderId(orderId));
     dispatch(actionDispatcher(ActionTypes.CHECK_IS_ORDER_CREATED_SUCCESS));

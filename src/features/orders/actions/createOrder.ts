@@ -4,7 +4,7 @@ import { report } from '@/api/report';
 import type { OrderRecord } from '@/constants/records/order';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
-import { isSilence } from '@/features/payments/rules/outcome';
+import { isRefusal, isSilence } from '@/features/payments/rules/outcome';
 import { isUnderWay, longestWait } from '@/features/payments/rules/startedPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -17,6 +17,7 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { onCreateOrderError } from './onCreateOrderError';
+import { openPayment, settlePayment } from './openPayments';
 import { reportMissingAddress } from './reportMissingAddress';
 import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
 import { showPlacedOrder } from './showPlacedOrder';
@@ -62,6 +63,7 @@ const keepOrder =
   ): AppThunk<Promise<OrderRecord>> =>
   async (dispatch) => {
     const order = { ...placed, outlet_settings, restaurant_settings };
+    dispatch(settlePayment(pressed));
     // The order is there, whatever goes wrong from here on: nothing may tell the guest that it failed.
     await dispatch(setLocalOrderData({ resData: order })).catch((error) => report('createOrderException', error));
     dispatch(clearLocalOrderCartState());
@@ -95,6 +97,7 @@ export const createOrder =
     const step = { actionName: createOrder, data: choice };
     const started = dispatch(startPayment(step, payment));
     reportMissingAddress('createOrder:address:error', started.state);
+    dispatch(openPayment('order'));
 
     try {
       const request = send(started.state, choice);
@@ -102,6 +105,7 @@ export const createOrder =
       if (result?.success) return await dispatch(keepOrder(result.data, started.state));
 
       dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+      if (result && isRefusal(result)) dispatch(settlePayment(started.state));
       if (!result) void dispatch(takeLateOrder(request, started));
       if (!result || isSilence(result)) dispatch(showUnconfirmed('order'));
       else await dispatch(onCreateOrderError(result));

@@ -1,9 +1,11 @@
-import { type ApiResult, appGetRequest } from '@/api/client';
+import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { DineInSessionDetails, OrderRecord } from '@/constants/records/order';
+import { toNumber } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { isOnPaymentRoute } from '@/features/payments/rules/isOnPaymentRoute';
+import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { clearDineInOrders } from '@/store/setters/orders';
@@ -11,6 +13,7 @@ import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicat
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isOfHeldCart } from '../rules/isOfHeldCart';
+import { toCents } from '../rules/readNumber';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
@@ -20,8 +23,10 @@ interface Page {
   perPage?: number;
 }
 
-/** The session, or how the request for it failed. */
-type SessionResult = DineInSessionDetails & Partial<Pick<ApiResult, 'isNetworkError'>>;
+interface SessionResult extends DineInSessionDetails {
+  /** The server has not answered: the session may still be open. */
+  isUnknown?: boolean;
+}
 
 /** Tells the phone what the guest themself has ordered at the table: it keeps the table for them, and drops the cart. */
 const noteOwnOrders =
@@ -45,7 +50,8 @@ const keepSession =
     dispatch(
       actionDispatcher(ActionTypes.FETCH_DINE_IN_ORDERS_COMPLETE, {
         dineInOrders,
-        dineInToPayAmount: session.to_pay_amount ?? 0,
+        dineInToPayAmount:
+          session.to_pay_amount ?? toCents(toNumber(session.total_bill) - toNumber(session.paid_amount)),
         dineInOrdersBillTotal: session.total_bill ?? 0,
         totalDineInOrders: session.total_orders ?? 0,
         dineInPrepaidAmount: session.paid_amount ?? 0,
@@ -93,5 +99,5 @@ export const fetchDineInOrders =
     }
     // Without a further page the list is still right. Without the first one its amounts may be old.
     if (!isUnwanted && (isFirst || result.success)) dispatch(clearDineInOrders());
-    return { isNetworkError: result.isNetworkError };
+    return { isUnknown: isSilence(result) };
   };

@@ -7,8 +7,10 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setInProcessCartId, setSpecialInstruction } from '@/store/setters/cart';
 import { toggleOrderRateModal } from '@/store/setters/modals';
+import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { store } from '@/store/store';
 import { accepted, handedOver, orderAt, pickedUp } from '../rules/orders.fixture';
+import { createOrder } from './createOrder';
 import { fetchActiveOrders } from './fetchActiveOrders';
 import { fetchPastOrders } from './fetchPastOrders';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
@@ -84,6 +86,18 @@ test('an order placed during a reload stays, whether the reload works or not', a
   place(2);
   await server.next().answer(failure(500));
   expect([idsOf(orders().activeOrderDetails), orders().isLoadingActiveOrders]).toEqual([[2, 1, 7], false]);
+});
+
+test('an answer to the live orders does not end the placing of another one', async () => {
+  dispatch(actionDispatcher(ActionTypes.SET_OPEN_PAYMENTS, []));
+  const placed = dispatch(createOrder({ paymentMethodId: 1 }));
+  const creation = server.next();
+  void dispatch(fetchActiveOrders());
+  await server.next().answer(live(order(7)));
+  expect(selectIsOrderDetailLoading(store.getState())).toBe(true);
+  await creation.answer(success({ order: order(8) }));
+  await placed;
+  expect([selectIsOrderDetailLoading(store.getState()), orders().openPayments]).toEqual([false, []]);
 });
 
 test('an order that has left the live ones is asked for once more, to be rated', async () => {

@@ -19,8 +19,6 @@ export const showUnconfirmed =
       whoKnows === 'order'
         ? label('no_order_confirmation', 'We have no confirmation of your order yet.')
         : noConfirmation();
-    const chargedAt = payment.chargedAt ?? Date.now();
-    const open = { ...step, payment: { ...payment, chargedAt }, whoKnows };
-    dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, open));
-    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: whoKnows !== 'nobody' }));
+    dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, { ...step, payment, whoKnows }));
+    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
   };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { useLabel } from '@/shell/label';
@@ -16,12 +17,17 @@ import { FoodIcon, OnTheWayIcon } from '../components/orderIcons';
 import { notRated, RatingGroupView } from '../components/rating/RatingGroupView';
 import { getOrderItemsText } from '../rules/getOrderItemsText';
 
+/** The bar by which the sheet is pulled down stands above the title. */
+const GRIP = 20;
+const titleTop = dimensions.fullHeight >= 800 ? 55 : 25;
+
 const TitleBar = ({ isReady, onSubmit }: { isReady: boolean; onSubmit: () => void }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isSending = useAppSelector((state) => state.orderState.isSubmittingFeedBack);
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.titleBar}>
+    <View style={[styles.titleBar, { paddingTop: Math.max(5, titleTop - GRIP - top) }]}>
       <AppText role="heading" aria-level={1} type="engsemibold" size={18} style={styles.title}>
         {label('give_your_rating', 'Give your Rating')}
       </AppText>
@@ -60,13 +66,15 @@ const OrderOutletView = ({ order: { outlet, net_total } }: { order: OrderRecord 
 
 const OrderItemsView = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
+  const dishes = order.cart?.cart_items?.map(getOrderItemsText).join('');
   return (
     <View style={styles.items}>
       <AppText uppercase color={appColors.cgray}>
         {label('items', 'items')}
       </AppText>
       <AppText numberOfLines={3} lineHeight={20} style={styles.itemsText}>
-        {order.cart?.cart_items?.map(getOrderItemsText).join('')}
+        {/* A line never ends between a count and its dish. */}
+        {dishes?.replace(/(\d) X /g, '$1\u00a0X\u00a0')}
       </AppText>
     </View>
   );
@@ -82,6 +90,7 @@ export const OrderRateModal = ({ isVisible, onClose }: ModalProps) => {
   const [food, setFood] = useState(notRated);
   const [delivery, setDelivery] = useState(notRated);
   const [wasVisible, setWasVisible] = useState(false);
+  const { top: paddingTop } = useSafeAreaInsets();
   if (isVisible !== wasVisible) {
     setWasVisible(isVisible);
     setFood(notRated);
@@ -97,10 +106,11 @@ export const OrderRateModal = ({ isVisible, onClose }: ModalProps) => {
     <BottomSheet
       isVisible={isVisible && !isCovered && order !== null}
       onClose={onClose}
+      isSwipeable
       label={label('give_your_rating', 'Give your Rating')}
       height="100%"
       maxHeight="100%"
-      style={styles.layer}
+      style={[styles.layer, { paddingTop }]}
       header={<TitleBar isReady={isReady} onSubmit={onSubmit} />}
       contentStyle={styles.content}
     >
@@ -130,7 +140,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 15,
     marginHorizontal: 15,
-    paddingTop: dimensions.fullHeight >= 800 ? 55 : 25,
     paddingBottom: 15,
     borderBottomWidth: 1,
     borderBottomColor: appColors.cdedede,

@@ -10,6 +10,7 @@ const isToBeFetched = (order: OrderRecord) =>
 
 /** What is still to wait for an order, as promised when the outlet accepted it; nothing when there is no such time. */
 export const arrivalOf = (order: OrderRecord, now: number) => {
+  if (!order.status) return undefined;
   const accepted = order.status.restaurant_accepted_at;
   if (isOrderFinished(order) || isOrderRefundInitiated(order) || isOrderPlaced(order) || isToBeFetched(order))
     return undefined;

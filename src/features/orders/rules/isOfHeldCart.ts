@@ -4,5 +4,5 @@ import type { RootState } from '@/store/state';
 /** The server has made the order of the cart that the phone still holds. */
 export const isOfHeldCart =
   ({ cartState: { cartId, inProcessCartId } }: RootState) =>
-  ({ cart_id: id }: OrderRecord) =>
+  ({ cart_id: id }: Pick<OrderRecord, 'cart_id'>) =>
     Boolean(id) && [cartId, inProcessCartId].some((held) => held !== null && String(held) === String(id));

@@ -32,6 +32,7 @@ test.each<[...Parameters<typeof orderAt>, holds: string]>([
   [`${accepted} restaurant_cancelled`, 'delivery', {}, 'cancelled'],
   [`${handedOver} rider_cancelled`, 'delivery', {}, 'cancelled'],
   ['placed order_failed', 'takeaway', {}, 'cancelled'],
+  ['placed', 'delivery', { status: undefined }, ''],
 ])('%j for %s %j is %j', (steps, type, more, holds) => {
   const order = orderAt(steps, type, more);
   const found = Object.entries(stages).filter(([, isAt]) => isAt(order));

@@ -15,19 +15,20 @@ export const ORDER_BILL_PRINTED = 'bill_printed';
 export const ORDER_TABLE_CLEARED = 'table_cleared';
 
 type Times = (keyof OrderStatusTimestamps)[];
-type WithStatus = Pick<OrderRecord, 'status'>;
+/** An order that came without its times is at no known stage. */
+type WithStatus = Partial<Pick<OrderRecord, 'status'>>;
 
 const cancelling: Times = ['restaurant_cancelled_at', 'rider_cancelled_at', 'order_failed_at'];
 
-export const isOrderCancelled = ({ status }: WithStatus) => cancelling.some((time) => status[time]);
+export const isOrderCancelled = ({ status }: WithStatus) => cancelling.some((time) => status?.[time]);
 
 /** A cancelled order is at no stage, whatever happened before. */
 const stage =
   (reached: Times, ahead: Times) =>
   (order: WithStatus): boolean =>
     !isOrderCancelled(order) &&
-    reached.every((time) => order.status[time]) &&
-    !ahead.some((time) => order.status[time]);
+    reached.every((time) => order.status?.[time]) &&
+    !ahead.some((time) => order.status?.[time]);
 
 const accepted: Times = ['placed_at', 'restaurant_accepted_at'];
 const ready: Times = [...accepted, 'restaurant_ready_at'];

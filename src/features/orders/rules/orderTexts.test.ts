@@ -18,6 +18,7 @@ test.each<[string, ...Parameters<typeof orderAt>, minutesLater: number, wait: st
   ['late', accepted, 'delivery', promised, 32, '-2 min, 0 %'],
   ['without a promise', accepted, 'delivery', {}, 0, '0 min, 0 %'],
   ['not accepted', 'placed', 'delivery', promised, 5, 'none'],
+  ['at an unknown stage', accepted, 'delivery', { ...promised, status: undefined }, 5, 'none'],
   ['there', handedOver, 'delivery', promised, 5, 'none'],
   ['ready to be fetched', ready, 'takeaway', promised, 5, 'none'],
   ['ready at the counter', ready, 'self_serve', promised, 5, 'none'],

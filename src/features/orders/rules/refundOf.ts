@@ -1,11 +1,12 @@
 import type { OrderPaymentTransaction, OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import { refundStageOf } from './orderStage';
 
 const isRefundedTo =
   (customerId: ServerId, paid: string) =>
   ({ status, customer, refunds }: OrderPaymentTransaction) =>
-    Boolean(refunds?.length) && status === paid && String(customer?.id) === String(customerId);
+    Boolean(refunds?.length) && status === paid && isSameId(customer?.id, customerId);
 
 /** How a refund stands that goes to this guest. Whoever else paid for the order hears of theirs on their own phone. */
 export const refundOf = (order: OrderRecord, customerId: ServerId | undefined) => {

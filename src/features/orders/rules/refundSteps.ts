@@ -12,7 +12,7 @@ export interface RefundStep {
 }
 
 /** How lists write a moment: "Mar 05, 07:30 pm". */
-export const shortTime = (time: string | null | undefined) => dayjs(time).format('MMM DD, hh:mm a');
+export const shortTime = (time: string | null | undefined) => (time ? dayjs(time).format('MMM DD, hh:mm a') : '');
 
 /** How the money comes back. As long as nobody has begun with it, that is one step which lies ahead. */
 export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: Label): RefundStep[] => {

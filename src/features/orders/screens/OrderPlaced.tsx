@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { DELIVERY_MODE, PICK_UP_MODE } from '@/constants/appConstants';
@@ -73,10 +73,11 @@ export const OrderPlaced = () => {
   useOrderPolling(isPastOrderDetail);
   useBackButton();
 
-  const isEmpty = !order && !isLoading;
+  // A refused order, too, empties it: the guest is then on a screen above this one.
+  const isOver = useIsFocused() && !order && !isLoading;
   useEffect(() => {
-    if (isEmpty) resetNavigationStack({ screenName: 'home' });
-  }, [isEmpty]);
+    if (isOver) resetNavigationStack({ screenName: 'home' });
+  }, [isOver]);
 
   if (!order || isLoading)
     return (

@@ -104,8 +104,8 @@ const chooseOutlet =
 
 /**
  * The outlet that the app starts with: that of the table whose link opened it, else that of the guest's open session,
- * else the only one, else the nearest. Resolves when this is decided. Asked again, by a reconnect, it stays with the
- * outlet where the guest is now and loads what is missing there.
+ * else the only one, else the nearest. Resolves when this is decided. Asked again, by a reconnect or the guest, it stays
+ * with the outlet where the guest is now and loads what is missing there.
  */
 export const checkLocationPermissionStatusAndFetchOutletList =
   (): AppThunk<Promise<FirstOutlet>> => async (dispatch, getState) => {

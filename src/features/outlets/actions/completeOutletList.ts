@@ -4,7 +4,7 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutLetList } from './fetchOutLetList';
 
-/** A search for the nearest outlet, as at the start, leaves that one alone in the list; one that failed leaves none. */
+/** A search for the nearest outlet, as at the start, leaves that one alone in the list. */
 export const selectHasWholeOutletList = (state: RootState) => {
   const { length } = selectOutletList(state);
   return length > 1 || (length === 1 && selectOutletCount(state) <= 1);

@@ -8,6 +8,7 @@ import { showBanner } from '@/shell/banner';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
+import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
@@ -169,6 +170,19 @@ test.each([
     await dispatch(fetchOutLet({ isSetNearestOutlet }))
   ).menuLoaded;
   expect(shown()).toEqual([expected, expected, 'delivery', false]);
+});
+
+test('an outlet about which an answer says too little stays open, with its modes', async () => {
+  const silent: Outlet = { outlet_id: 3, name: 'Harbour Kitchen', settings: {} };
+  const service = () => {
+    const { selectedOutLet, activeOrderingModesAsKeyValues: tabs } = getState().applicationState;
+    return [checkIsOutletOff({ outlet: selectedOutLet }), ...Object.keys(tabs)];
+  };
+  playServer({ '/outlets': { outlets: [silent] }, ...menus });
+  await nearest();
+  expect(service()).toEqual([false, 'delivery', 'takeaway']);
+  await dispatch(setSelectedOutLet({ outlet: silent }));
+  expect(service()).toEqual([false, 'delivery', 'takeaway']);
 });
 
 test.each([

@@ -54,6 +54,14 @@ test('analytics follows the number that English has, else the usual one', async 
   expect(application()).toMatchObject({ eventLanguageId: 1, languageList: languages });
 });
 
+test('a language is only offered with the code and the number by which it is asked for', async () => {
+  const language = { language: 'gu', language_id: 2, language_label: 'Gujarati' };
+  const holes = [{ language: null }, { language_id: null }];
+  playServer({ languages: { languages: [language, ...holes.map((hole) => ({ ...language, ...hole }))] } });
+  await dispatch(fetchLanguageList());
+  expect(application().languageList).toEqual([language]);
+});
+
 test('labels that arrive in a language already left are dropped', async () => {
   const english = laterAnswer();
   playServer({

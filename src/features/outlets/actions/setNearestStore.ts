@@ -9,6 +9,7 @@ import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
+import { keepKnownService } from '../rules/keepKnownService';
 import { fetchOffersCount } from './fetchOffersCount';
 import { loadMenu } from './loadMenu';
 import { claimOutlet, isOvertaken, type OutletChange, type OutletRun } from './outletRuns';
@@ -31,7 +32,8 @@ const storeList = ({ outletList, run }: Options) =>
 
 const chooseOutlet = ({ outletList, isSetNearestOutlet }: Options, selected: Outlet | null) => {
   const kept = !isSetNearestOutlet && outletList?.find(({ outlet_id }) => outlet_id === selected?.outlet_id);
-  return kept || outletList?.[0];
+  const outlet = kept || outletList?.[0];
+  return outlet && keepKnownService(outlet, selected);
 };
 
 const setOutlet = (outlet: Outlet) =>

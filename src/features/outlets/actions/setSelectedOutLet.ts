@@ -4,9 +4,10 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
 import { setOutletWiseTables } from '@/store/setters/dineIn';
-import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
+import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { keepKnownService } from '../rules/keepKnownService';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { fetchOffersCount } from './fetchOffersCount';
 import { claimOutlet, endOutletSearch, type OutletChange, startOutletRun } from './outletRuns';
@@ -39,14 +40,15 @@ const leaveTable =
  */
 export const setSelectedOutLet =
   ({
-    outlet,
+    outlet: picked,
     isSelectOutletFromAddressScreen,
     isUpdateCartOnChangeOutlet,
   }: OutletPick): AppThunk<Promise<OutletChange>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const run = startOutletRun();
     dispatch(setDoNotShowMenuLoadingLoader(false));
-    await dispatch(leaveTable(outlet));
+    await dispatch(leaveTable(picked));
+    const outlet = keepKnownService(picked, selectSelectedOutlet(getState()));
     if (!claimOutlet(run)) return { outlet };
 
     dispatch(endOutletSearch());

@@ -7,6 +7,7 @@ import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTab
 import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrderingModeWiseBanners';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { filterCategoryItems } from '@/features/menu/actions/filterCategoryItems';
+import { isOpenedFromWholeMenu } from '@/features/menu/actions/setActiveCategoryId';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
@@ -88,6 +89,9 @@ export const updateDataOnTabChange =
     if (!table || !isTableMode) void dispatch(fetchActiveOrders({ selectedDeliveryConfig: mode }));
     await dispatch(filterCategoriesAndUpSellingItems({ orderingMode: mode }));
     if (isFilterData && activeCategoryId) {
-      void dispatch(filterCategoryItems({ categoryId: activeCategoryId, resetNavigationStateOnError: true }));
+      const searchInMenu = isOpenedFromWholeMenu();
+      void dispatch(
+        filterCategoryItems({ categoryId: activeCategoryId, searchInMenu, resetNavigationStateOnError: true }),
+      );
     }
   };

@@ -1,4 +1,4 @@
-import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
+import type { OrderingModeTab, OrderingModeTabs, Outlet } from '@/constants/records/outlet';
 import type { Moment } from './openings';
 import { checkIsAvailableForCurrentTime } from './timeSlots';
 
@@ -18,3 +18,7 @@ export const checkIsOrderingModeOff = (
   (!mode?.isEnabled ||
     !mode.isAvailable ||
     !checkIsAvailableForCurrentTime({ timeSlots: mode.timeslots, timeSlotsSettings: mode.time_slot_setting }, now));
+
+/** What takes the place of a mode that is closed. */
+export const firstOpenMode = (tabs: OrderingModeTabs, now?: Moment) =>
+  Object.values(tabs).find((tab) => !tab.isStatic && !checkIsOrderingModeOff({ orderingModeData: tab }, now));

@@ -1,4 +1,5 @@
 import type { OrderingMode, OrderingModeKey, RestaurantOrderingMode } from '@/constants/records/outlet';
+import { checkIsOrderingModeOff } from './checkIsOff';
 import { getDeliveryOptionsTabsAsObject } from './getDeliveryOptionsTabsAsObject';
 import { label, on, outletWith, timing } from './hours.fixture';
 
@@ -38,6 +39,16 @@ test.each([
   const ordering_modes = modes.split(' ').map((text) => mode(text));
   const tabs = build({ ordering_modes_tabs: TABS, ordering_modes });
   expect(tabs.dine_in?.restaurantOrderingMode).toBe(kind);
+});
+
+test('a tab whose modes are all switched off is off; one that has none follows the outlet', () => {
+  const tabs = build({
+    ...timing('11:00-15:00'),
+    ordering_modes_tabs: TABS,
+    ordering_modes: [mode('delivery:disabled')],
+  });
+  const isOff = (orderingModeData = tabs.delivery) => checkIsOrderingModeOff({ orderingModeData }, NOON);
+  expect([isOff(), isOff(tabs.takeaway)]).toEqual([true, false]);
 });
 
 test('tabs keep the server’s order and are named after their key when they have no name', () => {

@@ -60,6 +60,8 @@ const chooseMode = (tab: OrderingModeTabRecord['tab'], outlet: Outlet, now?: Mom
 
 const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now?: Moment): OrderingModeTab => {
   const mode = chooseMode(record.tab, outlet, now);
+  // The restaurant can switch off all modes of a tab. One that never had any follows the outlet.
+  const isPaused = !mode && outlet.ordering_modes?.some(({ tab }) => tab === record.tab);
   const label = record.display_name || record.tab;
   return {
     ...record,
@@ -71,7 +73,7 @@ const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now
     isSupported: true,
     ...(mode
       ? { ...describeOrderingMode(mode, outlet, now), nextOpeningTime: mode.next_opening_time }
-      : { ...timingFields(outlet), isEnabled: true, isAvailable: true, isCurrentlyAvailable: true }),
+      : { ...timingFields(outlet), isEnabled: !isPaused, isAvailable: true, isCurrentlyAvailable: true }),
   };
 };
 

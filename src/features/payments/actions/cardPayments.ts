@@ -3,6 +3,7 @@ import { STRIPE_OPTION } from '@/constants/appConstants';
 import type { SavedPaymentCard } from '@/constants/records/payment';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
+import { openPayment, settlePayment } from '@/features/orders/actions/openPayments';
 import { startPayment } from '@/features/orders/actions/startPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -13,6 +14,7 @@ import { cartFields, flowOf } from '../rules/flows';
 import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
 import type { CardPayment } from '../rules/methods';
+import { isRefusal } from '../rules/outcome';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { failCharge, goToGateway } from './processTransaction';
@@ -29,8 +31,8 @@ interface Reply {
 
 const clearBillRecord = () => actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, null);
 
-/** A bill is known by the record that comes with the answer. */
-const whoKnows = ({ paymentState }: RootState): OutcomeSource => (flowOf(paymentState) === 'bill' ? 'nobody' : 'flow');
+/** A bill has a record of its own only once the answer is there. */
+const whoKnows = ({ paymentState }: RootState): OutcomeSource => (flowOf(paymentState) === 'bill' ? 'history' : 'flow');
 
 /** With a receipt the money is taken already; then the page is there to be read, whatever it does. */
 const pageOf = ({ paymentInstanceResponse: payment }: Reply) => {
@@ -44,10 +46,12 @@ const charge =
   async (dispatch, getState) => {
     dispatch(clearBillRecord());
     const state = pressedState(getState());
+    dispatch(openPayment(whoKnows(state)));
     const result: ApiResult<Reply> = await appPostRequest<Reply>(
       getApiUrl(operation, state),
       getPaymentAPIRequestData(operation, state, { ...card, ...cartFields(state) }),
     );
+    if (isRefusal(result)) dispatch(settlePayment(state));
     if (!isUnderWay(getState(), payment)) return undefined;
     if (!result.success) {
       dispatch(clearBillRecord());
@@ -55,6 +59,7 @@ const charge =
     }
     const { customer_bill_payment_details: bill = null } = result.data;
     dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, bill));
+    dispatch(openPayment('flow'));
     const page = pageOf(result.data);
     dispatch(goToGateway(page, Boolean(page.webUrl)));
     // The money is taken, and there is no receipt to read.

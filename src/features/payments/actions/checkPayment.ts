@@ -1,4 +1,5 @@
 import { report } from '@/api/report';
+import { settlePayment } from '@/features/orders/actions/openPayments';
 import { noConfirmation } from '@/features/orders/actions/showUnconfirmed';
 import { system } from '@/platform/system';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -55,6 +56,7 @@ export const checkPayment =
       const outcome = flowOutcome(flow, answer);
       if (isOver() || outcome === 'pending' || outcome === 'silence') return;
       stop();
+      if (outcome !== 'unclear') dispatch(settlePayment(pressed));
       try {
         if (outcome === 'paid') dispatch(onPaid(answer.data ?? {}, pressed));
         else if (outcome === 'refused' && onRefused) dispatch(onRefused());

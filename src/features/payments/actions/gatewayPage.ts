@@ -1,3 +1,4 @@
+import { settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -6,8 +7,9 @@ import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { OutcomeSource } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { isUnderWay } from '../rules/startedPayment';
+import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { askWhoKnows } from './askWhoKnows';
+import { onSelectBank } from './paytmPayments';
 import { confirmPayment, webViewPaymentComplete } from './webViewPaymentComplete';
 
 // How a gateway's page can end. A receipt comes after the money: however it ends, the payment went through.
@@ -28,7 +30,15 @@ export const completePage = ending((): AppThunk => (dispatch) => {
   dispatch(close());
 });
 
-const fail = (): AppThunk => (dispatch) => {
+/** The page has come to its end without a word: what was paid for tells how it went. */
+export const breakPage = ending((): AppThunk => (dispatch, getState) => {
+  const hasPageSpoken = Boolean(selectPage(getState()).isReceipt);
+  void dispatch(webViewPaymentComplete({ hasPageSpoken }));
+  dispatch(close());
+});
+
+const fail = (): AppThunk => (dispatch, getState) => {
+  dispatch(settlePayment(pressedState(getState())));
   dispatch(webViewPaymentFailed());
   dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons: true }));
 };
@@ -58,16 +68,22 @@ export const losePage = ending((): AppThunk => (dispatch, getState) => {
   dispatch(leaveOpen());
 });
 
-/** The guest has closed the page, maybe after paying: whoever knows is asked once. */
+/**
+ * The guest has closed the page, maybe after paying: whoever knows is asked once. Cards, wallets and UPI payments can be
+ * confirmed in another app, so that "not yet" says nothing; a bank's page can only be paid on while it is open.
+ */
 export const cancelPage = ending((): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { payment } = getState().paymentState.paymentMethodData;
+  const { payment, actionName } = getState().paymentState.paymentMethodData;
   dispatch(close());
   if (!payment) return dispatch(fail());
 
   dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_REQUEST));
-  const { outcome } = await dispatch(askWhoKnows(selectWhoKnows(getState())));
+  const pressed = pressedState(getState());
+  const question = { source: selectWhoKnows(getState()), pressed, hostedToken: payment.hostedToken };
+  const outcome = dispatch(weighAnswer(pressed, (await askWhoKnows(question)).outcome));
   if (!isUnderWay(getState(), payment)) return;
   dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_SUCCESS));
-  if (outcome === 'paid') return dispatch(confirmPayment());
-  dispatch(outcome === 'silence' ? leaveOpen() : fail());
+  if (outcome === 'paid') return dispatch(confirmPayment({ isTaken: true }));
+  const isNo = outcome === 'refused' || (outcome === 'pending' && actionName === onSelectBank);
+  dispatch(isNo ? fail() : leaveOpen());
 });

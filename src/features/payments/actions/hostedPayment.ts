@@ -1,6 +1,7 @@
 import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { HDFC_OPTION } from '@/constants/appConstants';
+import { openPayment } from '@/features/orders/actions/openPayments';
 import { startPayment } from '@/features/orders/actions/startPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
@@ -33,6 +34,7 @@ const paymentViaHdfc =
     const step = { ...getState().paymentState.paymentMethodData, payment: { ...payment, hostedToken: token } };
     dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
     dispatch(actionDispatcher(ActionTypes.SET_CART_UUID, token));
+    dispatch(openPayment('gateway'));
     dispatch(goToGateway({ webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
   };
 

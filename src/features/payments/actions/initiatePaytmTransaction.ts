@@ -12,7 +12,7 @@ import { pressedState } from '../rules/startedPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 
 interface Reply {
-  paytm_transaction: { id: string; cart_token?: string | null };
+  paytm_transaction?: { id?: string; cart_token?: string | null };
   customer_bill_payment_details?: CustomerBillPayment | null;
 }
 
@@ -48,13 +48,14 @@ export const initiatePaytmTransaction =
     );
     // The guest has left it, and may be paying in another way by now: that one has a transaction of its own.
     if (selectPayment()?.state !== payment?.state) return Promise.reject(result);
-    if (!result.success) {
+    const transactionId = result.data?.paytm_transaction?.id;
+    if (!result.success || !transactionId) {
       if (isOnPaymentRoute())
         await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
       return fail(result);
     }
     const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail } = result.data;
-    const { id: transactionId, cart_token } = paytm_transaction;
+    const { cart_token } = paytm_transaction ?? {};
     const transaction = { transactionId, cart_token, customerBillPaymentDetail };
     dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_SUCCESS, transaction));
     return transactionId;

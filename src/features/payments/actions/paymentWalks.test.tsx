@@ -9,6 +9,7 @@ import { openNavigator } from '@/shell/navigator.fixture';
 import type { RouteName } from '@/shell/routes';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
+import { togglePaymentWebViewModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import {
   setBillPaymentAmount,
   setIsClubMembershipFlow,
@@ -31,7 +32,9 @@ import { usePaymentEvents } from '../components/usePaymentEvents';
 import { useIsPaymentLate } from '../components/usePaymentWait';
 import { selectIsPaying } from '../rules/paymentInProgress';
 import type { FlowName } from '../rules/flows';
+import { followOpenCarts } from './followOpenCarts';
 import { cancelPage, completePage, failPage, losePage } from './gatewayPage';
+import { initiatePaytmTransaction } from './initiatePaytmTransaction';
 import { leavePayment } from './leavePayment';
 import { onSelectBank, paymentWithUpiApp, proceedUPIPayment } from './paytmPayments';
 import { paymentViaNewCard, paymentViaSavedCard } from './cardPayments';
@@ -39,6 +42,7 @@ import { paymentViaHDFCGetway } from './hostedPayment';
 import { hasOptions } from '../rules/optionList';
 import { connectPlatform, openWorld, type Reply } from './platform.fixture';
 import { retryPayment, tryOtherOptions } from './retryPayment';
+import { processPaytmWalletTransaction } from './walletPayment';
 
 /** How many walks: some in every run, many by hand (WALKS=2000). WALK takes one again by its seed. */
 const walks = Number(process.env.WALKS ?? 60);
@@ -167,7 +171,8 @@ interface Walk {
 
 const settlePlatform = ({ world, silentUntil }: Walk) => {
   const isSilent = Date.now() < silentUntil;
-  world.state.payments.manners = isSilent ? { pending: null, unmade: null } : { pending: 0, unmade: 0 };
+  const times = isSilent ? null : 0;
+  world.state.payments.manners = { pending: times, hostedPending: times, unmade: times };
 };
 
 const latestTransaction = ({ world }: Walk) => world.state.payments.transactions.at(-1);
@@ -210,6 +215,13 @@ const hostedPage = (): AppThunk<Promise<void>> => () => {
   return dispatch(paymentViaHDFCGetway({ token: null }));
 };
 
+/** Linking the wallet has opened the transaction that it pays. */
+const wallet = (): AppThunk<Promise<void>> => async () => {
+  const payment_method_id = 25;
+  await dispatch(initiatePaytmTransaction({ payment_method_id }));
+  await dispatch(processPaytmWalletTransaction({ payment_method_id }));
+};
+
 const methods: { [name: string]: { isFor: FlowName[]; start: () => AppThunk<unknown> } } = {
   'UPI id': {
     isFor: ['cart', 'table', 'bill', 'club', 'voucher'],
@@ -239,6 +251,7 @@ const methods: { [name: string]: { isFor: FlowName[]; start: () => AppThunk<unkn
     start: () => paymentViaSavedCard({ id: 72, payment_method_id: 'pm_mastercard', paymentMethodId: 31 }),
   },
   'hosted page': { isFor: ['cart'], start: () => hostedPage() },
+  wallet: { isFor: ['cart'], start: wallet },
   cash: { isFor: ['cart'], start: cash },
 };
 
@@ -314,6 +327,40 @@ const faultsOf = (walk: Walk) => {
   ];
 };
 
+/** Where the guest has not got what they wanted yet, as far as the app tells, they go and pay for it. */
+const wantsToPay = ({ world }: Walk, flow: FlowName) => {
+  const { guest } = world.state;
+  if (flow === 'cart') return Object.keys(getState().cartState.cartItems).length > 0;
+  if (flow === 'table') return getState().orderState.dineInOrders.some(({ paid_at }) => !paid_at);
+  if (flow === 'voucher') return !guest.hasVoucherPass;
+  return flow === 'bill' || !guest.isClubMember;
+};
+
+const goPaying = (walk: Walk, flow: FlowName) => {
+  dispatch(actionDispatcher(ActionTypes.CLEAR_PAYMENT_STATE));
+  if (flow !== 'table') begin[flow](walk.world);
+  else dispatch(setIsDineInTablePayment(true));
+  act(() => navigationRef.navigate('payment-option-screen'));
+  return 'goes paying again';
+};
+
+const openScreens = () => openNavigator(routes, { 'payment-option-screen': OptionsScreen });
+
+/** What is not stored is gone, and so is whoever waited for an answer. */
+const restart = (connect: () => void) => {
+  cleanup();
+  connect();
+  dispatch(actionDispatcher(ActionTypes.CLEAR_PAYMENT_STATE));
+  dispatch(actionDispatcher(ActionTypes.CLEAR_CHECK_ORDER_STATUS_STATE));
+  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, false));
+  dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+  dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, []));
+  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+  dispatch(togglePaymentWebViewModal(false));
+  openScreens();
+  return 'ends the app and opens it again';
+};
+
 const openApp = (walk: Walk, flow: FlowName) => {
   const { world } = walk;
   const outlet = world.state.outlets[1]!;
@@ -330,7 +377,8 @@ const openApp = (walk: Walk, flow: FlowName) => {
   setOnline(true);
   putCart(world);
   begin[flow](world);
-  openNavigator(routes, { 'payment-option-screen': OptionsScreen });
+  dispatch(actionDispatcher(ActionTypes.SET_OPEN_PAYMENTS, []));
+  openScreens();
   act(() => navigationRef.navigate('payment-option-screen'));
 };
 
@@ -340,14 +388,16 @@ const walkOn = async (seed: number) => {
   const flow = oneOf(random, ['cart', 'cart', 'cart', 'table', 'bill', 'club', 'voucher'] as const);
   const badness = oneOf(random, [0.1, 0.3, 0.6]);
   let isOver = false;
-  connectPlatform(walk.world, (path) => {
-    settlePlatform(walk);
-    if (isOver || random() > (isAboutMoney(path) ? badness : badness / 5)) return { reply: 'answer' };
-    const reply = oneOf(random, replies);
-    // For these two "not paid" is a refusal, and the only one.
-    if (reply === 'refusal') return { reply: /ccavenue|order-payment-status/.test(path) ? 'nothing' : reply };
-    return { reply, hasArrived: random() < 0.6 };
-  });
+  const connect = () =>
+    connectPlatform(walk.world, (path) => {
+      settlePlatform(walk);
+      if (isOver || random() > (isAboutMoney(path) ? badness : badness / 5)) return { reply: 'answer' };
+      const reply = oneOf(random, replies);
+      // For these two "not paid" is a refusal, and the only one.
+      if (reply === 'refusal') return { reply: /ccavenue|order-payment-status/.test(path) ? 'nothing' : reply };
+      return { reply, hasArrived: random() < 0.6 };
+    });
+  connect();
   openApp(walk, flow);
   walk.log.push(`${flow}, ${badness * 100} % of the requests fail`);
 
@@ -358,9 +408,14 @@ const walkOn = async (seed: number) => {
     const faults = faultsOf(walk);
     if (faults.length > 0) tell(...faults);
   };
-  for (let step = 0; step < 30 && route() === 'payment-option-screen'; step += 1) {
+  const isPaying = () => route() === 'payment-option-screen';
+  const isAway = () => ['home', 'cart-detail'].includes(String(route())) && wantsToPay(walk, flow);
+  for (let step = 0; step < 30 && (isPaying() || isAway()); step += 1) {
     let move: string | undefined;
-    await act(async () => void (move = nextMove(walk, flow)));
+    if (isPaying() && random() < 0.04) walk.log.push(restart(connect));
+    else if (isPaying()) await act(async () => void (move = nextMove(walk, flow)));
+    else if (random() < 0.5) await act(async () => void dispatch(followOpenCarts()));
+    else walk.log.push(goPaying(walk, flow));
     if (move) walk.log.push(move);
     look();
     await later(oneOf(random, [500, 3500, 9000, 30_000]));
@@ -377,6 +432,7 @@ const walkOn = async (seed: number) => {
   if (selectIsPaying(getState()) && !hasWayOut) tell('the guest waits for ever');
   catchUp(walk.world);
   await act(async () => void dispatch(fetchActiveOrders()));
+  await act(async () => void dispatch(followOpenCarts()));
   await later(10_000);
   look();
   for (const { thing, taken, orders } of booksOf(walk.world).lines.filter((line) => line.thing.startsWith('cart'))) {

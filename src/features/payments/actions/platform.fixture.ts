@@ -6,6 +6,7 @@ import { Refusal, type Route } from '../../../../stand-in/route';
 import { cartRoutes } from '../../../../stand-in/routes/carts';
 import { orderRoutes } from '../../../../stand-in/routes/orders';
 import { paymentRoutes } from '../../../../stand-in/routes/payments';
+import { tableRoutes } from '../../../../stand-in/routes/tables';
 import { readShape } from '../../../../stand-in/shapes';
 import { everydayState } from '../../../../stand-in/state';
 import type { LoggedRequest, World } from '../../../../stand-in/worlds';
@@ -13,7 +14,7 @@ import type { LoggedRequest, World } from '../../../../stand-in/worlds';
 // The browser of these tests has none.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 
-const routes: Route[] = [...cartRoutes, ...orderRoutes, ...paymentRoutes];
+const routes: Route[] = [...cartRoutes, ...orderRoutes, ...paymentRoutes, ...tableRoutes];
 
 /** What becomes of a request. Of all but the first and the last it can't be told whether the platform has acted. */
 export type Reply =
@@ -76,9 +77,12 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
   }
 };
 
-/** The platform's server without a line in between: `fateOf` says how bad that would be. */
+/**
+ * The platform's server without a line in between: `fateOf` says how bad that would be. Whoever connects anew is an app
+ * that was ended and opened again: what the one before has asked for is never answered.
+ */
 export const connectPlatform = (world: World, fateOf: (path: string) => Fate) => {
-  AppHttpClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
+  const adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
     const { reply, hasArrived = false } = fateOf(config.url ?? '');
     await wait(40);
     const respond = ({ status, data }: { status: number; data: unknown }) => {
@@ -87,6 +91,7 @@ export const connectPlatform = (world: World, fateOf: (path: string) => Fate) =>
       throw new AxiosError(`Status ${status}`, 'ERR_BAD_RESPONSE', config, undefined, response);
     };
     const answered = reply === 'answer' || hasArrived ? answer(world, config) : undefined;
+    if (AppHttpClient.defaults.adapter !== adapter) return new Promise(() => {});
     if (reply === 'answer' && answered) return respond(answered);
     if (reply === 'refusal') return respond({ status: 200, data: { success: false, message: 'Not now' } });
     if (reply === 'page of a proxy') return respond({ status: 504, data: '<h1>Gateway Time-out</h1>' });
@@ -97,4 +102,5 @@ export const connectPlatform = (world: World, fateOf: (path: string) => Fate) =>
     }
     throw new AxiosError('Network Error', 'ERR_NETWORK', config);
   };
+  AppHttpClient.defaults.adapter = adapter;
 };

@@ -1,5 +1,6 @@
 import { type ApiResult, appPostRequest } from '@/api/client';
 import type { ProcessTransactionSuccessData } from '@/constants/records/payment';
+import { openPayment, settlePayment } from '@/features/orders/actions/openPayments';
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { appLinks } from '@/platform/appLinks';
 import { label } from '@/shell/label';
@@ -11,6 +12,7 @@ import {
   upiAppPaymentCompleted,
   upiAppPaymentFailed,
   upiAppPaymentStarted,
+  webViewPaymentFailed,
   webViewPaymentStarted,
 } from '@/store/setters/payments';
 import type { OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
@@ -18,7 +20,7 @@ import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
-import { isSilence } from '../rules/outcome';
+import { isRefusal, isSilence } from '../rules/outcome';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 
@@ -53,7 +55,7 @@ export const goToGateway =
 
 const openUpiApp =
   (link: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     dispatch(upiAppPaymentStarted());
     try {
       await appLinks.open(link);
@@ -61,6 +63,9 @@ const openUpiApp =
       dispatch(upiAppPaymentCompleted());
     } catch (error) {
       dispatch(upiAppPaymentFailed());
+      dispatch(webViewPaymentFailed());
+      // Nobody can have paid where no app was opened.
+      dispatch(settlePayment(pressedState(getState())));
       dispatch(onPaymentException(error, label('unable_to_open_upi_app', 'Unable to open UPI app')));
       dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
     }
@@ -87,7 +92,10 @@ export const processTransaction =
   (method: object, payment: StartedPayment, pageIn = bankFormIn): AppThunk<Promise<ProcessTransactionSuccessData>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START));
+    const pressed = pressedState(getState());
+    dispatch(openPayment('gateway'));
     const result = await dispatch(sendMethod(method));
+    if (isRefusal(result)) dispatch(settlePayment(pressed));
     if (!isUnderWay(getState(), payment)) return Promise.reject(result);
     if (!result.success) {
       await dispatch(failCharge(result, 'gateway'));

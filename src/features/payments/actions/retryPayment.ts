@@ -2,6 +2,7 @@ import type { ServerId } from '@/constants/records/values';
 import { pick } from 'es-toolkit/object/pick';
 import { takeOrder } from '@/features/orders/actions/checkOrderStatus';
 import { createOrder } from '@/features/orders/actions/createOrder';
+import { recordOf, settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
 import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { navigationRef } from '@/shell/navigationRef';
@@ -13,8 +14,7 @@ import type { LastPaymentStep, OutcomeSource, StartedPayment } from '@/store/sli
 import type { AppThunk } from '@/store/thunk';
 import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
 import { hasOptions } from '../rules/optionList';
-import type { Outcome } from '../rules/outcome';
-import { isUnderWay, longestWait, pressedState } from '../rules/startedPayment';
+import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { askWhoKnows } from './askWhoKnows';
 import { fetchPaymentConfigurations } from './fetchPaymentConfigurations';
 import { leavePayment } from './leavePayment';
@@ -37,10 +37,15 @@ export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> 
   await dispatch(loadOptionsAgain());
 };
 
+/** A payment of an earlier visit has no step to take again: the guest chooses anew. */
 const takeStep =
   ({ actionName, data, payment }: LastPaymentStep): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (!actionName) return;
+    if (!actionName) {
+      dispatch(setPaymentMethodData({}));
+      if (isOnPaymentRoute()) await dispatch(loadOptionsAgain());
+      return;
+    }
     await dispatch(actionName(data as never, payment));
     // It navigates nowhere by itself, and its callers are not there any more.
     if (actionName === createOrder) dispatch(showPlacedOrder());
@@ -56,18 +61,10 @@ const resume =
     dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
   };
 
-/** An order is made at once or never; a payment may still be on its way for a while. */
-const isNo = (outcome: Outcome, { whoKnows, payment }: LastPaymentStep) => {
-  // The hosted page's gateway has but one word for "no" and "not yet".
-  const isNotYet = outcome === 'pending' || (outcome === 'refused' && payment?.hostedToken);
-  if (!isNotYet) return outcome === 'refused';
-  return whoKnows === 'order' || Date.now() - (payment?.chargedAt ?? Date.now()) >= longestWait;
-};
-
 const followPayment =
   (source: OutcomeSource, orderId?: ServerId | null): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    if (source !== 'order' || !orderId) return dispatch(confirmPayment());
+    if (source !== 'order' || !orderId) return dispatch(confirmPayment({ isTaken: true }));
     const taken = dispatch(takeOrder(orderId, pressedState(getState())));
     dispatch(showPlacedOrder());
     return taken;
@@ -78,12 +75,18 @@ const askFirst =
   (step: LastPaymentStep & { whoKnows: OutcomeSource; payment: StartedPayment }): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_REQUEST));
-    const { outcome, orderId } = await dispatch(askWhoKnows(step.whoKnows));
+    const pressed = pressedState(getState());
+    const { hostedToken } = step.payment;
+    const { chargedAt } = recordOf(pressed, getState()) ?? {};
+    const answer = await askWhoKnows({ source: step.whoKnows, pressed, hostedToken, chargedAt });
+    const outcome = dispatch(weighAnswer(pressed, answer.outcome));
     if (!isUnderWay(getState(), step.payment)) return undefined;
     dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_SUCCESS));
-    if (outcome === 'paid') return dispatch(followPayment(step.whoKnows, orderId));
-    if (isNo(outcome, step)) return dispatch(takeStep(step));
-    return dispatch(showUnconfirmed(step.whoKnows));
+    if (answer.bill) dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, answer.bill));
+    if (outcome === 'paid') return dispatch(followPayment(step.whoKnows, answer.orderId));
+    if (outcome !== 'refused') return dispatch(showUnconfirmed(step.whoKnows));
+    dispatch(settlePayment(pressed));
+    return dispatch(takeStep(step));
   };
 
 const goOn = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
@@ -109,7 +112,10 @@ export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getS
   const isOnCart = !isOnPaymentRoute();
   if (isOnCart) dispatch(toggleCreateOrderLoaderModal(true));
   await dispatch(goOn()).catch(() => {});
-  if (isOnCart) dispatch(toggleCreateOrderLoaderModal(false));
+  if (!isOnCart) return;
+  dispatch(toggleCreateOrderLoaderModal(false));
+  // A paid cart waits for its order on the payment options or at home.
+  if (getState().paymentState.paymentMethodData.whoKnows === 'step') dispatch(leavePayment());
 };
 
 /** "Try others" on the failed sheet. While nobody knows whether money has moved, no other way to pay is offered. */

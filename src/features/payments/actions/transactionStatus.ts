@@ -4,6 +4,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
+import { settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { RootState } from '@/store/state';
@@ -20,6 +21,7 @@ interface StatusAnswer {
 }
 
 interface StatusRequest {
+  /** The store as it was at the press. */
   state: RootState;
   /** The hosted page's gateway knows the payment by its own token, the other one by its transaction. */
   hostedToken?: string;
@@ -50,35 +52,39 @@ const askGateway = throttle(
 
 const outcomeOf = (answer: ApiResult<StatusAnswer>, { hostedToken }: StatusRequest): Outcome => {
   if (isSilence(answer)) return 'silence';
-  if (hostedToken) return answer.success ? 'paid' : 'refused';
+  // It says the same when the guest has declined and when it has not heard of the money yet.
+  if (hostedToken) return answer.success ? 'paid' : 'unclear';
   const status = answer.data?.transaction_status?.STATUS;
   if (status === STATUS_SUCCESS) return 'paid';
   if (status === STATUS_FAILURE) return 'refused';
   return status ? 'pending' : 'unclear';
 };
 
-const requestOf = (state: RootState): StatusRequest => ({
-  state: pressedState(state),
-  hostedToken: state.paymentState.paymentMethodData.payment?.hostedToken,
-});
-
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** The last question may have been about another payment: then this one waits for its turn. */
-const askInTurn = async (request: StatusRequest): Promise<ApiResult<StatusAnswer>> => {
+type Question = ReturnType<typeof askGateway>;
+/** The question whose answer was used last. */
+let used: Question;
+
+/**
+ * The last question may have been about another payment: then this one waits for its turn. So does a guest who asks
+ * again: the answer that they know already would tell them nothing.
+ */
+const askInTurn = async (request: StatusRequest, isAgain: boolean): Promise<ApiResult<StatusAnswer>> => {
   const asked = askGateway(request);
-  if (asked?.transaction === transactionOf(request)) return asked.answer;
+  if (asked?.transaction === transactionOf(request) && !(isAgain && asked === used)) {
+    used = asked;
+    return asked.answer;
+  }
   await wait(questionInterval);
-  return askInTurn(request);
+  return askInTurn(request, isAgain);
 };
 
 /** Asks the gateway once. */
-export const askTransactionStatus =
-  (): AppThunk<Promise<{ outcome: Outcome; answer: ApiResult }>> => async (_, getState) => {
-    const request = requestOf(getState());
-    const answer = await askInTurn(request);
-    return { outcome: outcomeOf(answer, request), answer };
-  };
+export const askTransactionStatus = async (request: StatusRequest, { isAgain = false } = {}) => {
+  const answer = await askInTurn(request, isAgain);
+  return { outcome: outcomeOf(answer, request), answer };
+};
 
 const interval = 3000;
 
@@ -92,10 +98,14 @@ export const getTransactionStatus = (): AppThunk<Promise<boolean | undefined>> =
 
   return new Promise((resolve) => {
     let latest: Awaited<ReturnType<typeof ask>> | undefined;
-    const ask = () => dispatch(askTransactionStatus());
+    const pressed = pressedState(getState());
+    const ask = () => askTransactionStatus({ state: pressed, hostedToken: payment.hostedToken });
     const update = () =>
       ask().then(
-        (next) => void (latest = next),
+        (next) => {
+          latest = next;
+          dispatch(weighAnswer(pressed, next.outcome));
+        },
         (error) => {
           end(undefined);
           report('transactionStatusException', error);
@@ -113,6 +123,7 @@ export const getTransactionStatus = (): AppThunk<Promise<boolean | undefined>> =
       if (outcome === 'paid') return end(true);
       if (answer && outcome === 'refused') {
         end(false);
+        dispatch(settlePayment(pressed));
         dispatch(webViewPaymentFailed());
         return void dispatch(onPaymentError({ api_response: answer, isShowTransactionFailedError: true }));
       }

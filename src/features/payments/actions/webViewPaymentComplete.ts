@@ -1,7 +1,10 @@
+import { pick } from 'es-toolkit/object/pick';
 import { report } from '@/api/report';
 import { checkOrderStatus } from '@/features/orders/actions/checkOrderStatus';
+import { noteOpenPayment } from '@/features/orders/actions/openPayments';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
+import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { setPaymentMethodData, webViewPaymentFailed } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
@@ -23,26 +26,51 @@ const flowChecks: Record<FlowName, () => AppThunk<unknown>> = {
   cart: checkOrderStatus,
 };
 
-/**
- * The money has been taken: from here on the payment is only followed to what was bought. That becomes the step that
- * "Retry" takes, so that nothing is charged again.
- */
-export const confirmPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { payment, actionName, data, charge = { actionName, data } } = getState().paymentState.paymentMethodData;
-  dispatch(setPaymentMethodData({ actionName: confirmPayment, payment, whoKnows: 'step', charge }));
-  void dispatch(flowChecks[flowOf(pressedState(getState()).paymentState)]());
-  dispatch(actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_COMPLETE));
-};
+interface Confirmation {
+  /** Somebody who knows has said so; else the gateway has only come to its end. */
+  isTaken: boolean;
+}
 
-/** The gateway's page has closed, or the guest is back from a UPI app: finds out how it went. */
-export const webViewPaymentComplete = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { isPaytmPayment, isHdfcPayment } = getState().paymentState.processTransactionSuccessData ?? {};
-  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
-  try {
-    const isPaid = isPaytmPayment || isHdfcPayment ? await dispatch(getTransactionStatus()) : true;
-    if (isPaid) await dispatch(confirmPayment());
-  } catch (error) {
-    report('webViewPaymentComplete', error);
-    dispatch(webViewPaymentFailed());
-  }
-};
+/**
+ * The guest has paid: from here on the payment is only followed to what was bought. That becomes the step that "Retry"
+ * takes, so that nothing is charged again. The cart's copy must not change any more: the order is made of it.
+ */
+export const confirmPayment =
+  (data: Confirmation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { payment, charge, ...step } = getState().paymentState.paymentMethodData;
+    const pressed = pressedState(getState());
+    const flow = flowOf(pressed.paymentState);
+    dispatch(noteOpenPayment(pressed, { ...data, whoKnows: 'flow' }));
+    if (flow === 'cart') dispatch(setCartIdForTransactionInitiated({ cartId: pressed.cartState.cartId }));
+    dispatch(
+      setPaymentMethodData({
+        actionName: confirmPayment,
+        data,
+        payment,
+        whoKnows: 'step',
+        charge: charge ?? pick(step, ['actionName', 'data']),
+      }),
+    );
+    void dispatch(flowChecks[flow]());
+    dispatch(actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_COMPLETE));
+  };
+
+/**
+ * The gateway's page has closed, or the guest is back from a UPI app: finds out how it went. Where the gateway can't be
+ * asked, the page is believed; one that broke has not said anything.
+ */
+export const webViewPaymentComplete =
+  ({ hasPageSpoken = true } = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { isPaytmPayment, isHdfcPayment } = getState().paymentState.processTransactionSuccessData ?? {};
+    const isAsked = isPaytmPayment || isHdfcPayment;
+    dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+    try {
+      const isPaid = isAsked ? await dispatch(getTransactionStatus()) : true;
+      if (isPaid) await dispatch(confirmPayment({ isTaken: isAsked || hasPageSpoken }));
+    } catch (error) {
+      report('webViewPaymentComplete', error);
+      dispatch(webViewPaymentFailed());
+    }
+  };

@@ -5,9 +5,13 @@ import { useAppSelector } from '@/store/hooks';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { appColors } from '@/ui/tokens/colors';
+import { selectIsPaying } from '../rules/paymentInProgress';
 import { LoaderWithTitle } from './LoaderWithTitle';
 
-const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
+/** Also in the moment between the end of a check and the sheet that tells of it: nothing can be paid then. */
+const selectIsCheckingStatus = (state: RootState) =>
+  state.paymentState.isCheckingPaymentStatus ||
+  (Boolean(state.paymentState.paymentMethodData.whoKnows) && !selectIsPaying(state));
 const selectIsCheckingOrder = (state: RootState) => state.orderState.isCheckingOrderCreated;
 const selectIsAtGateway = (state: RootState) =>
   selectIsOrderDetailLoading(state) ||
@@ -63,11 +67,11 @@ export const PaymentProgressOverlay = () => {
   const isInitiating = useAppSelector(selectIsInitiating);
   const isLoading = useAppSelector(selectIsLoading);
 
-  const title =
-    (isCheckingStatus && label('checking_payment_status', 'checking your payment status....')) ||
-    (isCheckingOrder && label('creating_order')) ||
-    (isAtGateway && label('pleasewait'));
-  if (title) return <LoaderWithTitle indicatorAvailable loadingTitle={title} />;
+  if (isCheckingStatus || isCheckingOrder || isAtGateway) {
+    const waiting = isCheckingOrder ? label('creating_order') : label('pleasewait');
+    const title = isCheckingStatus ? label('checking_payment_status', 'checking your payment status....') : waiting;
+    return <LoaderWithTitle indicatorAvailable loadingTitle={title} />;
+  }
   if (!isInitiating && !isLoading) return null;
   return (
     <LoaderWithTitle

@@ -96,7 +96,8 @@ export const SavedCardList = ({ isActive = false }: OptionRowProps) => {
     const choice = { paymentMethodId: methodId, payment_type: STRIPE_CREDIT_CARD_OR_DEBIT_CARD };
     dispatch(setSelectedPaymentOption(choice));
   };
-  if (!isActive) return null;
+  // Those of a visit to "Payments" are still there, while this payment may not be able to take them.
+  if (!isActive || !stripeId) return null;
   return cards.map((card) => (
     <SavedCardOption
       key={card.id}

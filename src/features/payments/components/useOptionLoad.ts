@@ -10,6 +10,7 @@ import { store } from '@/store/store';
 import { fetchPaymentConfigurations } from '../actions/fetchPaymentConfigurations';
 import { fetchUPIApps } from '../actions/fetchUPIApps';
 import { getPaytmPaymentOptions } from '../actions/getPaytmPaymentOptions';
+import { warnOfOpenPayment } from '../actions/warnOfOpenPayment';
 import { selectIsOutcomeOpen } from '../rules/paymentInProgress';
 
 /**
@@ -53,6 +54,9 @@ export const useOptionLoad = () => {
       setIsLoadingConfig(false);
     }
   });
+
+  // After the load has begun: while the outcome is open none does.
+  useEffect(() => void dispatch(warnOfOpenPayment()), [dispatch]);
 
   useHideFailedSheet();
   // Without a connection nothing loads, and a wait for it would close every way back.

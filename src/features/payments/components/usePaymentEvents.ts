@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { setCheckingUpiPaymentState } from '@/store/setters/payments';
 import type { RootState } from '@/store/state';
-import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
+import { selectIsPlacingOrder } from '@/store/slices/orderState';
 import { store } from '@/store/store';
 import { dropPayment } from '../actions/leavePayment';
 import { webViewPaymentComplete } from '../actions/webViewPaymentComplete';
@@ -73,7 +73,7 @@ export const usePaymentEvents = () => {
       // A link or a message has led the guest away: nobody follows this payment any more.
       const state = store.getState();
       // An order that is just being placed opens wherever the guest is, or says there why not.
-      if (selectIsOutcomeOpen(state) && !selectIsOrderDetailLoading(state)) dispatch(dropPayment());
+      if (selectIsOutcomeOpen(state) && !selectIsPlacingOrder(state)) dispatch(dropPayment());
     },
     [dispatch],
   );

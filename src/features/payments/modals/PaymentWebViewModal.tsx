@@ -16,7 +16,7 @@ import { useOverlay } from '@/ui/layout/OverlayHost';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
+import { breakPage, cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
 import { amountToPay } from '../rules/amountToPay';
 import { isGatewayEnd, isUpiAddress, pageRequest, readMessage } from '../rules/gatewayPage';
 import { longestWait } from '../rules/startedPayment';
@@ -70,7 +70,7 @@ const GatewayPage = (props: ModalProps) => {
   // Cards, codes and passwords are typed there.
   useHiddenScreen();
 
-  const complete = useEffectEvent(() => dispatch(completePage()));
+  const complete = useEffectEvent(() => dispatch(breakPage()));
   useEffect(() => {
     if (isClosable) return;
     const timer = setTimeout(complete, longestWait);
@@ -106,7 +106,7 @@ const GatewayPage = (props: ModalProps) => {
             isRoaming={page?.isHdfcPayment}
             mayOpen={openUpiLinks}
             onMessage={onMessage}
-            onHttpError={() => dispatch(completePage())}
+            onHttpError={() => dispatch(breakPage())}
             onLoadError={() => dispatch(losePage())}
             onAddress={onAddress}
           />

@@ -8,10 +8,11 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
+import type { DismissWay } from '@/ui/layout/OverlayFrame';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
-import { leavePayment } from '../actions/leavePayment';
+import { dropPayment, leavePayment } from '../actions/leavePayment';
 import { retryPayment, tryOtherOptions } from '../actions/retryPayment';
 import { FailureSvg } from '../components/paymentIcons';
 import { amountToPay } from '../rules/amountToPay';
@@ -23,17 +24,18 @@ const selectIsOrderOnly = ({ cartState, paymentState }: RootState) => {
   return markedFlows(paymentState).length === 0 && netTotal < MinimumAmountToPayOnline;
 };
 
-const selectIsOutcomeOpen = ({ paymentState }: RootState) => Boolean(paymentState.paymentMethodData.whoKnows);
+/** Nobody has said yet how the payment went: the sheet asks for it. */
+const selectIsUnconfirmed = ({ paymentState }: RootState) => Boolean(paymentState.paymentMethodData.whoKnows);
 
 const TransactionFailedBanner = ({ isOrderOnly }: { isOrderOnly: boolean }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const message = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
-  const isOutcomeOpen = useAppSelector(selectIsOutcomeOpen);
+  const isUnconfirmed = useAppSelector(selectIsUnconfirmed);
   const title = isOrderOnly
     ? label('placing_order_failed', 'placing order failed')
     : label('transaction_failed', 'Transaction failed');
-  const words = isOutcomeOpen ? undefined : styles.capitalised;
+  const words = isUnconfirmed ? undefined : styles.capitalised;
 
   return (
     <View role="alert" style={[styles.banner, { backgroundColor: getBrandColorWithOpacity(0.3, brandColor) }]}>
@@ -73,18 +75,25 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const [isRetrying, setIsRetrying] = useState(false);
   const isAtHome = useAppSelector(({ applicationState }) => applicationState.currentActiveScreen === 'home');
   const isOrderOnly = useAppSelector(selectIsOrderOnly);
-  const isOutcomeOpen = useAppSelector(selectIsOutcomeOpen);
+  const isUnconfirmed = useAppSelector(selectIsUnconfirmed);
   const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || isOrderOnly;
-  const hasOthers = !isOrderOnly || isOutcomeOpen;
+  const hasOthers = !isOrderOnly || isUnconfirmed;
 
-  // It would lie in wait there and open on the next screen.
-  const leave = useEffectEvent(() => {
+  const leave = () => {
     onClose();
-    dispatch(clearPaymentState());
-  });
+    dispatch(isUnconfirmed ? dropPayment() : clearPaymentState());
+  };
+  // It would lie in wait there and open on the next screen.
+  const leaveAtHome = useEffectEvent(leave);
   useEffect(() => {
-    if (isVisible && isAtHome) leave();
+    if (isVisible && isAtHome) leaveAtHome();
   }, [isVisible, isAtHome]);
+
+  const dismiss = (way: DismissWay) => {
+    if (isUnconfirmed) {
+      if (way === 'back') dispatch(leavePayment());
+    } else if (!hasOthers) leave();
+  };
 
   const retry = async () => {
     setIsRetrying(true);
@@ -99,7 +108,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
       onClose={onClose}
       label={label('transaction_failed', 'Transaction failed')}
       backdropColor="rgba(0, 0, 0, 0.7)"
-      onDismiss={(way) => way === 'back' && isOutcomeOpen && dispatch(leavePayment())}
+      onDismiss={dismiss}
       contentStyle={styles.content}
     >
       <TransactionFailedBanner isOrderOnly={isOrderOnly} />

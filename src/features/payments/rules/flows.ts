@@ -75,8 +75,8 @@ export const flows = {
     // Exactly as the bill form has written it.
     amountOf: ({ paymentState }) => paymentState.billPaymentAmount,
     ...withCart,
-    whenPriced: ({ paymentState, applicationState }) => ({
-      bill_payment_offer_id: paymentState.isBillPaymentOfferApplied ? applicationState.activeBillPaymentOffer.id : null,
+    whenPriced: ({ paymentState }) => ({
+      bill_payment_offer_id: paymentState.isBillPaymentOfferApplied ? paymentState.billPaymentOfferId : null,
       amount: paymentState.billAmount,
     }),
     notOffered: cartOnly,

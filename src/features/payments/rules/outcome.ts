@@ -9,3 +9,6 @@ export type Outcome = 'paid' | 'refused' | 'pending' | 'unclear' | 'silence';
  */
 export const isSilence = ({ success, isNetworkError, error }: ApiResult) =>
   !success && (isNetworkError || !error?.data || Number(error.status) >= 500);
+
+/** The platform itself has said no. */
+export const isRefusal = (result: ApiResult) => !result.success && !isSilence(result);

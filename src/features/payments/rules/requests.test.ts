@@ -22,7 +22,8 @@ const stateWith = (payment: Partial<PaymentState>): RootState => {
       ...state.applicationState,
       currencySymbol: '₹',
       selectedOutLet: { outlet_id: 5 } as never,
-      activeBillPaymentOffer: { id: 9 },
+      // It came after the guest had seen the total.
+      activeBillPaymentOffer: { id: 8 },
     },
     cartState: { ...state.cartState, cartId: 17, chargesAndAmount: { netTotal: 99.5 } },
     orderState: { ...state.orderState, dineInOrders: orders, dineInToPayAmount: 250 },
@@ -31,7 +32,7 @@ const stateWith = (payment: Partial<PaymentState>): RootState => {
 };
 
 const table = { isDineInTablePayment: true };
-const bill = { isDineInBillPaymentFlow: true, billAmount: '120', billPaymentAmount: '100.00' };
+const bill = { isDineInBillPaymentFlow: true, billAmount: '120', billPaymentAmount: '100.00', billPaymentOfferId: 9 };
 const club = { isClubMemberShipFlow: true, clubMembershipIdTierIdAndPrice: { club_membership_price: 149 } };
 const voucher = { isVoucherFlow: true, voucherTotal: '499.00' };
 

@@ -1,7 +1,8 @@
 import type { Amount } from '@/constants/records/values';
+import { toNumber } from '@/constants/serverValues';
 
 /** Nothing and 0 are the same to guests: neither is shown. */
-export const isSome = (amount: Amount | null | undefined) => Boolean(Number(amount ?? 0));
+export const isSome = (amount: Amount | null | undefined) => Boolean(toNumber(amount));
 
 /** An amount as it came, for screens that draw what follows the decimal point smaller. */
 export const splitAmount = (amount: Amount | null | undefined) => {

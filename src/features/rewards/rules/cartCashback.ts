@@ -1,4 +1,5 @@
 import type { CartCashback } from '@/constants/records/cart';
+import { toNumber } from '@/constants/serverValues';
 import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
@@ -29,4 +30,4 @@ export const selectIsCashbackOpen = (state: RootState) => {
 
 /** With two decimals, always. */
 export const balanceAfterOrder = ({ current_cashback, usable_customer_cashback }: CartCashback) =>
-  (Number(current_cashback ?? 0) - Number(usable_customer_cashback ?? 0)).toFixed(2);
+  (toNumber(current_cashback) - toNumber(usable_customer_cashback)).toFixed(2);

@@ -29,6 +29,7 @@ const bill = { verification_code: 'K7P2' };
 test.each([
   ['signup', {}, 'Welcome Points', 'Expires 29 Aug', '+'],
   ['expired', {}, 'Points Expired', 'Collected on 02 Mar', '-'],
+  ['expired', { created_at: undefined }, 'Points Expired', '', '-'],
   ['redeemed', {}, 'order #GV-1', 'Redeemed', '-'],
   ['redeemed', bill, 'bill #K7P2', 'Redeemed', '-'],
   ['earned', bill, 'bill #K7P2', 'Expires 29 Aug', '+'],

@@ -22,7 +22,7 @@ export interface DineInFields {
   usersCurrentSessionDetail: string | null;
   /** An entry marks a table session in which the guest has ordered. */
   usersDineInOrders: { [sessionId: string]: object };
-  /** The last table at each outlet. */
+  /** The table that the guest had when they left an outlet. Nothing brings them back there: it is only forgotten again. */
   outletWiseTables: { [outletId: string]: ProvisionalTable } | null;
   /** Set after an order: the outlet of a self-serve one, null for any other. */
   isHasSelfServeOrder: { isHasOredrs: true; outletId: number } | false | null;

@@ -25,7 +25,7 @@ export interface OutletFields {
   isLoadingOutlets: boolean;
   selectedOutLet: Outlet | null;
   selectedOutletCity: string | null;
-  /** True from the start until the first outlet is known. */
+  /** True from the start until an outlet is known, and whenever another one is looked for. */
   isLoadingNearestOutLet: boolean;
   /** What phone inputs start with, such as "+91". */
   defaultCountryCallingCode?: string;

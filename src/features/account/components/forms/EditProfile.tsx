@@ -39,16 +39,16 @@ export const EditProfile = ({
   const isEmailRequired = useAppSelector((state) => state.applicationState.isCustomerEmailRequired);
   const [inputs, setInputs] = useState(() => inputsOf(customer, usualCallingCode));
   const [digits, setDigits] = useState(10);
+  const [isNumberEdited, setIsNumberEdited] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   /** The phone's field reads its number only when it is new. */
   const [refusals, setRefusals] = useState(0);
   useHiddenScreen();
 
   const change = (changes: Partial<ProfileInputs>) => setInputs((current) => ({ ...current, ...changes }));
-  const isComplete =
-    inputs.mobileNo.length === digits &&
-    inputs.fullName.trim() !== '' &&
-    isEmailAcceptable(inputs.email, isEmailRequired);
+  // A stored number counts as it is: other forms take more digits than some countries have.
+  const hasNumber = isNumberEdited ? inputs.mobileNo.length === digits : inputs.mobileNo !== '';
+  const isComplete = hasNumber && inputs.fullName.trim() !== '' && isEmailAcceptable(inputs.email, isEmailRequired);
 
   const onFooterButtonPress = async () => {
     setIsSaving(true);
@@ -56,6 +56,7 @@ export const EditProfile = ({
     setIsSaving(false);
     if (!isSaved) {
       setInputs(inputsOf(customer, usualCallingCode));
+      setIsNumberEdited(false);
       setRefusals(refusals + 1);
       return;
     }
@@ -87,9 +88,10 @@ export const EditProfile = ({
         name={`${digits} - ${label('digit_no')}`}
         defaultCountry={inputs.countryCode}
         value={inputs.mobileNo}
-        onChangeText={({ dialCode, unmaskedPhoneNumber }) =>
-          change({ countryCode: dialCode, mobileNo: unmaskedPhoneNumber })
-        }
+        onEdit={(number) => {
+          setIsNumberEdited(true);
+          if (number) change({ countryCode: number.dialCode, mobileNo: number.unmaskedPhoneNumber });
+        }}
         getPhoneInputMask={(mask) => setDigits(numberLength(mask))}
       />
       <EditProfileFooter

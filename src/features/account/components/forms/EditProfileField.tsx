@@ -1,8 +1,8 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { TextField } from '@/ui/forms/TextField';
-import { IntlPhoneInput } from '../IntlPhoneInput';
+import { IntlPhoneInput, type PhoneNumberChange } from '../IntlPhoneInput';
 import { FloatingLabel } from './FloatingLabel';
 
 const useFocus = () => {
@@ -37,29 +37,33 @@ export const EditProfileField = ({ name, value, ...input }: EditProfileFieldProp
   );
 };
 
-type PhoneInputProps = ComponentProps<typeof IntlPhoneInput>;
-
 interface EditProfilePhoneFieldProps extends Required<
-  Pick<PhoneInputProps, 'defaultCountry' | 'value' | 'onChangeText' | 'getPhoneInputMask'>
+  Pick<ComponentProps<typeof IntlPhoneInput>, 'defaultCountry' | 'value' | 'getPhoneInputMask'>
 > {
   name: string;
+  /** Takes the number that the guest types; nothing yet when they pick another country. */
+  onEdit: (number?: PhoneNumberChange) => void;
 }
 
 /** The phone number among them. */
-export const EditProfilePhoneField = ({ name, ...phone }: EditProfilePhoneFieldProps) => {
+export const EditProfilePhoneField = ({ name, onEdit, getPhoneInputMask, ...phone }: EditProfilePhoneFieldProps) => {
   const label = useLabel();
   const { hasFocus, events } = useFocus();
   const [isFilled, setIsFilled] = useState(phone.value !== '');
+  // The first mask and number tell what the field shows. That may be less than is stored, and nobody has typed it.
+  const isNew = useRef(true);
   return (
     <IntlPhoneInput
       {...phone}
       onChangeText={(change) => {
         setIsFilled(change.phoneNumber !== '');
-        phone.onChangeText(change);
+        if (!isNew.current) onEdit(change);
+        isNew.current = false;
       }}
       getPhoneInputMask={(mask) => {
         setIsFilled(false);
-        phone.getPhoneInputMask(mask);
+        getPhoneInputMask(mask);
+        if (!isNew.current) onEdit();
       }}
       placeholder=" "
       filterText={label('search_by_country_name', 'Search by country name...')}

@@ -29,7 +29,7 @@ export const UpdateProfile = ({ handleFooterButtonNavigation }: UpdateProfilePro
   const form = useProfileForm({
     onMissing: (field) => fields.current?.open(field),
     onSaved: handleFooterButtonNavigation,
-    onRefused: () => dispatch(toggleUpdateModal(false)),
+    onFailed: () => dispatch(toggleUpdateModal(false)),
   });
   const { countryCode, mobileNo } = form.inputs;
   const deletion = label('delete_account', 'Delete account');

@@ -20,11 +20,11 @@ interface ProfileForm {
   onMissing: (field: keyof ProfileInputs) => void;
   onSaved: (outcome: { hasNewNumber: boolean }) => void;
   /** The guest has been told why. */
-  onRefused?: () => void;
+  onFailed?: () => void;
 }
 
 /** What the guest tells of themselves. It starts with what is known, and returns to that when the server refuses. */
-export const useProfileForm = ({ onMissing, onSaved, onRefused }: ProfileForm) => {
+export const useProfileForm = ({ onMissing, onSaved, onFailed }: ProfileForm) => {
   const dispatch = useAppDispatch();
   const customer = useAppSelector(selectUserData);
   const isCustomerEmailRequired = useAppSelector((state) => state.applicationState.isCustomerEmailRequired);
@@ -36,11 +36,11 @@ export const useProfileForm = ({ onMissing, onSaved, onRefused }: ProfileForm) =
     const missing = missingField(inputs, { isCustomerEmailRequired, isCustomerDOBRequired });
     if (missing) return onMissing(missing);
     setIsSaving(true);
-    const { isSaved, hasNewNumber } = await dispatch(saveProfile(inputs));
+    const { isSaved, isRefused, hasNewNumber } = await dispatch(saveProfile(inputs));
     setIsSaving(false);
     if (isSaved) return onSaved({ hasNewNumber });
-    setInputs(inputsOf(customer));
-    onRefused?.();
+    if (isRefused) setInputs(inputsOf(customer));
+    onFailed?.();
   };
 
   return {

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { useLabel } from '@/shell/label';
-import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserData } from '@/store/slices/userState';
 import { AppButton } from '@/ui/shapes/AppButton';
-import { login } from '../../actions/login';
+import { sendCode } from '../../actions/sendCode';
 import { changeLoginNumber, firstLoginNumber, type LoginNumber, loginNumberLength } from '../../rules/loginNumber';
 import { PhoneNumberRow } from '../PhoneNumberRow';
 
@@ -32,18 +31,15 @@ export const Login = ({ number, onContinue }: LoginProps) => {
   const firstNumber = useFirstNumber();
   const [changed, setChanged] = useState(number);
   const [isSending, setIsSending] = useState(false);
+  // Also by a sheet that was closed since: only one code can be asked for at a time.
+  const isBusy = useAppSelector((state) => state.userState.isLoginInProcess);
   const shown = changed ?? firstNumber;
 
-  const sendCode = async () => {
+  const proceed = async () => {
     setIsSending(true);
-    const { mobileNumber, callingCode } = shown;
-    const outcome = await dispatch(login({ mobileNumber, countryCallingCode: callingCode }));
+    const isSent = await dispatch(sendCode(shown));
     setIsSending(false);
-    if (outcome === 'success') return onContinue(shown);
-    showAppAlert({
-      title: label('login_error_title', 'Login Error'),
-      message: outcome || label('something_is_wrong_try_again_later'),
-    });
+    if (isSent) onContinue(shown);
   };
 
   return (
@@ -61,8 +57,8 @@ export const Login = ({ number, onContinue }: LoginProps) => {
       <AppButton
         title={label('continue', 'Continue')}
         disabled={shown.mobileNumber.length !== loginNumberLength}
-        isBusy={isSending}
-        onPress={sendCode}
+        isBusy={isBusy}
+        onPress={proceed}
       />
     </>
   );

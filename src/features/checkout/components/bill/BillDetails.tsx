@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCartChargesModal } from '@/store/setters/modals';
 import { selectBrandColor, selectCurrencySymbol, selectSelectedModeKey } from '@/store/slices/applicationState';
-import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartState';
+import { selectCartOffers, selectChargesAndAmount, selectHasBill } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -125,6 +126,9 @@ const ToPayRow = () => {
   );
 };
 
+const askForBill = (): AppThunk<Promise<void>> => (dispatch) =>
+  dispatch(whileCartIsBusy('CREATING_CART', () => dispatch(sendLocalCartToServer('BillDetails'))));
+
 /** The phone has no prices of its own: a bill without the server's would read as nothing to pay. */
 const MissingBill = () => {
   const dispatch = useAppDispatch();
@@ -137,7 +141,7 @@ const MissingBill = () => {
       </AppText>
       <AppButton
         title={label('try_again', 'Try again')}
-        onPress={() => void dispatch(sendLocalCartToServer('BillDetails'))}
+        onPress={() => void dispatch(askForBill())}
         style={[styles.retry, { borderColor: brandColor }]}
         titleStyle={{ color: brandColor }}
       />
@@ -148,8 +152,7 @@ const MissingBill = () => {
 /** The bill as the server has worked it out. */
 export const BillDetails = () => {
   const label = useLabel();
-  const isMissing = useAppSelector((state) => selectChargesAndAmount(state).netTotal === undefined);
-  if (isMissing) return <MissingBill />;
+  if (!useAppSelector(selectHasBill)) return <MissingBill />;
   return (
     <View style={styles.bill}>
       <AppText role="heading" aria-level={2} size={16} type="bold" color={appColors.crgba087}>

@@ -17,9 +17,9 @@ import { QuantityDisableView } from '../QuantityDisableView';
 
 /** The line changes when the server has answered. */
 const onQuantityUpdate =
-  ({ part, cartItem }: LineView, direction: 'increment' | 'decrement'): AppThunk =>
+  ({ part }: LineView, direction: 'increment' | 'decrement'): AppThunk =>
   (dispatch) => {
-    const edit = { ...part, itemId: Number(part.itemId), cartItem };
+    const edit = { ...part, itemId: Number(part.itemId) };
     const change = () => dispatch(direction === 'increment' ? incrementCartItem(edit) : decrementCartItem(edit));
     void dispatch(whileCartIsBusy(busyKeyOf(part), change));
   };

@@ -11,11 +11,10 @@ import { Percentage, PokerCoinSvg, ZeroConvenienceCharge } from '@/ui/icons/icon
 import { AppText } from '@/ui/text/AppText';
 import { capitalize, setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { selectBillFigures } from '../../actions/selectBillFigures';
+import { selectBillFigures, selectBillOffer } from '../../actions/selectBillFigures';
 import { isUsageExhausted } from '../../rules/billFigures';
 
-const selectOffer = (state: RootState) => state.applicationState.activeBillPaymentOffer;
-const selectIsOfferOpen = (state: RootState) => !isUsageExhausted(selectOffer(state), selectIsLoggedIn(state));
+const selectIsOfferOpen = (state: RootState) => !isUsageExhausted(selectBillOffer(state), selectIsLoggedIn(state));
 
 /** Whose bill it is. */
 export const BillPaymentOutletView = () => {
@@ -36,7 +35,7 @@ export const BillPaymentOutletView = () => {
 /** What the outlet takes off. */
 export const DiscountView = () => {
   const symbol = useAppSelector(selectCurrencySymbol);
-  const offer = useAppSelector(selectOffer);
+  const offer = useAppSelector(selectBillOffer);
   const isOpen = useAppSelector(selectIsOfferOpen);
   const { discountAmount, hasDiscount } = useAppSelector(selectBillFigures);
   const hasHeadline = Boolean(hasDiscount ? offer.description : offer.display_name);

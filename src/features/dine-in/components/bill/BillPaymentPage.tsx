@@ -24,7 +24,7 @@ const BillPaymentHeader = ({ hideBackButton }: { hideBackButton: boolean }) => {
           <Back fill={appColors.c000} width={20} height={20} />
         </AppTouchable>
       )}
-      <LogoImage width={dimensions.fullWidth * 0.6} />
+      <LogoImage width={dimensions.fullWidth * 0.6} imgStyle={styles.logo} />
     </View>
   );
 };
@@ -52,4 +52,6 @@ export const BillPaymentPage = ({ isTab = false }: { isTab?: boolean }) => {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
+  // In line with the form.
+  logo: { marginLeft: 0 },
 });

@@ -53,6 +53,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         initialNumToRender={5}
         windowSize={5}
         showsVerticalScrollIndicator={false}
+        snapToInterval={ROW}
         nestedScrollEnabled
         renderItem={({ item: index }) => {
           const value = values[index % count];
@@ -100,7 +101,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
 };
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, flexDirection: 'row', height: 92, paddingLeft: 6 },
+  wheel: { flex: 1, flexDirection: 'row', height: 3 * ROW, paddingLeft: 6 },
   list: { flex: 1 },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   buttons: { flex: 0.7 },

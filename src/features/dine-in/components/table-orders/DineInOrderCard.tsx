@@ -30,6 +30,8 @@ const DineInOrderCardHeader = ({ order }: OrderProps) => {
   const status = useStatusWord(order);
   const lines = order.cart?.cart_items ?? [];
   const count = lines.reduce((sum, { children }) => sum + 1 + (children?.length ?? 0), 0);
+  const placedAt = order.status?.placed_at;
+  const time = placedAt && dayjs(placedAt).format('hh:mm A');
   return (
     <View style={[styles.row, styles.header]}>
       <View style={styles.words}>
@@ -37,7 +39,7 @@ const DineInOrderCardHeader = ({ order }: OrderProps) => {
           {`${label('order', 'ORDER')} #${order.order_label}`}
         </AppText>
         <AppText size={11} uppercase color={appColors.crgba062}>
-          {`${dayjs(order.status.placed_at).format('hh:mm A')} | ${count} ${label('items', 'item(s)')}`}
+          {[time, `${count} ${label('items', 'item(s)')}`].filter(Boolean).join(' | ')}
         </AppText>
       </View>
       <AppText type="bold" uppercase color={isOrderCancelled(order) ? appColors.cdb2323 : appColors.c293142}>

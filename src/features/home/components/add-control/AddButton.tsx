@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import type { ServerId } from '@/constants/records/values';
 import { AddedBadge } from '@/features/menu/components/add-control/AddedBadge';
 import { AvailabilityBox } from '@/features/menu/components/add-control/AvailabilityBox';
 import { useAddControl } from '@/features/menu/components/add-control/useAddControl';
@@ -15,7 +14,6 @@ import { TintedBox } from './TintedBox';
 
 interface AddButtonProps {
   foodItem: MenuItemView;
-  categoryId?: ServerId;
   /** The control lies over the lower edge of a picture. */
   hasImage?: boolean;
 }
@@ -58,10 +56,10 @@ const Face = ({ control, foodItem, hasImage }: AddButtonProps & { control: Contr
 };
 
 /** The add control of a featured dish. */
-export const AddButton = ({ foodItem, categoryId, hasImage = false }: AddButtonProps) => {
+export const AddButton = ({ foodItem, hasImage = false }: AddButtonProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const control = useAddControl({ foodItem, categoryId, look: 'featured' });
+  const control = useAddControl({ foodItem, look: 'featured' });
   const isOverPicture = hasImage && control.face !== 'added';
   return (
     <View style={styles.control}>

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import type { ServerId } from '@/constants/records/values';
 import { AddedBadge } from '@/features/menu/components/add-control/AddedBadge';
 import { AvailabilityBox } from '@/features/menu/components/add-control/AvailabilityBox';
 import { useAddControl } from '@/features/menu/components/add-control/useAddControl';
@@ -13,15 +12,14 @@ import { TintedBox } from './TintedBox';
 
 interface BestSellerItemRightViewProps {
   foodItem: MenuItemView;
-  categoryId?: ServerId;
   /** Hears whether the dish is in the cart. */
   setbuttonExpanded?: (isInCart: boolean) => void;
 }
 
 /** The add control in the corner of a best seller's card. */
-export const BestSellerItemRightView = ({ foodItem, categoryId, setbuttonExpanded }: BestSellerItemRightViewProps) => {
+export const BestSellerItemRightView = ({ foodItem, setbuttonExpanded }: BestSellerItemRightViewProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const control = useAddControl({ foodItem, categoryId, look: 'bestSeller' });
+  const control = useAddControl({ foodItem, look: 'bestSeller' });
   const { quantity, isClosed } = control;
 
   const tellCard = useEffectEvent(() => setbuttonExpanded?.(quantity > 0));

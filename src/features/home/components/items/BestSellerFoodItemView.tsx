@@ -15,7 +15,6 @@ import { useHomeItemPrices } from './useHomeItemPrices';
 
 export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView }) => {
   const languageId = useAppSelector(selectLanguageId);
-  const categoryId = useAppSelector((state) => state.categoriesState.categoryDetails?.category_id);
   const isMember = useAppSelector(selectIsClubMember);
   const prices = useHomeItemPrices(foodItem);
   const [buttonExpanded, setButtonExpanded] = useState(false);
@@ -35,7 +34,7 @@ export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView })
       {hasPicture && <AppFastImage source={{ uri: foodItem.image_url }} contentFit="cover" style={styles.picture} />}
       {canGuestOrder(foodItem, isMember) && (
         <View style={styles.control}>
-          <BestSellerItemRightView foodItem={foodItem} categoryId={categoryId} setbuttonExpanded={setButtonExpanded} />
+          <BestSellerItemRightView foodItem={foodItem} setbuttonExpanded={setButtonExpanded} />
         </View>
       )}
     </View>

@@ -19,7 +19,7 @@ export const HomeFeatureListItem = ({ item }: { item: MenuItemView }) => {
   const prices = useHomeItemPrices(item);
   const texts = item.translation[languageId];
   const hasImage = Boolean(item.image_url);
-  const button = <AddButton foodItem={item} categoryId={item.categories?.[0]?.category_id} hasImage={hasImage} />;
+  const button = <AddButton foodItem={item} hasImage={hasImage} />;
 
   return (
     <View style={styles.item}>

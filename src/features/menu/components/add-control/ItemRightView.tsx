@@ -1,8 +1,7 @@
 import type { MenuItemView } from '@/constants/records/menuViews';
-import type { ServerId } from '@/constants/records/values';
 import { FoodAddControl } from './FoodAddControl';
 
 /** On the cards of a category and of the search. */
-export const ItemRightView = ({ foodItem, categoryId }: { foodItem: MenuItemView; categoryId?: ServerId }) => (
-  <FoodAddControl place={{ foodItem, categoryId, look: 'dish' }} />
+export const ItemRightView = ({ foodItem }: { foodItem: MenuItemView }) => (
+  <FoodAddControl place={{ foodItem, look: 'dish' }} />
 );

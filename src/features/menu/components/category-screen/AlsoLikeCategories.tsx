@@ -5,7 +5,6 @@ import type { CategoryListEntry } from '@/constants/records/menu';
 import type { ServerId } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { resetCoupledOfferItems, toggleCoupledOfferModal } from '@/store/setters/modals';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectActiveCategoryId, selectCategoryList } from '@/store/slices/categoriesState';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
@@ -14,6 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE, TWO_GRID } from '@/ui/tokens/dimensions';
 import { topCategoryOf } from '../../rules/addDecision';
+import { forgetPair } from '../../actions/forgetPair';
 import { openCategory } from '../../actions/openCategory';
 import { CardsContainerNew } from '../category-tiles/CardsContainerNew';
 import { tileSizes } from '../category-tiles/tileSizes';
@@ -23,8 +23,7 @@ const goOnTo =
   (categoryId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch) => {
     await dispatch(openCategory(categoryId));
-    dispatch(resetCoupledOfferItems());
-    dispatch(toggleCoupledOfferModal(false));
+    dispatch(forgetPair());
   };
 
 /** The other categories of the menu. */

@@ -30,7 +30,9 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
       <LinearGradient
         colors={[appColors.clightBlack, appColors.ctransparent]}
         start={{ x: 0.5, y: isOnTop ? 0 : 1 }}
-        end={{ x: 0.5, y: 0.5 }}
+        end={{ x: 0.5, y: isOnTop ? 1 : 0 }}
+        // Browsers draw one that ends half-way over the whole picture.
+        locations={[0, 0.5]}
         style={StyleSheet.absoluteFill}
       />
       {!category.hide_category_tile_details && (
@@ -41,7 +43,15 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
             { justifyContent: isOnTop ? 'flex-start' : 'flex-end' },
           ]}
         >
-          <AppText type="bold" uppercase size={isSmall ? 13 : 16} color={titleColor} numberOfLines={3}>
+          <AppText
+            type="bold"
+            uppercase
+            size={isSmall ? 13 : 16}
+            color={titleColor}
+            numberOfLines={3}
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
+          >
             {category.translation[languageId]?.title}
           </AppText>
           <AppText numberOfLines={1} adjustsFontSizeToFit size={isSmall ? 10 : 12} color={countColor}>

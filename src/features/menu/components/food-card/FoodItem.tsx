@@ -42,13 +42,12 @@ export const FoodItem = ({ foodItem, index }: FoodItemProps) => {
   const dispatch = useAppDispatch();
   const isMember = useAppSelector(selectIsClubMember);
   const theme = useAppSelector((state) => state.categoriesState.categoryDetails?.theme);
-  const categoryId = useAppSelector((state) => state.categoriesState.categoryDetails?.category_id);
   const hasDescription = useAppSelector((state) => Boolean(foodItem.translation[selectLanguageId(state)]?.description));
   const hasPicture = Boolean(foodItem.image_url);
 
   const onPressImage = () =>
     dispatch(toggleCutomizationModal({ isVisible: true, selectedItem: pricedItem(foodItem, isMember) }));
-  const addControl = canGuestOrder(foodItem, isMember) && <ItemRightView foodItem={foodItem} categoryId={categoryId} />;
+  const addControl = canGuestOrder(foodItem, isMember) && <ItemRightView foodItem={foodItem} />;
 
   const renderLarge = () => (
     <>

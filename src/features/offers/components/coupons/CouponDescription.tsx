@@ -8,6 +8,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { termsOf } from '../../rules/offerTexts';
 
+const LINE = 20;
+
 interface CouponDescriptionProps {
   offer: OutletOffer;
   isOpen: boolean;
@@ -32,8 +34,12 @@ export const CouponDescription = ({ offer, isOpen, onOpen }: CouponDescriptionPr
       {isOpen &&
         terms.map((term, index) => (
           <View key={index} style={styles.term}>
-            <AppText style={styles.bullet}>-</AppText>
-            <AppText color={appColors.c7c7f8b}>{term}</AppText>
+            <AppText lineHeight={LINE} style={[styles.words, styles.bullet]}>
+              -
+            </AppText>
+            <AppText lineHeight={LINE} color={appColors.c7c7f8b} style={styles.words}>
+              {term}
+            </AppText>
           </View>
         ))}
     </AppTouchable>
@@ -44,6 +50,8 @@ const styles = StyleSheet.create({
   block: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: appColors.cf0f0f0 },
   description: { lineHeight: 20 },
   more: { textDecorationLine: 'underline' },
-  term: { width: dimensions.fullWidth - 40, paddingLeft: 15 },
+  // An empty line is one, too.
+  term: { width: dimensions.fullWidth - 40, minHeight: LINE, paddingLeft: 15 },
+  words: { lineHeight: LINE },
   bullet: { position: 'absolute', left: 0 },
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OutletOffer } from '@/constants/records/offer';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
@@ -11,12 +10,8 @@ import { IntroLogoImage } from '@/ui/layout/IntroLogoImage';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { dimensions } from '@/ui/tokens/dimensions';
 import { isBlank, termsOf } from '../../rules/offerTexts';
 import { TermList } from './TermList';
-
-/** The stub with the code and the button to close stay in sight below it. */
-const BESIDES = 340;
 
 /** So many lines of terms stand here, and so many terms where there are more. */
 const MOST_TERMS = 4;
@@ -55,14 +50,8 @@ export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
   const [isShowingAll, setIsShowingAll] = useState(false);
   const terms = termsOf(offer.terms_and_conditions).filter((term) => !isBlank(term));
   const more = label('showMore', 'Show More');
-  const { top, bottom } = useSafeAreaInsets();
-  const maxHeight = dimensions.fullHeight - BESIDES - 2 * Math.max(top, bottom);
   return (
-    <ScrollView
-      style={[styles.front, { maxHeight }]}
-      contentContainerStyle={styles.content}
-      showsVerticalScrollIndicator={false}
-    >
+    <ScrollView style={styles.front} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
       <IntroLogoImage />
       <AppText role="heading" aria-level={1} type="bold" size={18} uppercase style={styles.centred}>
         {offer.title}
@@ -99,11 +88,12 @@ export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
 const styles = StyleSheet.create({
   front: {
     flexGrow: 0,
+    flexShrink: 1,
     borderTopLeftRadius: 14,
     borderTopRightRadius: 14,
     backgroundColor: appColors.cfff,
   },
-  content: { alignItems: 'center', gap: 12, paddingTop: 24, paddingHorizontal: 20, paddingBottom: 12 },
+  content: { alignItems: 'center', gap: 12, paddingTop: 24, paddingHorizontal: 20, paddingBottom: 16 },
   centred: { textAlign: 'center' },
   description: { lineHeight: 20 },
   more: { marginTop: 6, textDecorationLine: 'underline' },

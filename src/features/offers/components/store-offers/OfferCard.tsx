@@ -17,6 +17,7 @@ import { UsesPill } from '../UsesPill';
 /** The card was drawn for a window this wide. */
 const scaled = (size: number) => (size * dimensions.fullWidth) / 395;
 
+export const CARD_WIDTH = scaled(185);
 const TITLE_LINE = 18;
 
 /** One of the outlet's offers, with its terms behind "show more". */
@@ -70,7 +71,7 @@ export const OfferCard = ({ item }: { item: OutletOffer }) => {
 const styles = StyleSheet.create({
   card: {
     justifyContent: 'space-between',
-    width: scaled(185),
+    width: CARD_WIDTH,
     height: scaled(166),
     padding: 10,
     borderRadius: 8,

@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appColors } from '@/ui/tokens/colors';
-import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
+import { DECELERATION_RATE, dimensions } from '@/ui/tokens/dimensions';
 import { VoucherModeTabView } from '../modes/VoucherModeTabView';
 import { NoOffersView } from '../NoOffersView';
 import { useOffersOfTab } from '../useOffersOfTab';
-import { OfferCard } from './OfferCard';
+import { CARD_WIDTH, OfferCard } from './OfferCard';
 import { OfferLoader } from './OfferLoader';
 
 /** The offers of the selected outlet, two to a row. */
@@ -34,8 +34,11 @@ export const StoreOffersList = () => {
   );
 };
 
+/** A last odd card keeps its column. */
+const gap = (dimensions.fullWidth - 2 * CARD_WIDTH) / 3;
+
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 14, backgroundColor: appColors.cfff },
   list: { flexGrow: 1, paddingTop: 14 },
-  row: { justifyContent: 'space-evenly', marginBottom: 10 },
+  row: { gap, marginBottom: 10, paddingHorizontal: gap },
 });

@@ -9,8 +9,13 @@ import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { setIsVoucherPaymentAmount, setIsVoucherPaymentFlow } from '@/store/setters/payments';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 
 const TAB_BAR_HEIGHT = 50;
+
+/** One that was just bought, or of an earlier visit, of which the server has not said yet whether it still holds. */
+const selectMayOwnPass = ({ userState, offerState }: RootState) =>
+  userState.membership && offerState.voucherCustomerDetail?.membership === undefined;
 
 /** Buys the pass, after a login. Without a pass on sale there is nothing to pay for. */
 export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
@@ -19,6 +24,7 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const mayOwnPass = useAppSelector(selectMayOwnPass);
   const style = { bottom: useSafeAreaInsets().bottom + useOfflineBarRoom() + TAB_BAR_HEIGHT };
   if (!isLoggedIn)
     return (
@@ -40,7 +46,7 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   return (
     <BottomButton
       style={style}
-      disabled={!pass}
+      disabled={!pass || mayOwnPass}
       text={(buy ? `${buy} @ ` : 'Buy Quilo Pass@ ') + symbol + price}
       onPress={onPressBuy}
     />

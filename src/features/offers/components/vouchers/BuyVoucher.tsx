@@ -43,7 +43,10 @@ const Included = ({ pass }: { pass: VoucherPass }) => {
 export const BuyVoucher = () => {
   const dispatch = useAppDispatch();
   const authToken = useAppSelector(selectAuthToken);
-  const isLoading = useAppSelector((state) => state.offerState.getVoucherLoading);
+  // Who owns a pass is not offered another one while that is being asked for.
+  const isLoading = useAppSelector(
+    ({ offerState }) => offerState.getVoucherLoading || (authToken !== null && offerState.isVoucherLoading),
+  );
   const pass = useAppSelector((state) => state.offerState.getVoucherDetail?.membership);
   useEffect(() => void dispatch(getVoucherDetail()), [dispatch, authToken]);
 

@@ -33,6 +33,7 @@ export const PurchasedVoucher = () => {
   const isFocused = useIsFocused();
   const { isListBusy, setIsListBusy } = useFreshPass();
   const { vouchers, openTerms, sheet } = useVoucherTerms();
+  const isBusy = useAppSelector((state) => state.offerState.isVoucherListLoading) || isListBusy;
   return (
     <ScrollView
       stickyHeaderIndices={[1]}
@@ -46,14 +47,14 @@ export const PurchasedVoucher = () => {
         <VoucherModeTabView type="vouchers" isFocused={isFocused} setIsLoading={setIsListBusy} />
       </View>
       <View style={[styles.list, { paddingBottom: bottom + 80 }]}>
-        {isListBusy ? (
+        {isBusy ? (
           <VoucherSkeletonList />
         ) : (
           vouchers.map((voucher, index) => (
             <VoucherTicketCard isOwned key={voucher.offer_id} voucher={voucher} onPressTerms={() => openTerms(index)} />
           ))
         )}
-        {!isListBusy && vouchers.length === 0 && <NoVouchersView />}
+        {!isBusy && vouchers.length === 0 && <NoVouchersView />}
         {sheet}
       </View>
     </ScrollView>

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
+import { isSameId } from '@/constants/serverValues';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsOnline, selectIsTryAgainCall, selectLanguage, selectOutletId } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import { fetchVoucherList } from '../../actions/fetchVoucherList';
-import { fetchVoucherDetail, getVoucherDetail } from '../../actions/voucherPasses';
+import { fetchLostVoucherDetail, fetchVoucherDetail, getVoucherDetail } from '../../actions/voucherPasses';
 
 /** Loads the pass on sale, the guest's own, and its vouchers. */
 export const useVoucherData = () => {
@@ -30,11 +31,12 @@ export const useVoucherData = () => {
   useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
   useReloadOnReconnect(loadVouchers, `${language} ${passId} ${outletId}`);
 
-  // The screen with all vouchers on sale fills the same list.
-  const takeBack = useEffectEvent(() => {
-    if (passId !== undefined && vouchersOf !== null && String(vouchersOf) !== String(passId)) void loadVouchers();
+  const catchUp = useEffectEvent(() => {
+    dispatch(fetchLostVoucherDetail());
+    // The screen with all vouchers on sale fills the same list.
+    if (passId !== undefined && vouchersOf !== null && !isSameId(vouchersOf, passId)) void loadVouchers();
   });
   useEffect(() => {
-    if (isFocused) takeBack();
+    if (isFocused) catchUp();
   }, [isFocused]);
 };

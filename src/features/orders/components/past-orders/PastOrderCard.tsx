@@ -55,7 +55,7 @@ const OrderSummary = ({ order, steps }: OrderProps & { steps: RefundStep[] }) =>
         {generateOrderItemsString(order)}
       </AppText>
       <AppText size={12} color={appColors.c7c7f8b}>
-        {[shortTime(status.placed_at), ordering_mode?.display_name].filter(Boolean).join(' | ')}
+        {[shortTime(status?.placed_at), ordering_mode?.display_name].filter(Boolean).join(' | ')}
       </AppText>
       <AppText size={12} type="engsemibold" color={brandColor}>
         {`${label('view_details', 'VIEW DETAILS')} >`}

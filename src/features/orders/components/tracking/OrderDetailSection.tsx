@@ -48,7 +48,9 @@ export const OrderDetailSection = ({ order }: { order: OrderRecord }) => {
       <Entry name={label('order_number', 'Order number')} value={`#${order_label ?? ''}`} />
       {!!token && <Entry name="Order ID" value={token} />}
       <Entry name={label('payment_mode', 'Payment Mode')} value={setFirstCharacterCapital(paymentMode)} />
-      <Entry name={label('date_and_time', 'Date & Time')} value={dayjs(status.placed_at).format('L, LT')} />
+      {!!status?.placed_at && (
+        <Entry name={label('date_and_time', 'Date & Time')} value={dayjs(status.placed_at).format('L, LT')} />
+      )}
       {!!table_name && <Entry name={label('order_table_name', 'Table')} value={table_name} />}
       {!!mode && <Entry name={label('order_ordering_mode', 'Ordering Mode')} value={mode} />}
     </View>

@@ -4,7 +4,7 @@ import type { SavedAddress } from '@/constants/records/address';
 export const nameToShow = (name?: string | null) => (name && name !== 'NA' ? name : '');
 
 /** The details of a saved address in one line. Without a house number it begins with the comma. */
-export const addressLine = ({
+export const addressDetails = ({
   block_number,
   land_mark,
   city,

@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+import { answerAlert } from './alert.ts';
+import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { pill } from './home.ts';
+import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
+
+// Payments of which nobody has said how they went: the guest closes a page, leaves, or ends the app.
+
+const unconfirmed = 'We have no confirmation of your payment yet.';
+
+const expectOnePayment = async (page: Page, standIn: StandIn) => {
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  const line = { thing: 'cart 8101', owed: 514.9, taken: [514.9], orders: [expect.any(Number)] };
+  expect(await standIn.books()).toEqual({ lines: [line], complaints: [] });
+};
+
+const retry = async (page: Page) => {
+  await page.getByRole('button', { name: 'RETRY' }).click();
+};
+
+test('a card that was confirmed in the app of the bank is never charged again, however slow the restaurant is', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const change = { payments: { manners: { unmade: 2 } } };
+  const standIn = await openApp({ ...withCart, change });
+  await openPaymentOptions(page, phone);
+  await ways['saved card'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
+  const [transaction] = (await standIn.state()).payments.transactions;
+  await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await answerAlert(page);
+  for (let question = 0; question < 2; question += 1) {
+    await expect(page.getByText(unconfirmed)).toBeVisible();
+    await retry(page);
+  }
+  await expectOnePayment(page, standIn);
+});
+
+test('a hosted page whose gateway is slow to say yes has not failed', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...withCart, change: { payments: { manners: { hostedPending: 1 } } } });
+  await openPaymentOptions(page, phone);
+  await ways['hosted page'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText(unconfirmed)).toBeVisible();
+  await retry(page);
+  await expectOnePayment(page, standIn);
+});
+
+test('who ends the app in the middle of a payment is warned before they pay again', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp({ ...withCart, faults: { check_order_status: { status: 503 } } });
+  await openPaymentOptions(page, phone);
+  await ways['saved card'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
+  await page.reload();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://payment-option-screen?');
+  await expect(page.getByText(unconfirmed)).toBeVisible();
+
+  const [transaction] = (await standIn.state()).payments.transactions;
+  await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
+  await standIn.on('check_order_status', {});
+  await retry(page);
+  await expectOnePayment(page, standIn);
+});
+
+test('a paid cart is gone with the way home, and its order is noticed there whenever it comes', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const change = { payments: { manners: { unmade: null } } };
+  const standIn = await openApp({ ...withCart, time: lunchtime, change });
+  await openPaymentOptions(page, phone);
+  await ways['UPI app'](page);
+  await payButton(upiApp(page)).click();
+  await expect(page.getByText('Creating your order')).toBeVisible();
+  await page.clock.runFor('01:05');
+  await page.getByRole('button', { name: 'Go home' }).click();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await expect(page.getByText('View Cart')).toBeHidden();
+  await page.clock.runFor('00:20');
+  await standIn.change({ payments: { manners: { unmade: 0 } } });
+  await page.clock.runFor('00:10');
+  await expect(page.getByText('Order placed')).toBeVisible();
+  expect((await standIn.books()).complaints).toEqual([]);
+});
