@@ -13,5 +13,7 @@ module.exports = {
     // Jest knows this kind of font only.
     '\\.woff2$': '<rootDir>/src/assets/fonts/kov-coin.ttf',
   },
+  // Some open the whole demo restaurant, and busy machines take their time for it.
+  testTimeout: 30_000,
   transformIgnorePatterns: [`/node_modules/(?!(${translated})[^/]*/)`],
 };

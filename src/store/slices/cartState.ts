@@ -4,6 +4,7 @@ import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
+import { selectOpenCarts } from './orderState';
 import { reducerOf } from './reducerOf';
 
 /** The cart on the phone, and what the server worked out for its own copy. */
@@ -237,8 +238,14 @@ export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
   state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
 /** Nothing may change the server's copy any more. */
-export const selectMayBePaid = ({ cartState: { cartId, transactionInitiatedCartId } }: RootState) =>
-  cartId !== null && isSameId(cartId, transactionInitiatedCartId);
+export const selectMayBePaid = (state: RootState) => {
+  const { cartId, transactionInitiatedCartId } = state.cartState;
+  if (cartId === null) return false;
+  const isPaying = selectOpenCarts(state).some(
+    ({ pressed, whoKnows }) => whoKnows !== 'order' && isSameId(pressed.cartState.cartId, cartId),
+  );
+  return isPaying || isSameId(cartId, transactionInitiatedCartId);
+};
 export const selectChargesAndAmount = (state: RootState) => state.cartState.chargesAndAmount;
 /** The server has told what the cart costs. */
 export const selectHasBill = (state: RootState) => selectChargesAndAmount(state).netTotal !== undefined;

@@ -260,6 +260,9 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
 
 export const selectActiveOrders = (state: RootState) => state.orderState.activeOrderDetails;
 export const selectOrderDetail = (state: RootState) => state.orderState.orderDetail;
+/** Those for carts. */
+export const selectOpenCarts = ({ orderState }: RootState) =>
+  orderState.openPayments.filter(({ thing }) => thing.startsWith('cart '));
 export const selectIsPlacingOrder = (state: RootState) => state.orderState.isPlacingOrder;
 /** An order is being placed or loaded. An answer to the live orders ends the loading, never the placing. */
 export const selectIsOrderDetailLoading = ({ orderState }: RootState) =>

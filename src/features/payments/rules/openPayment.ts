@@ -2,6 +2,7 @@ import { pick } from 'es-toolkit/object/pick';
 import { isSameId } from '@/constants/serverValues';
 import { isOfHeldCart } from '@/features/orders/rules/isOfHeldCart';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOpenCarts } from '@/store/slices/orderState';
 import type { OpenPayment } from '@/store/slices/paymentState';
 import { selectUserData } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -29,8 +30,7 @@ const isOfGuest = ({ guestId, chargedAt }: OpenPayment, state: RootState) =>
   isSameId(guestId, selectUserData(state)?.id) && Date.now() - chargedAt < longestOpen;
 
 /** The carts that this guest may have paid for. */
-export const openCartsOf = (state: RootState) =>
-  state.orderState.openPayments.filter((each) => each.thing.startsWith('cart') && isOfGuest(each, state));
+export const openCartsOf = (state: RootState) => selectOpenCarts(state).filter((each) => isOfGuest(each, state));
 
 /** Whether the cart on the phone, maybe changed since, is the one that may have been paid for. */
 export const isHeldCart = ({ pressed }: OpenPayment, state: RootState) =>
