@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { pill } from './home.ts';
-import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
+import { gatewayPage, openPaymentOptions, payButton, typeCard, upiApp, ways, withCart } from './paying.ts';
 
 // Payments of which nobody has said how they went: the guest closes a page, leaves, or ends the app.
 
@@ -90,4 +90,29 @@ test('a paid cart is gone with the way home, and its order is noticed there when
   await page.clock.runFor('00:10');
   await expect(page.getByText('Order placed')).toBeVisible();
   expect((await standIn.books()).complaints).toEqual([]);
+});
+
+test('a bill whose charge was never answered is not paid again by the next visit of its form', async ({
+  page,
+  openApp,
+}) => {
+  const faults = { stripe_fresh_payment_for_bill_payment: { loseReply: true, times: 1 } };
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, faults });
+  const openBill = async () => {
+    await page.getByRole('tab', { name: 'Pay' }).click();
+    await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
+    await page.getByRole('button', { name: /Pay now/i }).click();
+  };
+  await openBill();
+  await page.getByRole('button', { name: 'Add a new card' }).click();
+  await typeCard(page, '4242424242424242');
+  await expect(page.getByText(unconfirmed)).toBeVisible();
+  await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+
+  await openBill();
+  await expect(page.getByText(unconfirmed)).toBeVisible();
+  await retry(page);
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
+  expect(await standIn.books()).toMatchObject({ lines: [{ owed: 900, taken: [900] }], complaints: [] });
 });

@@ -6,6 +6,7 @@ import type { AddonGroupView, MenuItemView, VariantOptionView } from '@/constant
 import type { ServerId } from '@/constants/records/values';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
 import { listPricesOf } from '@/features/customisation/rules/customisedItem';
+import { topCategoryOf } from '@/features/menu/rules/addDecision';
 import type { FindDish } from './foldServerLines';
 import { priceUnit } from './priceUnit';
 import { settleEntry } from './settleEntry';
@@ -27,7 +28,7 @@ const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) =>
 
 /** What is coupled must come from the category to which the offer leads now, or from that of the first dish. */
 const checkPartners = (partners: CartItems, dish: MenuItemView, offer: ServerId | undefined, menu: Menu) => {
-  const allowed = [offer, dish.category?.parent_id || dish.category?.category_id];
+  const allowed = [offer, topCategoryOf(dish.category)];
   const isAllowed = ({ itemCategory }: CartItemEntry) =>
     allowed.some((id) => isSameId(id, itemCategory?.category_id) || isSameId(id, itemCategory?.parent_id));
   if (!offer || !Object.values(partners).every(isAllowed)) return undefined;

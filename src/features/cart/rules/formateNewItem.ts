@@ -2,6 +2,7 @@ import { omit } from 'es-toolkit/object/omit';
 import type { AddToCartItem, CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
 import type { ServerId } from '@/constants/records/values';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
+import { topCategoryOf } from '@/features/menu/rules/addDecision';
 import { formateCustomization } from './checkIsCustomizationExits';
 import { priceUnit } from './priceUnit';
 import { settleEntry } from './settleEntry';
@@ -61,7 +62,7 @@ export const formateNewItem = ({ item, userHasMembership = false }: NewItem): Ca
     orderingModeData: item.orderingModeData,
     ordering_modes: item.ordering_modes,
     itemCategory: category,
-    category: partner ? partner.category?.parent_id || partner.category?.category_id : categories?.[0]?.category_id,
+    category: partner ? topCategoryOf(partner.category) : categories?.[0]?.category_id,
     translation: item.translation,
     cart_item_id: item.cart_item_id,
     ...(isCustomisable && { itemCustomisations: true }),

@@ -1,3 +1,4 @@
+import { isSameId } from '@/constants/serverValues';
 import type { OrderRecord } from '@/constants/records/order';
 import type { RootState } from '@/store/state';
 
@@ -5,4 +6,4 @@ import type { RootState } from '@/store/state';
 export const isOfHeldCart =
   ({ cartState: { cartId, inProcessCartId } }: RootState) =>
   ({ cart_id: id }: Pick<OrderRecord, 'cart_id'>) =>
-    Boolean(id) && [cartId, inProcessCartId].some((held) => held !== null && String(held) === String(id));
+    Boolean(id) && [cartId, inProcessCartId].some((held) => isSameId(held, id));
