@@ -10,7 +10,7 @@ module.exports = {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^react-native$': 'react-native-web',
     '^@react-native/assets-registry/registry$': 'react-native-web/dist/modules/AssetRegistry',
-    // Jest knows this kind of font only.
+    // Jest can't read the fonts of browsers: another one stands for them.
     '\\.woff2$': '<rootDir>/src/assets/fonts/kov-coin.ttf',
   },
   // Some open the whole demo restaurant, and busy machines take their time for it.

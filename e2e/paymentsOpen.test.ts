@@ -116,3 +116,25 @@ test('a bill whose charge was never answered is not paid again by the next visit
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   expect(await standIn.books()).toMatchObject({ lines: [{ owed: 900, taken: [900] }], complaints: [] });
 });
+
+test('a pass that was paid for is not sold again while the restaurant has not written it down', async ({
+  page,
+  openApp,
+}) => {
+  const change = { payments: { manners: { unmade: null } } };
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, change });
+  const openPass = async () => {
+    await page.getByRole('tab', { name: 'Offers' }).click();
+    await page.getByRole('button', { name: /Buy the pass/ }).click();
+  };
+  await openPass();
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  await openPass();
+  await expect(page.getByText(unconfirmed)).toBeVisible();
+  await retry(page);
+  await page.getByRole('button', { name: 'Close' }).click();
+  expect(await standIn.books()).toMatchObject({ lines: [{ owed: 199, taken: [199] }], complaints: [] });
+});

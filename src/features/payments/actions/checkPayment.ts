@@ -28,6 +28,9 @@ export const failCheck =
     }, failureDelay);
   };
 
+/** It stays on record after the receipt: the platform may go on selling it until it has written the guest's own down. */
+const isPass = (flow: FlowName) => flow === 'club' || flow === 'voucher';
+
 interface Endings {
   onPaid: (answer: FlowAnswer, pressed: RootState) => AppThunk;
   onRefused?: () => AppThunk;
@@ -56,7 +59,7 @@ export const checkPayment =
       const outcome = flowOutcome(flow, answer);
       if (isOver() || outcome === 'pending' || outcome === 'silence') return;
       stop();
-      if (outcome !== 'unclear') dispatch(settlePayment(pressed));
+      if (outcome === 'refused' || (outcome === 'paid' && !isPass(flow))) dispatch(settlePayment(pressed));
       try {
         if (outcome === 'paid') dispatch(onPaid(answer.data ?? {}, pressed));
         else if (outcome === 'refused' && onRefused) dispatch(onRefused());
