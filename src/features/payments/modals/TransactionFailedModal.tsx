@@ -17,6 +17,7 @@ import { retryPayment, tryOtherOptions } from '../actions/retryPayment';
 import { FailureSvg } from '../components/paymentIcons';
 import { amountToPay } from '../rules/amountToPay';
 import { markedFlows, shownFlowOf } from '../rules/flows';
+import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
 
 /** The cart was ordered without an online payment: there are no other ways to pay for it. */
 const selectIsOrderOnly = ({ cartState, paymentState }: RootState) => {
@@ -83,10 +84,10 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
     onClose();
     dispatch(isUnconfirmed ? dropPayment() : clearPaymentState());
   };
-  // It would lie in wait there and open on the next screen.
+  // It would lie in wait there and open on the next screen. The store hears of a payment screen a moment after it opens.
   const leaveAtHome = useEffectEvent(leave);
   useEffect(() => {
-    if (isVisible && isAtHome) leaveAtHome();
+    if (isVisible && isAtHome && !isOnPaymentRoute()) leaveAtHome();
   }, [isVisible, isAtHome]);
 
   const dismiss = (way: DismissWay) => {
