@@ -21,7 +21,7 @@ import { useBookingStatus } from '../components/booking/useBookingStatus';
 
 dayjs.extend(customParseFormat);
 
-const BookingDetailItem = ({ item: { name, value } }: { item: { name: string; value: string } }) => (
+const BookingDetailItem = ({ item: { name, value } }: { item: { name: string; value?: string } }) => (
   <View style={styles.item}>
     <AppText size={12} uppercase color={appColors.crgba062} style={styles.name}>
       {name}
@@ -95,7 +95,10 @@ export const EditTableBookingRequest = () => {
           />
           <BookingDetailItem item={{ name: label('date', 'DATE'), value: request.date }} />
           <BookingDetailItem
-            item={{ name: label('time', 'time'), value: dayjs(request.time, 'HH:mm').format('hh:mm A') }}
+            item={{
+              name: label('time', 'time'),
+              value: request.time && dayjs(request.time, 'HH:mm').format('hh:mm A'),
+            }}
           />
           <AppButton
             title={label('modify', 'modify').toUpperCase()}
