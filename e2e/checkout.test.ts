@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { alert, answerAlert } from './alert.ts';
 import { busyOverlay, cartOf, deliverTo, openCart } from './cart.ts';
-import { expect, test } from './guest.ts';
-import { chooseTakeaway, modeTab } from './home.ts';
+import { expect, lunchtime, test } from './guest.ts';
+import { chooseTakeaway, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+import { withCart } from './paying.ts';
 
 const checkoutButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
 
@@ -223,3 +224,19 @@ for (const { answer, table } of [
     await expect(page.getByText(`TABLE NUMBER: TABLE ${table}`)).toBeVisible();
     await expect.poll(async () => (await standIn.state()).carts[0]?.table_id).toBe(`10${table}`);
   });
+
+test('a link that comes while the guest is asked about takeaway leaves nothing over the screen', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  await openApp({ ...withCart, outlets: 1, time: lunchtime });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://cart-detail?');
+  await expect(page.getByText('₹514.90')).toBeVisible();
+  await page.getByRole('tab', { name: 'TAKEAWAY' }).click();
+  await expect(page.getByText('You have to collect the order')).toBeVisible();
+  await phone.send('url', 'grubvella://tableIdRIVER2');
+  await page.getByText('View Cart').click();
+  await expect(page.getByText('Smoky Paneer Burger')).toBeVisible();
+});
