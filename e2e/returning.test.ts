@@ -19,12 +19,13 @@ test('the nearest outlet is chosen anew at each start', async ({ page, openApp }
   await expect(pill(page, 'Bandra')).toBeVisible();
 });
 
-/** The login that the next start of the app brings along. */
+/** The login that the next start of the app brings along. What the start before has asked for may still come in. */
 const nextLogin = async (page: Page, standIn: StandIn) => {
-  const before = (await standIn.requests()).length;
+  const starts = () => standIn.requests('fetch_restaurant_settings');
+  const before = (await starts()).length;
   await page.reload();
-  await expect.poll(async () => (await standIn.requests()).length).toBeGreaterThan(before);
-  return (await standIn.requests())[before]?.authorization;
+  await expect.poll(async () => (await starts()).length).toBeGreaterThan(before);
+  return (await starts())[before]?.authorization;
 };
 
 const refusals = [
