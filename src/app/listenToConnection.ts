@@ -13,7 +13,7 @@ import { isOutletChosen } from '@/features/outlets/actions/outletRuns';
 import { connectivity } from '@/platform/connectivity';
 import { statusBar } from '@/platform/statusBar';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
-import { navigationRef } from '@/shell/navigationRef';
+import { screenInFront } from '@/shell/navigationRef';
 import { handleInterStatusChange } from '@/shell/sharedRefs';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
@@ -62,12 +62,8 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
 const reconnect = (screen: FirstScreen) =>
   initiateApiCallsOnNetworkStatusChange(screen).catch((error) => report('reconnect', error));
 
-/** The guest may have gone far since the start. */
-const screenInFront = (first: FirstScreen) =>
-  (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name) || first.name;
-
 const netInfoListener = (isConnected: boolean, screen: FirstScreen) => {
-  dispatch(setCurrentActiveScreen(screenInFront(screen)));
+  dispatch(setCurrentActiveScreen(screenInFront(screen.name)));
   if (!isConnected) return;
   statusBar.setDarkContent();
   void reconnect(screen);

@@ -14,6 +14,7 @@ import { fetchRestaurantSettings } from '@/features/outlets/actions/fetchRestaur
 import { statusBar } from '@/platform/statusBar';
 import { updates } from '@/platform/updates';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
+import { screenInFront } from '@/shell/navigationRef';
 import type { RouteName } from '@/shell/routes';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { setIsNativeForceUpdate } from '@/store/setters/modals';
@@ -54,7 +55,7 @@ const checkStoreVersion = async () => {
 const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
   const { language, languageList } = application();
   subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
-  dispatch(setCurrentActiveScreen(firstScreen));
+  dispatch(setCurrentActiveScreen(screenInFront(firstScreen)));
   await Promise.allSettled([
     chooseFirstOutlet(),
     !hasTexts && dispatch(fetchLanguageLabels()),

@@ -4,6 +4,10 @@ import type { RouteName, RouteParams } from './routes';
 /** For code that is no screen. Ask `isReady()` first: there is no container before the first screen. */
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
+/** The guest may have gone far since the first screen. */
+export const screenInFront = (firstScreen: RouteName): RouteName =>
+  (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name) || firstScreen;
+
 /** The route shown before the latest change. */
 export const routeNameRef: { current?: string } = {};
 
