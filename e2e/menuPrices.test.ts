@@ -5,11 +5,16 @@ import { add, cartBar, openCategory } from './menu.ts';
 
 const TAKEAWAY = 2;
 
-test('each ordering mode has prices of its own, and the cart follows', async ({ page, openApp }) => {
+/** A menu on which all is 20 rupees less for those who fetch it. */
+const cheaperToFetch = () => {
   const { items = [] } = menuOf(1, [1, TAKEAWAY, 3]);
   for (const detail of items.flatMap((item) => item.item_ordering_mode_details ?? []))
     if (detail.restaurant_ordering_mode_id === TAKEAWAY) detail.price = Number(detail.price) - 20;
-  await openApp({ isReturning: true, time: lunchtime, change: { menus: { 1: { items } } } });
+  return { 1: { items } };
+};
+
+test('each ordering mode has prices of its own, and the cart follows', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, time: lunchtime, change: { menus: cheaperToFetch() } });
 
   await openCategory(page, 'Drinks');
   await expect(page.getByText('₹119')).toBeVisible();
@@ -21,6 +26,23 @@ test('each ordering mode has prices of its own, and the cart follows', async ({ 
   await openCategory(page, 'Drinks');
   await expect(page.getByText('₹99').first()).toBeVisible();
   await expect(cartBar(page)).toContainText('₹99');
+});
+
+test('a category shows other prices once the restaurant has stopped its deliveries', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime, change: { menus: cheaperToFetch() } });
+  await openCategory(page, 'Drinks');
+  await add(page, 'Tender Coconut Cooler').click();
+  const [riverfront] = Object.values((await standIn.state()).outlets);
+  const ordering_modes_tabs = riverfront?.ordering_modes_tabs?.filter(({ tab }) => tab !== 'delivery');
+  await standIn.change({ outlets: { 1: { ordering_modes_tabs } } });
+  await standIn.on('fetch_outlet_detail', { hold: true, times: 1 });
+  await cartBar(page).click();
+  await expect.poll(async () => (await standIn.requests('create_cart')).length).toBe(1);
+  await page.keyboard.press('Escape');
+  await standIn.release('fetch_outlet_detail');
+  await expect(cartBar(page)).toContainText('₹99');
+  await expect(page.getByText('₹99').first()).toBeVisible();
+  await expect(page.getByText('₹119')).toHaveCount(0);
 });
 
 test('a link leads to a category that the menu hides, with its discount', async ({ page, openApp, phone }) => {

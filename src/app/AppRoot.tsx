@@ -7,6 +7,8 @@ import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen'
 import { restoreOutlet } from '@/features/outlets/actions/restoreOutlet';
 import { ScreenBoundary } from '@/navigation/ScreenBoundary';
 import { loadScreen } from '@/navigation/stackRoutes';
+import { initialInternetStatusRef } from '@/shell/launchRefs';
+import { setAppInternetStatus } from '@/store/setters/application';
 import { persistor, store } from '@/store/store';
 import { KeyboardRoot } from '@/ui/layout/keyboard';
 import { loadFonts } from '@/ui/tokens/fontFiles';
@@ -15,6 +17,8 @@ import { onRootMount } from './onRootMount';
 
 const prepareFirstScreen = async () => {
   await persistor.whenReady();
+  // Without it home would first be drawn as after a start offline.
+  store.dispatch(setAppInternetStatus(initialInternetStatusRef.current?.isConnected));
   store.dispatch(restoreOutlet());
   await loadScreen(getInitialScreen());
 };

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, useSharedValue } from 'react-native-reanimated';
 import { CoupledOfferModal } from '@/features/offers/components/CoupledOfferModal';
+import { useMenuOfMode } from '@/features/outlets/components/useMenuOfMode';
 import { useAppSelector } from '@/store/hooks';
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -25,6 +26,7 @@ export const DetailScreen = () => {
   const hasMovedIn = useHasMovedIn();
   const yScrollOffset = useSharedValue(0);
   useCategoryVisit();
+  useMenuOfMode();
   useEndOfAdded();
 
   // Each category begins at its top, and so does each visit. A new list doesn't tell that it stands there.

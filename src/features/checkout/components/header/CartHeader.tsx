@@ -1,15 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import type { ViewStyle } from 'react-native';
 import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
-import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
+import { useMenuOfMode } from '@/features/outlets/components/useMenuOfMode';
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectSelectedModeKey } from '@/store/slices/applicationState';
-import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import { Back } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { HeaderFooterSafeAreaView } from '@/ui/layout/HeaderFooterSafeAreaView';
@@ -17,23 +12,6 @@ import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { CartModeTabs } from './CartModeTabs';
-
-/** A mode that changes while the cart is in front has other dishes behind it, also where the server changed it. */
-const useMenuOfMode = () => {
-  const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const mode = useAppSelector(selectSelectedModeKey);
-  const activeCategoryId = useAppSelector(selectActiveCategoryId);
-  const shownMode = useRef<typeof mode>(null);
-
-  const refresh = useEffectEvent(() => {
-    void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode: mode, isFilterData: true, activeCategoryId }));
-  });
-  useEffect(() => {
-    if (isFocused && shownMode.current && shownMode.current !== mode) refresh();
-    shownMode.current = isFocused ? mode : null;
-  }, [isFocused, mode]);
-};
 
 interface CartHeaderProps {
   isLoading: boolean;
