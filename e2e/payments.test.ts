@@ -70,6 +70,20 @@ test('a card that was confirmed in the app of the bank is not charged again', as
   await expectOrder(page, standIn);
 });
 
+for (const way of ['saved card', 'new card'] as const)
+  test(`nobody pays for nothing: ${way}`, async ({ page, openApp, phone }) => {
+    await openApp({ isReturning: true, isLoggedIn: true });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    await phone.send('url', 'grubvella://payment-option-screen?');
+    const failed = page.getByText('Transaction failed', { exact: true });
+    const others = page.getByRole('button', { name: 'TRY OTHERS' });
+    await others.click();
+    await ways[way](page);
+    await expect(failed).toBeVisible();
+    await others.click();
+    await expect(page.getByRole('button', { name: 'Add a new card' })).toBeVisible();
+  });
+
 test('who goes back while a UPI id is checked pays in another way only', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...withCart, faults: { validate_upi_id: { hold: true } } });
   await openPaymentOptions(page, phone);

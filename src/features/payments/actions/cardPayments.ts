@@ -10,12 +10,13 @@ import { ActionTypes } from '@/store/actionTypes';
 import type { OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { cartFields, flowOf } from '../rules/flows';
+import { cartFields, flowOf, lacksCart } from '../rules/flows';
 import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
 import type { CardPayment } from '../rules/methods';
 import { isRefusal } from '../rules/outcome';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
+import { reportEmptyCart } from './initiatePaytmTransaction';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { failCharge, goToGateway } from './processTransaction';
 import { webViewPaymentComplete } from './webViewPaymentComplete';
@@ -46,6 +47,7 @@ const charge =
   async (dispatch, getState) => {
     dispatch(clearBillRecord());
     const state = pressedState(getState());
+    if (lacksCart(state)) return dispatch(reportEmptyCart());
     dispatch(openPayment(whoKnows(state)));
     const result: ApiResult<Reply> = await appPostRequest<Reply>(
       getApiUrl(operation, state),

@@ -3,7 +3,7 @@ import type { BankChannel } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
-import { flowOf } from '../rules/flows';
+import { lacksCart } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
 import { reportEmptyCart } from './initiatePaytmTransaction';
@@ -16,7 +16,7 @@ interface Reply {
 /** Loads the banks for net banking. A failure keeps those that are there. */
 export const getAllPaytmBanks = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
-  if (flowOf(state.paymentState) === 'cart' && !state.cartState.cartId) return void dispatch(reportEmptyCart());
+  if (lacksCart(state)) return void dispatch(reportEmptyCart());
   dispatch(actionDispatcher(ActionTypes.GET_ALL_PAYTM_BANKS_REQUEST));
   const result = await appPostRequest<Reply>(
     getApiUrl('fetch_paytm_bank_list', state),

@@ -5,7 +5,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { flowOf } from '../rules/flows';
+import { lacksCart } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
 import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
@@ -55,7 +55,7 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (disp
   const { isVoucherFlow } = state.paymentState;
   const fail = () => dispatch(actionDispatcher(ActionTypes.GET_PAYTM_PAYMENT_OPTIONS_FAILURE));
   dispatch(actionDispatcher(ActionTypes.GET_PAYTM_PAYMENT_OPTIONS_REQUEST));
-  if (flowOf(state.paymentState) === 'cart' && !state.cartState.cartId) {
+  if (lacksCart(state)) {
     dispatch(setOptions(withoutGateway));
     dispatch(reportEmptyCart());
     fail();

@@ -7,7 +7,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { cartFields } from '../rules/flows';
+import { cartFields, lacksCart } from '../rules/flows';
 import { isUnderWay } from '../rules/startedPayment';
 import { reportEmptyCart } from './initiatePaytmTransaction';
 import { onPaymentError } from './onPaymentError';
@@ -18,7 +18,7 @@ const paymentViaHdfc =
   async (dispatch, getState) => {
     const { cartState, paymentState } = payment.state;
     dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, null));
-    if (!cartState.cartId) return dispatch(reportEmptyCart());
+    if (lacksCart(payment.state)) return dispatch(reportEmptyCart());
 
     const result = await appPostRequest<{ token: string; callurl: string }>(ApiEndpoints.init_hdfcTransaction(), {
       ...cartFields(payment.state),

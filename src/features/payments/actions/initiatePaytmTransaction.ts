@@ -4,7 +4,7 @@ import type { CustomerBillPayment } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
-import { flowOf, flows, type MethodFields } from '../rules/flows';
+import { flowOf, flows, lacksCart, type MethodFields } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
 import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
@@ -20,6 +20,7 @@ const emptyCart = 'your Cart isEmpty, No CartId Available';
 
 /** A cart payment needs the server's copy of the cart. */
 export const reportEmptyCart = (): AppThunk => (dispatch) => {
+  dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
   dispatch(onPaymentException(new Error(emptyCart)));
   report('paymentWithoutCart', new Error(emptyCart));
 };
@@ -36,15 +37,18 @@ export const initiatePaytmTransaction =
     const selectPayment = () => getState().paymentState.paymentMethodData.payment;
     const payment = selectPayment();
     const state = pressedState(getState());
-    const flow = flowOf(state.paymentState);
-    if (flow === 'cart' && !state.cartState.cartId) {
+    if (lacksCart(state)) {
       dispatch(reportEmptyCart());
       return fail();
     }
 
     const result = await appPostRequest<Reply>(
       getApiUrl('init_paytm_transaction', state),
-      getPaymentAPIRequestData('init_paytm_transaction', state, flows[flow].startFields(state, method)),
+      getPaymentAPIRequestData(
+        'init_paytm_transaction',
+        state,
+        flows[flowOf(state.paymentState)].startFields(state, method),
+      ),
     );
     // The guest has left it, and may be paying in another way by now: that one has a transaction of its own.
     if (selectPayment()?.state !== payment?.state) return Promise.reject(result);

@@ -123,5 +123,9 @@ const firstOf = (names: readonly FlowName[], state: Flags) =>
 /** What the running payment is for. */
 export const flowOf = (state: Flags) => firstOf(['table', 'bill', 'club', 'voucher'], state);
 
+/** A cart is paid by the server's copy of it: a link to the ways to pay may come before there is one. */
+export const lacksCart = ({ cartState, paymentState }: RootState) =>
+  flowOf(paymentState) === 'cart' && !cartState.cartId;
+
 /** Header and failed sheet ask in another order. */
 export const shownFlowOf = (state: Flags) => firstOf(['club', 'voucher', 'table', 'bill'], state);
