@@ -12,7 +12,7 @@ test('an optional update comes by itself and runs from the next start', async ({
 });
 
 test('a mandatory update is installed while the guest watches', async ({ page, openApp, phone }) => {
-  await openApp({ isReturning: true, change: { phone: { update } } });
+  await openApp({ isReturning: true, change: { phone: { update: { ...update, duration: 4000 } } } });
   const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
   await sheet.getByRole('button', { name: 'Update now' }).click();
   await expect(sheet.getByText(/^[1-9]\d?% \(\d MB\/6 MB\)/)).toBeVisible();

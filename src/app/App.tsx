@@ -14,11 +14,12 @@ import { useStartUp } from './useStartUp';
 // Development builds tell their warnings in the terminal, not over the app.
 LogBox.ignoreAllLogs();
 
-export const App = () => {
+/** Its start does not wait for the code of the first screen: `canDraw` says when that is there. */
+export const App = ({ canDraw }: { canDraw: boolean }) => {
   const { initialRouteName, isHeld } = useStartUp();
   const isAppIntroCompleted = useAppSelector((state) => isIntroCompleted(state.applicationState.intro_tracking_data));
   const isTrackingAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
-  if (isHeld && !isAppIntroCompleted) return <View style={styles.app} />;
+  if (!canDraw || (isHeld && !isAppIntroCompleted)) return <View style={styles.app} />;
 
   return (
     <View style={styles.app}>

@@ -7,29 +7,35 @@ import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen'
 import { restoreOutlet } from '@/features/outlets/actions/restoreOutlet';
 import { ScreenBoundary } from '@/navigation/ScreenBoundary';
 import { loadScreen } from '@/navigation/stackRoutes';
-import { initialInternetStatusRef } from '@/shell/launchRefs';
-import { setAppInternetStatus } from '@/store/setters/application';
 import { persistor, store } from '@/store/store';
 import { KeyboardRoot } from '@/ui/layout/keyboard';
 import { loadFonts } from '@/ui/tokens/fontFiles';
 import { App } from './App';
 import { onRootMount } from './onRootMount';
 
-const prepareFirstScreen = async () => {
+const restoreState = async () => {
   await persistor.whenReady();
-  // Without it home would first be drawn as after a start offline.
-  store.dispatch(setAppInternetStatus(initialInternetStatusRef.current?.isConnected));
   store.dispatch(restoreOutlet());
-  await loadScreen(getInitialScreen());
 };
 
-/** Draws nothing until the stored state is back and the first texts can be shown: the splash screen stays so long. */
+/**
+ * Starts the app once the stored state is back. It draws nothing until the first screen can be shown with its texts: the
+ * splash screen stays so long.
+ */
 export const AppRoot = () => {
-  const [isReady, setIsReady] = useState(false);
+  const [isRestored, setIsRestored] = useState(false);
+  const [canDraw, setCanDraw] = useState(false);
   useEffect(() => {
-    // What fails here must not keep the guest out for good.
-    const firstScreen = prepareFirstScreen().catch((error) => report('start', error));
-    void Promise.all([firstScreen, loadFonts()]).then(() => setIsReady(true));
+    const fonts = loadFonts();
+    const prepare = async () => {
+      // What fails here must not keep the guest out for good.
+      await restoreState().catch((error) => report('start', error));
+      setIsRestored(true);
+      await loadScreen(getInitialScreen()).catch((error) => report('start', error));
+      await fonts;
+      setCanDraw(true);
+    };
+    void prepare();
   }, []);
   useEffect(onRootMount, []);
 
@@ -38,9 +44,9 @@ export const AppRoot = () => {
       <Provider store={store}>
         <SafeAreaProvider>
           <KeyboardRoot>
-            {isReady && (
+            {isRestored && (
               <ScreenBoundary>
-                <App />
+                <App canDraw={canDraw} />
               </ScreenBoundary>
             )}
           </KeyboardRoot>

@@ -2,6 +2,7 @@ import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/push';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { firstMenu } from '@/features/outlets/actions/loadMenu';
+import { whenNavigatorReady } from '@/shell/navigationRef';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { store } from '@/store/store';
 
@@ -13,6 +14,7 @@ let launch: Promise<void> | undefined;
 const openLaunch = async () => {
   dispatch(setIsCheckingForDeeplink(true));
   await firstMenu;
+  await new Promise<void>(whenNavigatorReady);
   dispatch(setIsCheckingForDeeplink(true));
   await isOpenedByFBDeepLink();
   await isOpenedByNotification();

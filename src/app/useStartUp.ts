@@ -3,7 +3,7 @@ import { requestAdvertingTracking } from '@/engage/requestAdvertingTracking';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { appState } from '@/platform/appState';
-import { resetNavigationStack } from '@/shell/navigationRef';
+import { resetNavigationStack, screenInFront, whenNavigatorReady } from '@/shell/navigationRef';
 import { store } from '@/store/store';
 import { handleAppInFocus } from './handleAppInFocus';
 import { isTrackingAsked } from './isTrackingAsked';
@@ -24,8 +24,10 @@ export const useStartUp = () => {
       name: firstRoute,
       showUpdate: () => {
         setIsUpdating(true);
-        // Where the phone went online late, another screen is there already.
-        resetNavigationStack({ screenName: updateScreen });
+        // Where the phone went online late, another screen is there already, or about to be.
+        whenNavigatorReady(() => {
+          if (screenInFront(firstRoute) !== updateScreen) resetNavigationStack({ screenName: updateScreen });
+        });
       },
       release: () => setIsHeld(false),
     };

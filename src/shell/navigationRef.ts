@@ -8,6 +8,15 @@ export const navigationRef = createNavigationContainerRef<RouteParams>();
 export const screenInFront = (firstScreen: RouteName): RouteName =>
   (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name) || firstScreen;
 
+/** For what the start opens: its answers may be there before the first screen is. */
+export const whenNavigatorReady = (open: () => void) => {
+  if (navigationRef.isReady()) return open();
+  const endWait = navigationRef.addListener('ready', () => {
+    endWait();
+    open();
+  });
+};
+
 /** The route shown before the latest change. */
 export const routeNameRef: { current?: string } = {};
 

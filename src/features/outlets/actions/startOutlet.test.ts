@@ -18,6 +18,7 @@ import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/navigationRef', () => ({
   navigationRef: { isReady: () => true, navigate: jest.fn(), getCurrentRoute: jest.fn() },
+  whenNavigatorReady: (open: () => void) => open(),
 }));
 jest.mock('@/features/dine-in/actions/setDineInSessionOutlet', () => ({ setDineInSessionOutlet: jest.fn() }));
 jest.mock('./outletRuns', () => ({ ...jest.requireActual<object>('./outletRuns'), isOutletChosen: jest.fn() }));
