@@ -60,6 +60,20 @@ test('a first visit that begins offline gets the update as soon as it can', asyn
   await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
 });
 
+test('who has updated an app that was too old is let in as soon as the phone is online', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const stored = { uiModalsState: { isNativeForceUpdate: true } };
+  await openApp({ isReturning: true, phone: { isConnected: false }, stored });
+  const notice = page.getByRole('dialog', { name: 'New Update Available!' });
+  await expect(notice).toBeVisible();
+  await phone.set({ isConnected: true });
+  await expect(notice).toBeHidden();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+});
+
 test('an app that is too old sends the guest to the store', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, change: { phone: { storeVersion: '1.1.0' } } });
   const notice = page.getByRole('dialog', { name: 'New Update Available!' });

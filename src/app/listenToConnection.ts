@@ -19,7 +19,7 @@ import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } 
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { chooseFirstOutlet } from './chooseFirstOutlet';
-import { type FirstScreen, offerFirstUpdate, setAppInitDefaults } from './startUp';
+import { checkStoreVersion, type FirstScreen, offerFirstUpdate, setAppInitDefaults } from './startUp';
 
 const { dispatch, getState } = store;
 const application = () => getState().applicationState;
@@ -38,6 +38,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
 
   void setAppInitDefaults();
   if (isReturning) void dispatch(handleAppUpdate());
+  if (isReturning && hasStartedOffline) void checkStoreVersion();
   if (!getState().userState.userDeviceId) void dispatch(registerDevice());
   const steps = [
     () => !isReturning && !CodePushCheckingStatus.current && offerFirstUpdate(screen),

@@ -44,7 +44,7 @@ export const setAppInitDefaults = async () => {
 };
 
 /** An outdated app is told to update in the store. When the store does not answer, the guest goes on. */
-const checkStoreVersion = async () => {
+export const checkStoreVersion = async () => {
   const isOutdated = await getAppDetails({ depth: 2 }).then(
     ({ needsUpdate }) => needsUpdate,
     () => false,

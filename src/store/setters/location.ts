@@ -11,9 +11,13 @@ export const setHasLocationServiceOff = (isOff: boolean) => actionDispatcher(Act
 /** Without an address there is nothing to deliver to. One that is set counts only once the outlet's check accepts it. */
 export const setDeliveryAddress =
   (address?: DeliveryAddress | null): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    const held = getState().locationState.deliveryAddress;
     dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, address ?? null));
     if (!address) dispatch(actionDispatcher(ActionTypes.IS_INVALID_DELIVERY_LOCATION, true));
+    // The order would still go to the one before.
+    else if (address.customer_address_id !== held?.customer_address_id)
+      dispatch(actionDispatcher(ActionTypes.SERVER_CART_IS_BEHIND));
   };
 
 /** While it is set, the next address that the guest picks or saves becomes the delivery address. */

@@ -25,10 +25,14 @@ const synced: CartState = {
 };
 
 test.each([
-  ['the last line is taken out', actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, {})],
-  ['the cart is cleared', actionDispatcher(ActionTypes.CLEAR_CART_STATE)],
-])("nothing of the server's copy is left when %s", (_, action) => {
-  expect(reduce(synced, action)).toEqual(initialState);
+  [
+    'the last line is taken out',
+    actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, {}),
+    { isInvalidDeliveryAddress: false },
+  ],
+  ['the cart is cleared', actionDispatcher(ActionTypes.CLEAR_CART_STATE), {}],
+])("nothing of the server's copy is left when %s", (_, action, kept) => {
+  expect(reduce(synced, action)).toEqual({ ...initialState, ...kept });
 });
 
 test('a changed line leaves the rest of the cart alone, and so does a send that fails', () => {

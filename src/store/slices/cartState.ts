@@ -101,6 +101,7 @@ export interface CartPayloads {
   };
   SET_IS_SELECTED_ORDERING_MODE_AVAILABLE: boolean;
   IS_INVALID_DELIVERY_LOCATION: boolean;
+  SERVER_CART_IS_BEHIND: undefined;
   IS_RIDER_UNAVAILABLE: boolean;
   SET_USE_REWARDS_POINTS: boolean;
   IS_CASHBACK_APPLIED: boolean;
@@ -154,6 +155,7 @@ export const initialState: CartState = {
 
 export const storedKeys = [
   'cartItems',
+  'specialInstructions',
   'cartId',
   'cartUUID',
   'cartOffers',
@@ -178,8 +180,11 @@ const sendEnded = { isLoadingCart: false, isCreatingCart: false, isCartUpdateCom
 export const cartState = reducerOf<CartState, CartPayloads>(
   initialState,
   {
-    UPDATED_LOCAL_CART_COMPLETE: (_, cartItems = {}) =>
-      Object.keys(cartItems).length > 0 ? { cartItems, isServerBehind: true } : clearCartState(),
+    // The delivery address outlives the last dish, and so does what is known of it.
+    UPDATED_LOCAL_CART_COMPLETE: ({ isInvalidDeliveryAddress }, cartItems = {}) =>
+      Object.keys(cartItems).length > 0
+        ? { cartItems, isServerBehind: true }
+        : { ...clearCartState(), isInvalidDeliveryAddress },
     CLEAR_CART_STATE: clearCartState,
     CREATE_CART_START: () => ({ ...sendStarted, isCreatingCart: true }),
     UPDATE_CART_START: () => ({ ...sendStarted, isLoadingCart: true }),
@@ -190,6 +195,7 @@ export const cartState = reducerOf<CartState, CartPayloads>(
       cartErrorMessage,
       isServerBehind: true,
     }),
+    SERVER_CART_IS_BEHIND: () => ({ isServerBehind: true }),
     SET_IS_CART_UPDATING: (_, isCartUpdateCompleted) => ({ isCartUpdateCompleted }),
     SET_CART_ID: (_, cartId) => ({ cartId }),
     SET_CART_UUID: (_, cartUUID) => ({ cartUUID }),
@@ -224,7 +230,11 @@ export const cartState = reducerOf<CartState, CartPayloads>(
       menuDiscountOrFreeItemDiscountAmount: offer.menuDiscountOrFreeItemDiscountAmount,
     }),
     SET_IS_SELECTED_ORDERING_MODE_AVAILABLE: (_, isUnavailable) => ({ isSelectedOrderingModeAvailable: isUnavailable }),
-    IS_INVALID_DELIVERY_LOCATION: (_, isInvalidDeliveryAddress) => ({ isInvalidDeliveryAddress }),
+    // The server is only told of an address that the outlet delivers to.
+    IS_INVALID_DELIVERY_LOCATION: (state, isInvalidDeliveryAddress) => ({
+      isInvalidDeliveryAddress,
+      isServerBehind: state.isServerBehind || state.isInvalidDeliveryAddress !== isInvalidDeliveryAddress,
+    }),
     IS_RIDER_UNAVAILABLE: (_, isRiderUnavailable) => ({ isRiderUnavailable }),
     SET_USE_REWARDS_POINTS: (_, useRewardsPointsForCart) => ({ useRewardsPointsForCart }),
     IS_CASHBACK_APPLIED: (_, isCashBackApplied) => ({ isCashBackApplied }),

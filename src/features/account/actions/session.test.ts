@@ -8,6 +8,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { setLoginNextScreen } from '@/store/setters/modals';
 import { initialState } from '@/store/slices/userState';
+import type { DeliveryAddress } from '@/store/slices/locationState';
 import { store } from '@/store/store';
 import { deleteUser } from './deleteUser';
 import { logout } from './logout';
@@ -95,9 +96,12 @@ test.each([
   ['not answered', 'offline' as const, 'secret'],
 ])('a stored login that is %s', async (_, answer, authToken) => {
   logIn();
+  dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, { customer_address_id: 3 } as DeliveryAddress));
   playServer({ 'validate-auth-token': answer });
   await dispatch(validateAuthToken());
   expect(state().userState.authToken).toBe(authToken);
+  // The next to log in may be somebody else.
+  expect(Boolean(state().locationState.deliveryAddress)).toBe(Boolean(authToken));
 });
 
 test('the refusal of an old login leaves a new one alone', async () => {

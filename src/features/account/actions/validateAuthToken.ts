@@ -4,6 +4,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { forgetAccount } from './forgetAccount';
 
 /** Ends a login that the server refuses, whatever its reason. Without a connection it holds. */
 export const validateAuthToken = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -12,4 +13,6 @@ export const validateAuthToken = (): AppThunk<Promise<void>> => async (dispatch,
   // The answer says nothing of a guest who has logged in since.
   if (reply.success || reply.isNetworkError || selectAuthToken(getState()) !== token) return;
   dispatch(actionDispatcher(ActionTypes.CLEAR_AUTH_DATA));
+  // Whoever logs in next may be somebody else: their dinner must not go to this guest's door.
+  dispatch(forgetAccount());
 };

@@ -64,6 +64,12 @@ export const startCartSend = (): AppThunk<CartSend> => (_, getState) => {
 /** A later send has left since. Its answer says more. */
 export const isFollowed = ({ number }: CartSend) => number < sends.started;
 
+/**
+ * The answer to a later send is in place already. The server may have taken the two in the order of their answers: then
+ * it is left with the older cart.
+ */
+export const isOvertaken = ({ number }: Pick<CartSend, 'number'>) => number < sends.applied;
+
 /** The guest has gone on to another outlet or ordering mode, where the same dishes cost something else. */
 export const hasMoved = ({ place }: CartSend, state: RootState) => place !== selectPlace(state);
 
@@ -74,7 +80,7 @@ export const hasMoved = ({ place }: CartSend, state: RootState) => place !== sel
 export const doesCount = ({ number, cartId, units }: CartSend, state: RootState) => {
   const isEmptied = Object.keys(units).length > 0 && Object.keys(selectCartItems(state)).length === 0;
   const isForgotten = cartId !== null && selectCartId(state) === null;
-  return number >= sends.applied && !isEmptied && !isForgotten;
+  return !isOvertaken({ number }) && !isEmptied && !isForgotten;
 };
 
 /** To be told right before an answer is written. */

@@ -46,6 +46,8 @@ export const openRestaurant = async ({ isMember = false } = {}) => {
     world: { state: everydayState({ isLoggedIn: true }) } as World,
     fate: (): Fate => 'answered',
     wait: (): Promise<unknown> => Promise.resolve(),
+    /** Before the server has the request. */
+    travel: (_request: string): Promise<unknown> | undefined => undefined,
     spoil: (answer: object): object => answer,
   };
 
@@ -57,6 +59,7 @@ export const openRestaurant = async ({ isMember = false } = {}) => {
     const fail = (status: number, message: string) =>
       new AxiosError(message, 'ERR_BAD_RESPONSE', config, undefined, reply(status, { success: false, message }));
     try {
+      await restaurant.travel(`${config.method?.toUpperCase()} ${config.url}`);
       if (fate === 'lost on the way') throw offline();
       if (fate === 'server fails') throw fail(500, 'Out of order');
       if (fate === 'refused') return reply(200, { success: false, message: 'Not now' });

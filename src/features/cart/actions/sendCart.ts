@@ -21,7 +21,16 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { cartRequestOf, categoryIdsOf, selectCartModeId } from '../rules/cartRequest';
 import { type Units, unitsOf } from '../rules/unitsOf';
-import { type CartSend, endCartSend, hasMoved, hasSameUnits, inTurn, isFollowed, startCartSend } from './cartSends';
+import {
+  type CartSend,
+  endCartSend,
+  hasMoved,
+  hasSameUnits,
+  inTurn,
+  isFollowed,
+  isOvertaken,
+  startCartSend,
+} from './cartSends';
 import { checkIsInProcessCartIdProcessed } from './checkIsInProcessCartIdProcessed';
 import { clearLocalCart } from './clearLocalCart';
 import type { CartReply } from './dispatchActionsToUpdateLocalCart';
@@ -96,6 +105,7 @@ const exchange =
       dispatch(fetchSuggestions(outletId, items)),
     ]);
 
+    if (isOvertaken(send)) dispatch(actionDispatcher(ActionTypes.SERVER_CART_IS_BEHIND));
     // The new place has the cart priced anew.
     const isLeft = hasMoved(send, getState());
     const outlet = outletReply.data?.outlets;

@@ -18,6 +18,7 @@ import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { selectIsClubMember } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isStepPending } from '@/ui/items/useSteps';
 import { checkoutObstacle } from '../rules/checkout';
@@ -56,6 +57,9 @@ const logCheckout = (): AppThunk => (_, getState) => {
   });
 };
 
+const selectIsCartChanging = (state: RootState) =>
+  Boolean(selectBusyKey(state)) || state.cartState.isLoadingCart || state.cartState.isCreatingCart;
+
 /** Two taps can come before the first has changed anything on the screen: they are one. */
 let isUnderWay = false;
 
@@ -66,7 +70,7 @@ const once =
     isUnderWay = true;
     try {
       // The cart may have been changed just before the press.
-      await dispatch(waitWhile((state) => isStepPending() || Boolean(selectBusyKey(state))));
+      await dispatch(waitWhile((state) => isStepPending() || selectIsCartChanging(state)));
       if (!(await dispatch(settleInstructions()))) return;
       dispatch(setIsDineInTablePayment(false));
       if (!dispatch(isBlocked())) await proceed();

@@ -33,6 +33,10 @@ const isFor =
       (field) => (booking[field] ?? '') === wishes[field],
     );
 
+/** The next visit shows it until the server has answered, and a change starts from it. */
+const keepBooking = (tableBookingStatus: TableBookingRequestData | null) =>
+  actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, { tableBookingStatus });
+
 /** Resolves to whether the restaurant has the request. */
 const submit =
   (
@@ -54,6 +58,7 @@ const submit =
       // The decision on the new request is news again.
       dispatch(setIsUserAcknowledgedForTableBookingRequest(false));
       dispatch(actionDispatcher(ActionTypes.SUBMIT_TABLE_BOOKING_REQUEST_COMPLETE));
+      dispatch(keepBooking({ ...form, outlet_id: request.outlet_id ?? '', status: 'pending' }));
     } else {
       dispatch(actionDispatcher(ActionTypes.SUBMIT_TABLE_BOOKING_REQUEST_ERROR));
       tellFailure(failureTitle(), result);
@@ -83,6 +88,7 @@ export const deleteDineInTableBookingRequest = (): AppThunk<Promise<boolean>> =>
   const isGone = await isDone(result, (booking) => booking === null);
   if (isGone) {
     dispatch(actionDispatcher(ActionTypes.DELETE_TABLE_BOOKING_REQUEST_COMPLETE));
+    dispatch(keepBooking(null));
   } else {
     dispatch(actionDispatcher(ActionTypes.DELETE_TABLE_BOOKING_REQUEST_ERROR));
     tellFailure(label('booking_request_delete_error', 'table booking'), result);

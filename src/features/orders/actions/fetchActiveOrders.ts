@@ -63,6 +63,9 @@ const takeLiveOrders =
     dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [...placedSince, ...loaded]));
   };
 
+/** The modes that were asked for last. */
+let asked = '';
+
 /** Loads the guest's orders that have not ended yet. When that fails the known ones stay. */
 export const fetchActiveOrders =
   (options: ActiveOrdersOptions = {}): AppThunk<Promise<void>> =>
@@ -70,12 +73,17 @@ export const fetchActiveOrders =
     const before = getState();
     const authToken = selectAuthToken(before);
     const ordering_mode_ids = modesToAskFor(before, options.selectedDeliveryConfig);
-    if (!authToken || before.orderState.isLoadingActiveOrders || ordering_mode_ids.length === 0) return;
+    const modes = ordering_mode_ids.join();
+    const isAsked = before.orderState.isLoadingActiveOrders && asked === modes;
+    if (!authToken || isAsked || ordering_mode_ids.length === 0) return;
+    asked = modes;
 
     dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST_START));
     const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
       ordering_mode_ids,
     });
+    // The guest has gone on to another mode, whose orders are on their way.
+    if (asked !== modes) return;
     const isSameGuest = selectAuthToken(getState()) === authToken;
     if (data?.order && isSameGuest) dispatch(takeLiveOrders(data.order, before, options));
     else dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, getState().orderState.activeOrderDetails));

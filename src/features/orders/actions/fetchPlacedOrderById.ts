@@ -51,12 +51,18 @@ const keep =
     if (isFinished) dispatch(finish(order));
   };
 
+/** Requests in the order in which they left: an old answer must not bring a cancelled order back to life. */
+let latest = 0;
+const latestKept: { [orderId: string]: number } = {};
+
 /** Loads an order anew and makes it the one that is shown. Rejects with the `error` when that fails. */
 export const fetchPlacedOrderById =
   (orderId: ServerId | null | undefined): AppThunk<Promise<{ success: OrderReply }>> =>
   async (dispatch, getState) => {
+    const request = (latest += 1);
+    const isLate = () => request < (latestKept[String(orderId)] ?? 0);
     const fail = (error: unknown) => {
-      if (!orderId || !isBehindAnother(getState(), orderId))
+      if (!isLate() && (!orderId || !isBehindAnother(getState(), orderId)))
         dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
       return Promise.reject({ error });
     };
@@ -68,6 +74,8 @@ export const fetchPlacedOrderById =
     const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
     // Whoever has logged out meanwhile must not leave the order behind on home.
     if (!result.success || selectAuthToken(getState()) !== authToken) return fail(result);
+    if (isLate()) return { success: result.data };
+    latestKept[String(orderId)] = request;
     try {
       dispatch(keep(orderIn(result.data)));
       return { success: result.data };

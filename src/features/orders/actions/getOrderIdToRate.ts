@@ -22,6 +22,8 @@ export const getOrderIdToRate =
       ? await appGetRequest<PastOrdersReply>(next_page_url)
       : await appGetRequest<PastOrdersReply>(ApiEndpoints.fetch_user_past_orders, firstPage);
     if (!data?.order || selectAuthToken(getState()) !== authToken) return;
+    // The stars that the guest is just giving are for the order that they were asked about.
+    if (getState().uiModalsState.isShowOrderRateModal) return;
 
     const { data: orders = [], next_page_url: nextPage } = data.order;
     // Nobody ever rates a cancelled order: it would hide all that came before it for good.

@@ -18,23 +18,34 @@ const isFor = (pressed: RootState) => {
 
 export const recordOf = (pressed: RootState, { orderState }: RootState) => orderState.openPayments.find(isFor(pressed));
 
-/** From here on money may move. The payment stays on record until somebody has said how it went. */
+interface Opening {
+  /** The store at the press, where the guest may have gone on since. */
+  pressed?: RootState;
+  isTaken?: boolean;
+}
+
+/**
+ * From here on money may move. The payment stays on record until somebody has said how it went. Returns when it began,
+ * which tells this charge from a later one for the same thing.
+ */
 export const openPayment =
-  (whoKnows: OutcomeSource): AppThunk =>
+  (whoKnows: OutcomeSource, { pressed: given, isTaken = false }: Opening = {}): AppThunk<number> =>
   (dispatch, getState) => {
-    const pressed = pressedState(getState());
+    const pressed = given ?? pressedState(getState());
     const { openPayments } = getState().orderState;
     const { payment } = getState().paymentState.paymentMethodData;
+    const chargedAt = Date.now();
     const opened: OpenPayment = {
       guestId: selectUserData(pressed)?.id,
       thing: thingOf(pressed),
       whoKnows,
-      isTaken: false,
-      chargedAt: Date.now(),
+      isTaken,
+      chargedAt,
       hostedToken: payment?.hostedToken,
       pressed: pressedFieldsOf(pressed),
     };
     dispatch(setOpenPayments([...openPayments.filter((each) => !isFor(pressed)(each)), opened]));
+    return chargedAt;
   };
 
 /** Notes what has become known of it. */
@@ -46,12 +57,14 @@ export const noteOpenPayment =
     dispatch(setOpenPayments(openPayments.map((each) => (isFor(pressed)(each) ? { ...each, ...news } : each))));
   };
 
-/** Somebody has said how it went. */
+/** Somebody has said how it went; with `chargedAt`, of that charge alone. */
 export const settlePayment =
-  (pressed: RootState): AppThunk =>
+  (pressed: RootState, chargedAt?: number): AppThunk =>
   (dispatch, getState) => {
     const { openPayments } = getState().orderState;
-    const others = openPayments.filter((each) => !isFor(pressed)(each));
+    const isMeant = (each: OpenPayment) =>
+      isFor(pressed)(each) && (chargedAt === undefined || each.chargedAt === chargedAt);
+    const others = openPayments.filter((each) => !isMeant(each));
     if (others.length < openPayments.length) dispatch(setOpenPayments(others));
   };
 

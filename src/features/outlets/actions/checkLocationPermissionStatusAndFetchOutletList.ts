@@ -90,7 +90,7 @@ const chooseOutlet =
       dispatch(offerNotifications());
       return { menuLoaded: dispatch(openTable(tableCode, run)) };
     }
-    const session = selectIsLoggedIn(getState()) ? await dispatch(setDineInSessionOutlet()) : undefined;
+    const session = selectIsLoggedIn(getState()) ? await dispatch(setDineInSessionOutlet(run)) : undefined;
     if (session?.selectedOutLet) {
       dispatch(offerNotifications());
       return { menuLoaded: session.menuLoaded };

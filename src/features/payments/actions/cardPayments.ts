@@ -48,21 +48,26 @@ const charge =
     dispatch(clearBillRecord());
     const state = pressedState(getState());
     if (lacksCart(state)) return dispatch(reportEmptyCart());
-    dispatch(openPayment(whoKnows(state)));
+    const chargedAt = dispatch(openPayment(whoKnows(state)));
     const result: ApiResult<Reply> = await appPostRequest<Reply>(
       getApiUrl(operation, state),
       getPaymentAPIRequestData(operation, state, { ...card, ...cartFields(state) }),
     );
-    if (isRefusal(result)) dispatch(settlePayment(state));
-    if (!isUnderWay(getState(), payment)) return undefined;
+    if (isRefusal(result)) dispatch(settlePayment(state, chargedAt));
+    const isHere = isUnderWay(getState(), payment);
     if (!result.success) {
+      if (!isHere) return undefined;
       dispatch(clearBillRecord());
       return dispatch(failCharge(result, whoKnows(state)));
     }
-    const { customer_bill_payment_details: bill = null } = result.data;
-    dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, bill));
-    dispatch(openPayment('flow'));
+
     const page = pageOf(result.data);
+    const { customer_bill_payment_details: bill = null } = result.data;
+    const pressed = { ...state, paymentState: { ...state.paymentState, customerBillPaymentDetail: bill } };
+    // Also for a guest who has left meanwhile: money that is taken must not be asked for again.
+    if (isHere || page.isReceipt) dispatch(openPayment('flow', { pressed, isTaken: page.isReceipt }));
+    if (!isHere) return undefined;
+    dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, bill));
     dispatch(goToGateway(page, Boolean(page.webUrl)));
     // The money is taken, and there is no receipt to read.
     return page.webUrl ? undefined : dispatch(webViewPaymentComplete());

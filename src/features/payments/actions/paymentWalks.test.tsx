@@ -40,7 +40,7 @@ import { onSelectBank, paymentWithUpiApp, proceedUPIPayment } from './paytmPayme
 import { paymentViaNewCard, paymentViaSavedCard } from './cardPayments';
 import { paymentViaHDFCGetway } from './hostedPayment';
 import { hasOptions } from '../rules/optionList';
-import { connectPlatform, openWorld, type Reply } from './platform.fixture';
+import { connectPlatform, type Fate, openWorld, type Reply } from './platform.fixture';
 import { retryPayment, tryOtherOptions } from './retryPayment';
 import { processPaytmWalletTransaction } from './walletPayment';
 
@@ -455,3 +455,101 @@ test('whatever guest, network and gateway do: charged once, never told "failed" 
     cleanup();
   }
 }, 600_000);
+
+/** A guest in an order of events that walks seldom take. */
+const visit = async (flow: FlowName) => {
+  const walk: Walk = { world: openWorld(), random: () => 0.5, log: [], silentUntil: 0 };
+  const fates: { [part: string]: Fate } = {};
+  const connect = () =>
+    connectPlatform(walk.world, (path) => {
+      settlePlatform(walk);
+      return Object.entries(fates).find(([part]) => path.includes(part))?.[1] ?? { reply: 'answer' };
+    });
+  const run = async (action: AppThunk<unknown>, time = 1000) => {
+    await act(async () => void Promise.resolve(dispatch(action)).catch(() => {}));
+    await later(time);
+  };
+  connect();
+  openApp(walk, flow);
+  await later(3000);
+  return {
+    ...walk,
+    fates,
+    run,
+    /** The platform makes nothing of what is paid until then. */
+    keepSilent: (time: number) => {
+      settlePlatform(walk);
+      walk.silentUntil = Date.now() + time;
+    },
+    payLatest: () => pay(walk.world, latestTransaction(walk)!),
+    follow: async (time: number) => {
+      for (let passed = 0; passed < time; passed += 4000) await run(followOpenCarts(), 4000);
+    },
+    comeBack: async () => {
+      await act(async () => void restart(connect));
+      await act(async () => void goPaying(walk, flow));
+      await later(2000);
+    },
+  };
+};
+const isAsked = () => modals().isShowTransactionFailedModal && Boolean(state().paymentMethodData.whoKnows);
+
+test('a card with a receipt is paid, however late its order is', async () => {
+  const { run, keepSilent, follow } = await visit('cart');
+  keepSilent(200_000);
+  await run(methods['new card']!.start());
+  await run(leavePayment());
+  await follow(72_000);
+  expect([getState().cartState.cartId, getState().orderState.openPayments]).toMatchObject([null, [{ isTaken: true }]]);
+});
+
+test('a card that is charged after the guest has gone home is paid', async () => {
+  const { run, fates, keepSilent, follow } = await visit('cart');
+  fates['create-payment'] = { reply: 'answer', delay: 70_000 };
+  keepSilent(200_000);
+  await run(methods['new card']!.start(), 61_000);
+  await run(leavePayment());
+  await follow(100_000);
+  expect(getState().cartState.cartId).toBeNull();
+});
+
+test('the late refusal of one charge says nothing of the next', async () => {
+  const { world, run, fates, keepSilent, payLatest, comeBack } = await visit('cart');
+  fates['process-transaction'] = { reply: 'refusal', delay: 75_000 };
+  await run(methods['UPI id']!.start(), 61_000);
+  delete fates['process-transaction'];
+  await run(leavePayment());
+  refuse(world, world.state.payments.transactions.at(-1)!);
+  await run(followOpenCarts());
+  await comeBack();
+  await run(methods['UPI id']!.start());
+  keepSilent(60_000);
+  payLatest();
+  await later(12_000);
+  await comeBack();
+  expect(isAsked()).toBe(true);
+});
+
+test('a load of the methods that hangs ends no payment that has begun since', async () => {
+  const { run, fates, comeBack } = await visit('club');
+  fates['payment-configurations'] = { reply: 'nothing' };
+  await comeBack();
+  fates['payment-configurations'] = { reply: 'nothing, and the line stays open' };
+  await run(tryOtherOptions(), 5000);
+  delete fates['payment-configurations'];
+  reconnect();
+  await later(25_000);
+  await run(methods['UPI app']!.start(), 40_000);
+  expect(state().paymentMethodData.payment).toBeDefined();
+});
+
+test('a bill that its history knows to be paid gets its receipt after a restart', async () => {
+  const { run, fates, comeBack } = await visit('bill');
+  fates['create-payment'] = { reply: 'nothing', hasArrived: true };
+  await run(methods['new card']!.start());
+  delete fates['create-payment'];
+  await run(retryPayment(), 500);
+  await comeBack();
+  await run(retryPayment(), 10_000);
+  expect(route()).toBe('dine-in-paymentSuccess-screen');
+});

@@ -22,6 +22,8 @@ export type Reply =
 export interface Fate {
   reply: Reply;
   hasArrived?: boolean;
+  /** How long the answer takes, in milliseconds. */
+  delay?: number;
 }
 
 export const openWorld = (): World => ({
@@ -83,8 +85,8 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
  */
 export const connectPlatform = (world: World, fateOf: (path: string) => Fate) => {
   const adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
-    const { reply, hasArrived = false } = fateOf(config.url ?? '');
-    await wait(40);
+    const { reply, hasArrived = false, delay = 40 } = fateOf(config.url ?? '');
+    await wait(delay);
     const respond = ({ status, data }: { status: number; data: unknown }) => {
       const response = { status, data: cloneDeep(data), statusText: '', headers: {}, config };
       if (status === 200) return response;

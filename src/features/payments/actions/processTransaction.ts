@@ -93,9 +93,9 @@ export const processTransaction =
   async (dispatch, getState) => {
     dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START));
     const pressed = pressedState(getState());
-    dispatch(openPayment('gateway'));
+    const chargedAt = dispatch(openPayment('gateway'));
     const result = await dispatch(sendMethod(method));
-    if (isRefusal(result)) dispatch(settlePayment(pressed));
+    if (isRefusal(result)) dispatch(settlePayment(pressed, chargedAt));
     if (!isUnderWay(getState(), payment)) return Promise.reject(result);
     if (!result.success) {
       await dispatch(failCharge(result, 'gateway'));

@@ -100,7 +100,7 @@ const goOn = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   // Who leaves while the methods are loaded again wants no payment any more.
   dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
   await ready;
-  const isWanted = !payment || isUnderWay(getState(), payment);
+  const isWanted = getState().paymentState.paymentMethodData === step;
   return isWanted ? dispatch(takeStep(step)) : undefined;
 };
 
@@ -125,7 +125,6 @@ export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, g
   if (paymentMethodData.whoKnows) return dispatch(leavePayment());
   dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
   if (navigationRef.isReady()) navigationRef.navigate('payment-option-screen');
-  await dispatch(clearPaymentStateAndInitPaymentAgain()).catch(() => {});
   dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
-  dispatch(setPaymentMethodData({}));
+  await dispatch(clearPaymentStateAndInitPaymentAgain()).catch(() => {});
 };

@@ -9,6 +9,7 @@ import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { setPaymentMethodData, webViewPaymentFailed } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 import { type FlowName, flowOf } from '../rules/flows';
+import { pressedFieldsOf } from '../rules/openPayment';
 import { pressedState } from '../rules/startedPayment';
 import {
   checkBillPaymentStatus,
@@ -41,7 +42,7 @@ export const confirmPayment =
     const { payment, charge, ...step } = getState().paymentState.paymentMethodData;
     const pressed = pressedState(getState());
     const flow = flowOf(pressed.paymentState);
-    dispatch(noteOpenPayment(pressed, { ...data, whoKnows: 'flow' }));
+    dispatch(noteOpenPayment(pressed, { ...data, whoKnows: 'flow', pressed: pressedFieldsOf(pressed) }));
     if (flow === 'cart') dispatch(setCartIdForTransactionInitiated({ cartId: pressed.cartState.cartId }));
     dispatch(
       setPaymentMethodData({

@@ -118,7 +118,7 @@ export const TableBookingForm = () => {
   useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
 
   const proceedBookingRequest = async () => {
-    if (!(await dispatch(bookDineInTable(form)))) return setForm(emptyForm());
+    if (!(await dispatch(bookDineInTable(form)))) return;
     showAppAlert({
       title: label('dine_in_request', 'dine-in request'),
       message: label('dine_in_request_submitted', 'dine-in table booking request submitted successfully.'),

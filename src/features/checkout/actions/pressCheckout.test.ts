@@ -1,0 +1,118 @@
+import { addToCart } from '@/features/cart/actions/addToCart';
+import { removeFromCart } from '@/features/cart/actions/removeFromCart';
+import { openRestaurant } from '@/features/cart/actions/restaurant.fixture';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { validateAddress } from '@/features/location/actions/validateAddress';
+import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { ActionTypes } from '@/store/actionTypes';
+import { setSelectedDeliveryOption } from '@/store/setters/application';
+import { setSpecialInstruction } from '@/store/setters/cart';
+import { setDeliveryAddress } from '@/store/setters/location';
+import { storedKeys } from '@/store/slices/cartState';
+import type { DeliveryAddress } from '@/store/slices/locationState';
+import { store } from '@/store/store';
+import { settleInstructions } from './instructions';
+import { processPlaceOrder } from './pressCheckout';
+
+// What the order is made of is the server's copy of the cart: at the press it has to be what the guest sees.
+
+const { dispatch, getState } = store;
+const cart = () => getState().cartState;
+const item = (id: number) => cartItemOf(pricedItem(currentMenuView(getState())!.findDish(id)!, false), 1);
+const add = (id: number) => dispatch(addToCart(item(id)));
+const send = () => dispatch(sendLocalCartToServer());
+const pause = (time = 200) => new Promise((resolve) => setTimeout(resolve, time));
+
+let restaurant: Awaited<ReturnType<typeof openRestaurant>>;
+const copy = () => restaurant.world.state.carts.at(-1)!;
+const addresses = () => restaurant.world.state.guest.addresses as DeliveryAddress[];
+
+/** Keeps the next such request on its way until it is let go. */
+const holdUp = (request: RegExp) => {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  const travel = restaurant.travel;
+  restaurant.travel = (sent) => {
+    if (!request.test(sent)) return travel(sent);
+    restaurant.travel = travel;
+    return promise;
+  };
+  return resolve;
+};
+
+beforeEach(async () => {
+  restaurant = await openRestaurant();
+  // Small orders are placed from the cart.
+  restaurant.world.state.charges.minimumToPayOnline = 100_000;
+  dispatch(setSelectedDeliveryOption('delivery'));
+  dispatch(setDeliveryAddress(null));
+  await add(1107);
+});
+
+test('a note to the kitchen outlives the app', async () => {
+  dispatch(setSpecialInstruction('No peanuts: allergy'));
+  await send();
+  const kept = structuredClone(Object.fromEntries(storedKeys.map((key) => [key, cart()[key]])));
+  dispatch(actionDispatcher(ActionTypes.CLEAR_CART_STATE));
+  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'cartState', payload: kept } as never);
+  await send();
+  expect(copy().special_instructions).toBe('No peanuts: allergy');
+});
+
+test('the server ends with the latest cart, though an earlier one reaches it later', async () => {
+  await send();
+  const letGo = holdUp(/PUT .*carts/);
+  const first = send();
+  await pause(20);
+  await add(1902);
+  const second = send();
+  await pause();
+  letGo();
+  await Promise.all([first, second]);
+  await dispatch(settleInstructions());
+  expect(copy().cart_items).toHaveLength(2);
+});
+
+test('an order goes to the address that was accepted after the cart had been sent', async () => {
+  const [home] = addresses();
+  const letGo = holdUp(/validate/);
+  dispatch(setDeliveryAddress(home!));
+  const checked = dispatch(validateAddress({ deliveryAddress: home }));
+  await send();
+  letGo();
+  await checked;
+  await dispatch(processPlaceOrder());
+  expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: home!.customer_address_id });
+});
+
+test('an order goes to the address that was chosen right before the press', async () => {
+  const [home, work] = addresses();
+  const choose = async (address: DeliveryAddress) => {
+    dispatch(setDeliveryAddress(address));
+    await dispatch(validateAddress({ deliveryAddress: address }));
+    return send();
+  };
+  await choose(home!);
+  const letCheck = holdUp(/validate/);
+  const letSend = holdUp(/PUT .*carts/);
+  const chosen = choose(work!);
+  await pause(20);
+  const pressed = dispatch(processPlaceOrder());
+  letCheck();
+  await pressed;
+  expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: work!.customer_address_id });
+  letSend();
+  await chosen;
+});
+
+test('an address that was accepted stays so when the last dish makes room for another', async () => {
+  const [home] = addresses();
+  dispatch(setDeliveryAddress(home!));
+  await dispatch(validateAddress({ deliveryAddress: home }));
+  await dispatch(removeFromCart({ itemToRemove: item(1107) }));
+  await add(1902);
+  await send();
+  expect(cart().isInvalidDeliveryAddress).toBe(false);
+  expect(copy()).toMatchObject({ customer_address_id: home!.customer_address_id });
+});
