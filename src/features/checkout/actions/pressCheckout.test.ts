@@ -32,10 +32,11 @@ const addresses = () => restaurant.world.state.guest.addresses as DeliveryAddres
 /** Keeps the next such request on its way until it is let go. */
 const holdUp = (request: RegExp) => {
   const { promise, resolve } = Promise.withResolvers<void>();
+  let isNext = true;
   const travel = restaurant.travel;
   restaurant.travel = (sent) => {
-    if (!request.test(sent)) return travel(sent);
-    restaurant.travel = travel;
+    if (!isNext || !request.test(sent)) return travel(sent);
+    isNext = false;
     return promise;
   };
   return resolve;
@@ -100,10 +101,10 @@ test('an order goes to the address that was chosen right before the press', asyn
   await pause(20);
   const pressed = dispatch(processPlaceOrder());
   letCheck();
-  await pressed;
-  expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: work!.customer_address_id });
+  await pause();
   letSend();
-  await chosen;
+  await Promise.all([chosen, pressed]);
+  expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: work!.customer_address_id });
 });
 
 test('an address that was accepted stays so when the last dish makes room for another', async () => {

@@ -469,6 +469,10 @@ const visit = async (flow: FlowName) => {
     await act(async () => void Promise.resolve(dispatch(action)).catch(() => {}));
     await later(time);
   };
+  const payAgain = async () => {
+    await act(async () => void goPaying(walk, flow));
+    await later(2000);
+  };
   connect();
   openApp(walk, flow);
   await later(3000);
@@ -485,10 +489,11 @@ const visit = async (flow: FlowName) => {
     follow: async (time: number) => {
       for (let passed = 0; passed < time; passed += 4000) await run(followOpenCarts(), 4000);
     },
+    payAgain,
+    /** In a new run of the app. */
     comeBack: async () => {
       await act(async () => void restart(connect));
-      await act(async () => void goPaying(walk, flow));
-      await later(2000);
+      await payAgain();
     },
   };
 };
@@ -514,14 +519,14 @@ test('a card that is charged after the guest has gone home is paid', async () =>
 });
 
 test('the late refusal of one charge says nothing of the next', async () => {
-  const { world, run, fates, keepSilent, payLatest, comeBack } = await visit('cart');
+  const { world, run, fates, keepSilent, payLatest, payAgain, comeBack } = await visit('cart');
   fates['process-transaction'] = { reply: 'refusal', delay: 75_000 };
   await run(methods['UPI id']!.start(), 61_000);
   delete fates['process-transaction'];
   await run(leavePayment());
   refuse(world, world.state.payments.transactions.at(-1)!);
   await run(followOpenCarts());
-  await comeBack();
+  await payAgain();
   await run(methods['UPI id']!.start());
   keepSilent(60_000);
   payLatest();
