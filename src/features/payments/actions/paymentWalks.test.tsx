@@ -426,7 +426,10 @@ const walkOn = async (seed: number) => {
   isOver = true;
   await later(120_000);
   const { isShowTransactionFailedModal, isShowPaymentWebViewModal } = modals();
-  if (isShowTransactionFailedModal && !state().paymentMethodData.payment) tell('a sheet is about no payment any more');
+  // A wallet is opened before anything is paid with it: when that fails, it is told as well.
+  const isAboutWallet = walk.log.at(-1) === 'pays by wallet';
+  if (isShowTransactionFailedModal && !state().paymentMethodData.payment && !isAboutWallet)
+    tell('a sheet is about no payment any more');
   if (isShowPaymentWebViewModal && route() !== 'payment-option-screen') tell('a page lies over another screen');
   const hasWayOut = isShowTransactionFailedModal || isShowPaymentWebViewModal || isLate();
   if (selectIsPaying(getState()) && !hasWayOut) tell('the guest waits for ever');
