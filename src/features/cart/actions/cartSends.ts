@@ -68,7 +68,7 @@ export const isFollowed = ({ number }: CartSend) => number < sends.started;
  * The answer to a later send is in place already. The server may have taken the two in the order of their answers: then
  * it is left with the older cart.
  */
-export const isOvertaken = ({ number }: Pick<CartSend, 'number'>) => number < sends.applied;
+export const isOvertaken = ({ number }: CartSend) => number < sends.applied;
 
 /** The guest has gone on to another outlet or ordering mode, where the same dishes cost something else. */
 export const hasMoved = ({ place }: CartSend, state: RootState) => place !== selectPlace(state);
@@ -77,10 +77,11 @@ export const hasMoved = ({ place }: CartSend, state: RootState) => place !== sel
  * Whether an answer still counts: not when that of a later send is in place, and not when the cart that it is about has
  * been emptied. Its id would bring an old order back to life.
  */
-export const doesCount = ({ number, cartId, units }: CartSend, state: RootState) => {
+export const doesCount = (send: CartSend, state: RootState) => {
+  const { cartId, units } = send;
   const isEmptied = Object.keys(units).length > 0 && Object.keys(selectCartItems(state)).length === 0;
   const isForgotten = cartId !== null && selectCartId(state) === null;
-  return !isOvertaken({ number }) && !isEmptied && !isForgotten;
+  return !isOvertaken(send) && !isEmptied && !isForgotten;
 };
 
 /** To be told right before an answer is written. */
