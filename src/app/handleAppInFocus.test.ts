@@ -1,6 +1,5 @@
 import { appRestart } from '@/platform/appRestart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { handleAppInFocus } from './handleAppInFocus';
@@ -12,7 +11,7 @@ test.each([
   jest.useFakeTimers();
   const restart = jest.spyOn(appRestart, 'restart').mockClear().mockImplementation();
   const step = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
-  store.dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, { ...step, registrationComplete: true }));
+  store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...step, registrationComplete: true }));
 
   handleAppInFocus('background');
   jest.advanceTimersByTime(60 * 60_000);

@@ -4,7 +4,6 @@ import { appLinks } from '@/platform/appLinks';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { store } from '@/store/store';
 import { isOpenedByFBDeepLink, processFBDeepLink } from './links/openLinks';
@@ -28,7 +27,7 @@ const openApp = () => openNavigator(names);
 
 const passFirstRun = () => {
   const step = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
-  store.dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, { ...step, registrationComplete: true }));
+  store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...step, registrationComplete: true }));
 };
 
 /** Starts on the profile screen and tells where the guest ends up. */
@@ -68,7 +67,7 @@ test.each([
   passFirstRun();
   const category = { category_id: 3, subCategoryItemsWithAvailabilityTimeSlots: [{ category_id: 12 }] };
   const outletCategories = [category as CategoryListEntry];
-  store.dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, { outletCategories }));
+  store.dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories }));
 
   expect(await follow(() => processFBDeepLink({ url }))).toEqual(place);
   expect(application().isCheckingForDeeplink).toBe(false);

@@ -1,11 +1,10 @@
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { showAppAlert } from './showAppAlert';
 
 const setLabels = (labels: { [key: string]: string }) =>
-  store.dispatch(actionDispatcher(ActionTypes.FETCH_LANGUAGE_LABELS_COMPLETE, labels));
+  store.dispatch(actionDispatcher('FETCH_LANGUAGE_LABELS_COMPLETE', labels));
 
 test.each([
   // labels, alert, title, buttons

@@ -1,4 +1,3 @@
-import { ActionTypes } from './actionTypes';
 import { dispatchAPIResponse } from './dispatchAPIResponse';
 
 const held = [{ language_id: 1, language: 'en', language_label: 'English' }];
@@ -11,7 +10,7 @@ test.each([
   ['nothing when the field is missing', { success: true, data: {} }, false, undefined],
   ['what was held after a failure', { success: false }, false, held],
 ])('passes on %s', (_, api_response, is_access_first_array_key_response, payload) => {
-  const type = ActionTypes.FETCH_LANGUAGE_LIST_COMPLETE;
+  const type = 'FETCH_LANGUAGE_LIST_COMPLETE';
   const action = dispatchAPIResponse({
     api_response,
     success_response_key: 'languages',

@@ -1,4 +1,3 @@
-import { ActionTypes } from './actionTypes';
 import type { IntroTracking } from './slices/application/shellFields';
 import type { AppAction } from './slices/reducerOf';
 import type { RootState } from './state';
@@ -37,7 +36,7 @@ export const migrate = (stored: StoredRecord | undefined, initialState: RootStat
 export const withMigration =
   (reducer: (state: RootState | undefined, action: AppAction) => RootState) =>
   (state: RootState | undefined, action: AppAction): RootState => {
-    if (action.type !== ActionTypes.PERSIST_REHYDRATE || action.key !== 'root' || !state) return reducer(state, action);
+    if (action.type !== 'persist/REHYDRATE' || action.key !== 'root' || !state) return reducer(state, action);
     const { version, ...migrated } = (action.payload ?? {}) as StoredRecord;
     return reducer({ ...state, ...migrated }, action);
   };

@@ -1,4 +1,3 @@
-import { ActionTypes } from './actionTypes';
 import { migrate, rootRecord } from './migration';
 import type { AppAction } from './slices/reducerOf';
 import type { RootState } from './state';
@@ -85,7 +84,7 @@ const waitForLogin = (store: PersistedStore, { fields }: StoredSlice) =>
 /** Reads the stored state back into the store, and keeps it stored from then on. */
 export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persistor => {
   const apply = (key: string, payload: StoredRecord | undefined) =>
-    store.dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key, payload });
+    store.dispatch({ type: 'persist/REHYDRATE', key, payload });
 
   const startRoot = async () => {
     const initialState = store.getState();

@@ -1,7 +1,6 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import { actionDispatcher } from './actionDispatcher';
-import { ActionTypes } from './actionTypes';
 
 const records = ['root', 'userState', 'applicationState', 'cartState', 'locationState', 'uiModalsState', 'orderState'];
 
@@ -29,7 +28,7 @@ const startAndRead = async (order?: string[], prepare?: () => void) => {
   return store;
 };
 
-const login = actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+const login = actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', {
   userData: { id: 1, name: 'Asha' },
   authToken: 'secret',
   isclubMembership: true,
@@ -51,11 +50,11 @@ test.each([[records], [records.toReversed()]])(
   'a restart brings back what is listed, read in the order %j',
   async (order) => {
     const before = await startAndRead();
-    before.dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId: 7, signedKey: 'key' }));
+    before.dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: 7, signedKey: 'key' }));
     before.dispatch(login);
-    before.dispatch(actionDispatcher(ActionTypes.SET_APP_LANGUAGE, { languageCode: 'gu', languageId: 2 }));
-    before.dispatch(actionDispatcher(ActionTypes.CHANGE_HEADER, 'Soups'));
-    before.dispatch(actionDispatcher(ActionTypes.SET_CART_ID, 12));
+    before.dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 2 }));
+    before.dispatch(actionDispatcher('CHANGE_HEADER', 'Soups'));
+    before.dispatch(actionDispatcher('SET_CART_ID', 12));
     await pause(10);
     expect(await keyValueStore.read('store:userState')).not.toContain('secret');
 
@@ -69,7 +68,7 @@ test.each([[records], [records.toReversed()]])(
 test('what happens before a record is read neither harms it nor is lost', async () => {
   await put('applicationState', { language: 'gu', outletCount: 3 });
   const { store, persistor } = start();
-  store.dispatch(actionDispatcher(ActionTypes.SET_IS_TRACKING_REQUESTED, true));
+  store.dispatch(actionDispatcher('SET_IS_TRACKING_REQUESTED', true));
   await persistor.whenReady();
   await pause(10);
   expect((await startAndRead()).getState().applicationState).toMatchObject({
@@ -124,7 +123,7 @@ test('a login outlives a safe that fails later', async () => {
   const store = await startAndRead();
   const safe = jest.requireActual<typeof import('@/platform/secureStore')>('@/platform/secureStore').secureStore;
   safe.write = () => Promise.reject(new Error('The safe is locked'));
-  store.dispatch(actionDispatcher(ActionTypes.SET_USER_HAS_CLUB_MEMBERSHIP, false));
+  store.dispatch(actionDispatcher('SET_USER_HAS_CLUB_MEMBERSHIP', false));
   await pause(10);
   expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', isclubMembership: false });
 });
@@ -147,14 +146,14 @@ test.each([
 ] as const)('a %s that fails %d times costs nothing for good', async (storage, failures, authToken, language) => {
   const before = await startAndRead();
   before.dispatch(login);
-  before.dispatch(actionDispatcher(ActionTypes.SET_APP_LANGUAGE, { languageCode: 'gu', languageId: 2 }));
+  before.dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 2 }));
   await pause(10);
 
   const store = await startAndRead(records, () => spoil(storage, failures));
   expect(store.getState().userState.authToken).toBe(authToken);
   expect(store.getState().applicationState.language).toBe(language);
-  store.dispatch(actionDispatcher(ActionTypes.SET_USER_HAS_CLUB_MEMBERSHIP, false));
-  store.dispatch(actionDispatcher(ActionTypes.SET_IS_TRACKING_REQUESTED, true));
+  store.dispatch(actionDispatcher('SET_USER_HAS_CLUB_MEMBERSHIP', false));
+  store.dispatch(actionDispatcher('SET_IS_TRACKING_REQUESTED', true));
   await pause(10);
 
   const next = (await startAndRead()).getState();
@@ -174,7 +173,7 @@ test('a logout outlives the restart', async () => {
   const store = await startAndRead();
   store.dispatch(login);
   await pause(10);
-  store.dispatch(actionDispatcher(ActionTypes.LOGOUT_COMPLETE));
+  store.dispatch(actionDispatcher('LOGOUT_COMPLETE'));
   await pause(10);
   expect((await startAndRead()).getState().userState).toMatchObject({ authToken: null, userData: null });
   expect(await secureStore.read('authToken')).toBeNull();

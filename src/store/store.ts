@@ -1,5 +1,4 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import { ActionTypes } from './actionTypes';
 import { withMigration } from './migration';
 import { persist } from './persistence';
 import { applicationState, storedKeys as applicationKeys } from './slices/applicationState';
@@ -48,11 +47,11 @@ export const store = configureStore({
       serializableCheck: {
         ignoredPaths: uncheckedPaths,
         ignoredActions: [
-          ActionTypes.FETCH_MENU_COMPLETE,
-          ActionTypes.FETCH_CATEGORY_LIST_COMPLETE,
-          ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE,
-          ActionTypes.SEARCH_COMPLETE,
-          ActionTypes.SET_PAYMENT_METHOD_DATA,
+          'FETCH_MENU_COMPLETE',
+          'FETCH_CATEGORY_LIST_COMPLETE',
+          'FETCH_CATEGORY_DETAIL_COMPLETE',
+          'SEARCH_COMPLETE',
+          'SET_PAYMENT_METHOD_DATA',
         ],
         ignoredActionPaths: ['payload.functionToUpdateCart'],
       },

@@ -5,7 +5,6 @@ import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTa
 import { appLinks } from '@/platform/appLinks';
 import { broughtInAtRef, tableForLater } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectIsFirstRunOver, selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
@@ -23,7 +22,7 @@ const takeTable = async (code: string) => {
   if (!selectIsFirstRunOver(getState())) tableForLater.current = code;
   const table = selectTableDetail(getState());
   if (table) dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
-  dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code, isDeeplinkTable: true }));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
   await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
 
   const tab = selectOrderingModeTabs(getState()).dine_in;

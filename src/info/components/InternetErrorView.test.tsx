@@ -3,7 +3,6 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { store } from '@/store/store';
 import { InternetErrorView } from './InternetErrorView';
@@ -17,7 +16,7 @@ const connect = (isConnected: boolean, isReachable: boolean) =>
     store.dispatch(setIsInternetReachable(isReachable));
   });
 const settingsArrive = (settings?: { restaurant_name: string; outlets_count: number }) =>
-  act(async () => void store.dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, settings)));
+  act(async () => void store.dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', settings)));
 
 test('the bar says what is missing: connection, internet or the server', async () => {
   const route = jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'home', name: 'home' });

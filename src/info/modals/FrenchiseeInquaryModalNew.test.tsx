@@ -4,7 +4,6 @@ import { Provider } from 'react-redux';
 import { type ApiResult, appPostRequest } from '@/api/client';
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { OverlayHost } from '@/ui/layout/OverlayHost';
 import { FrenchiseeInquaryModalNew } from './FrenchiseeInquaryModalNew';
@@ -15,7 +14,7 @@ const showAlert = jest.spyOn(systemAlert, 'show').mockImplementation();
 const onClose = jest.fn();
 
 const setCallingCode = (countryCode: string) =>
-  act(async () => void store.dispatch(actionDispatcher(ActionTypes.SET_DEFAULT_COUNTRY_CALLING_CODE, { countryCode })));
+  act(async () => void store.dispatch(actionDispatcher('SET_DEFAULT_COUNTRY_CALLING_CODE', { countryCode })));
 const type = (field: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(field), { target: { value } });
 const send = () => screen.getByRole('button', { name: 'Send Message' });

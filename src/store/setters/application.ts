@@ -3,7 +3,6 @@ import type { RecentLocation } from '@/constants/records/address';
 import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import type { AppThunk } from '../thunk';
 import { setBillingButtonData, setUserEnteredBillValue } from './dineIn';
 import { setDeliveryAddress } from './location';
@@ -11,67 +10,63 @@ import { setDeliveryAddress } from './location';
 // Connection and screens
 
 export const setAppInternetStatus = (isConnected?: boolean | null) =>
-  actionDispatcher(ActionTypes.SET_APP_INTERNET_STATUS, isConnected);
+  actionDispatcher('SET_APP_INTERNET_STATUS', isConnected);
 
 export const setIsInternetReachable = (isReachable?: boolean | null) =>
-  actionDispatcher(ActionTypes.SET_IS_INTERNET_REACHABLE, isReachable);
+  actionDispatcher('SET_IS_INTERNET_REACHABLE', isReachable);
 
-export const setTryAgainFlag = (isTryAgainCall: boolean) =>
-  actionDispatcher(ActionTypes.IS_TRY_AGAIN_CALL, isTryAgainCall);
+export const setTryAgainFlag = (isTryAgainCall: boolean) => actionDispatcher('IS_TRY_AGAIN_CALL', isTryAgainCall);
 
-export const setCurrentActiveScreen = (routeName: string) =>
-  actionDispatcher(ActionTypes.SET_CURRENT_ACTIVE_SCREEN, routeName);
+export const setCurrentActiveScreen = (routeName: string) => actionDispatcher('SET_CURRENT_ACTIVE_SCREEN', routeName);
 
 /** Takes the moment the app went to the background, in milliseconds since 1970. */
-export const setFetchOutletListTimeOut = (time: number | null) =>
-  actionDispatcher(ActionTypes.SET_OUTLET_FETCH_TIMEOUT, time);
+export const setFetchOutletListTimeOut = (time: number | null) => actionDispatcher('SET_OUTLET_FETCH_TIMEOUT', time);
 
 export const setIsCheckingForDeeplink = (isChecking: boolean) =>
-  actionDispatcher(ActionTypes.SET_CHECKING_IS_OPENED_BY_DEEPLINK, isChecking);
+  actionDispatcher('SET_CHECKING_IS_OPENED_BY_DEEPLINK', isChecking);
 
 export const setDoNotShowBottomTabAccessories = (isHidden: boolean) =>
-  actionDispatcher(ActionTypes.SET_DO_NOT_SHOW_BOTTOM_TAB_BAR_ACCESSORIES, isHidden);
+  actionDispatcher('SET_DO_NOT_SHOW_BOTTOM_TAB_BAR_ACCESSORIES', isHidden);
 
 export const setDoNotShowMenuLoadingLoader = (isHidden: boolean) =>
-  actionDispatcher(ActionTypes.SET_DO_NOT_SHOW_MENU_LOADING_LOADER, isHidden);
+  actionDispatcher('SET_DO_NOT_SHOW_MENU_LOADING_LOADER', isHidden);
 
-export const setHeader = (title: string) => actionDispatcher(ActionTypes.CHANGE_HEADER, title);
+export const setHeader = (title: string) => actionDispatcher('CHANGE_HEADER', title);
 
-export const setLogoHeaderHeight = (height: number) => actionDispatcher(ActionTypes.SET_LOGO_HEIGHT, height);
+export const setLogoHeaderHeight = (height: number) => actionDispatcher('SET_LOGO_HEIGHT', height);
 
-export const setMOVView = (view: { show: boolean; MOVvalue: Amount }) => actionDispatcher(ActionTypes.MOV_VIEW, view);
+export const setMOVView = (view: { show: boolean; MOVvalue: Amount }) => actionDispatcher('MOV_VIEW', view);
 
 // Permissions
 
 export const setHasNotificationPermission = (isGranted: boolean) =>
-  actionDispatcher(ActionTypes.IS_HAS_NOTIFICATION_PERMISSION, isGranted);
+  actionDispatcher('IS_HAS_NOTIFICATION_PERMISSION', isGranted);
 
 export const setIsTrackingRequested = (isRequested: boolean) =>
-  actionDispatcher(ActionTypes.SET_IS_TRACKING_REQUESTED, isRequested);
+  actionDispatcher('SET_IS_TRACKING_REQUESTED', isRequested);
 
 // Outlet and ordering mode
 
-export const setSelectedOutletCity = (city: string | null) =>
-  actionDispatcher(ActionTypes.SET_SELECTED_OUTLET_CITY, city);
+export const setSelectedOutletCity = (city: string | null) => actionDispatcher('SET_SELECTED_OUTLET_CITY', city);
 
 export const setRemaingOutletClosingDuration = (minutes: number | null) =>
-  actionDispatcher(ActionTypes.SET_OUTLET_CLOSING_TIME_AND_CURRENT_TIME_DIFFERENCE, minutes);
+  actionDispatcher('SET_OUTLET_CLOSING_TIME_AND_CURRENT_TIME_DIFFERENCE', minutes);
 
 export const setDefaultCountryCallingCode = (callingCode: { countryCode?: string }) =>
-  actionDispatcher(ActionTypes.SET_DEFAULT_COUNTRY_CALLING_CODE, callingCode);
+  actionDispatcher('SET_DEFAULT_COUNTRY_CALLING_CODE', callingCode);
 
 export const setShowOutletSelectionModalOnLaunch = (isShown: boolean) =>
-  actionDispatcher(ActionTypes.SHOW_OUTLET_SELECTION_MODAL_ON_LAUNCH, isShown);
+  actionDispatcher('SHOW_OUTLET_SELECTION_MODAL_ON_LAUNCH', isShown);
 
 export const setIsUserSelectedOutletAndLocationPermissionDenied = (isSelected: boolean) =>
-  actionDispatcher(ActionTypes.IS_USER_SELECTED_OUTLET_AND_LOCATION_PERMISSION_DENIED, isSelected);
+  actionDispatcher('IS_USER_SELECTED_OUTLET_AND_LOCATION_PERMISSION_DENIED', isSelected);
 
 /** Replaces some fields of the selected outlet; does nothing while there is none. */
 export const updateOutletSettings =
   (changes: Partial<Outlet>): AppThunk =>
   (dispatch, getState) => {
     const { selectedOutLet } = getState().applicationState;
-    if (selectedOutLet) dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, { ...selectedOutLet, ...changes }));
+    if (selectedOutLet) dispatch(actionDispatcher('SET_SELECTED_OUTLET', { ...selectedOutLet, ...changes }));
   };
 
 /** The bill form that a static dine-in tab shows starts empty, and with its button: another tab may have hidden that. */
@@ -83,7 +78,7 @@ export const setSelectedDeliveryOption =
       dispatch(setUserEnteredBillValue(0));
       dispatch(setBillingButtonData({}));
     }
-    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, modeKey));
+    dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', modeKey));
   };
 
 /** Remembers a point confirmed on the map, and delivers there when a delivery address was being chosen. */
@@ -93,22 +88,21 @@ export const setAddressToDeliveryAddressList =
     const { applicationState, locationState } = getState();
     const points = [{ ...point }, ...applicationState.deliveryAddressList];
     if (locationState.isSetToDeliveryAddress) dispatch(setDeliveryAddress(point));
-    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_ADDRESS_TO_DELIVERY_ADDRESS_LIST, points));
+    dispatch(actionDispatcher('SET_SELECTED_ADDRESS_TO_DELIVERY_ADDRESS_LIST', points));
   };
 
 // Updates and developer mode
 
-export const setAppCurrentVersionToLocal = (version: string) =>
-  actionDispatcher(ActionTypes.SET_APP_CURRENT_VERSION, version);
+export const setAppCurrentVersionToLocal = (version: string) => actionDispatcher('SET_APP_CURRENT_VERSION', version);
 
-export const setAppUpdateStatus = (status: unknown) => actionDispatcher(ActionTypes.SET_APP_UPDATE_STATUS, status);
+export const setAppUpdateStatus = (status: unknown) => actionDispatcher('SET_APP_UPDATE_STATUS', status);
 
 export const installingCodePushUpdate = (isInstalling: boolean) =>
-  actionDispatcher(ActionTypes.INSTALLING_CODE_PUSH_UPDATE, isInstalling);
+  actionDispatcher('INSTALLING_CODE_PUSH_UPDATE', isInstalling);
 
 /** Takes the moment of the check, in milliseconds since 1970. */
 export const logLastTimeWhenCheckedForCodePushUpdate = (log: { timeLog: number }) =>
-  actionDispatcher(ActionTypes.LOG_LAST_CHECKED_CODEPUSH_UPDATE_TIME, log);
+  actionDispatcher('LOG_LAST_CHECKED_CODEPUSH_UPDATE_TIME', log);
 
 export const downloadingCodePushUpdate = ({
   totalBytes,
@@ -118,7 +112,7 @@ export const downloadingCodePushUpdate = ({
   receivedBytes: number;
 }) =>
   actionDispatcher(
-    ActionTypes.DOWNLOADING_CODE_PUSH_UPDATE,
+    'DOWNLOADING_CODE_PUSH_UPDATE',
     totalBytes && receivedBytes
       ? {
           downloadingProgressInPercentage: Math.trunc((receivedBytes * 100) / totalBytes),
@@ -129,5 +123,5 @@ export const downloadingCodePushUpdate = ({
 
 /** Switches developer mode on or off, whichever it is not. */
 export const setIsDeveloperModeEnabled = (): AppThunk => (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.SET_IS_DEVELOPER_MODE, !getState().applicationState.isDeveloperMode));
+  dispatch(actionDispatcher('SET_IS_DEVELOPER_MODE', !getState().applicationState.isDeveloperMode));
 };

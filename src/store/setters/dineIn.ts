@@ -2,46 +2,45 @@ import type { Outlet } from '@/constants/records/outlet';
 import type { BillingAmountData, ProvisionalTable } from '@/constants/records/table';
 import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import type { Payloads } from '../state';
 import type { AppThunk } from '../thunk';
 
 export const setDineInTableNumber = (tableNumber: number | string) =>
-  actionDispatcher(ActionTypes.SET_DINE_IN_TABLE_NUMBER, tableNumber);
+  actionDispatcher('SET_DINE_IN_TABLE_NUMBER', tableNumber);
 
 /** Keeps the table that a link is about to replace; without an argument it forgets it. */
 export const setPreviouslyScannedTable = ({
   data,
   isShowTableChangeAlert,
 }: { data?: ProvisionalTable | null; isShowTableChangeAlert?: boolean } = {}) =>
-  actionDispatcher(ActionTypes.SET_PREVIOUSLY_SCANNED_TABLE, { tableDetail: data, isShowTableChangeAlert });
+  actionDispatcher('SET_PREVIOUSLY_SCANNED_TABLE', { tableDetail: data, isShowTableChangeAlert });
 
 /** Takes the code of the table whose open session the guest belongs to. */
 export const setUsersSessionDetail = ({ data }: { data: string | null }) =>
-  actionDispatcher(ActionTypes.SET_USERS_CURRENT_SESSION_DETAIL, data);
+  actionDispatcher('SET_USERS_CURRENT_SESSION_DETAIL', data);
 
 export const setOutletWiseTables =
   ({ tableDetail, outletId }: { tableDetail: ProvisionalTable; outletId: number }): AppThunk =>
   (dispatch, getState) => {
     const { outletWiseTables } = getState().applicationState;
-    dispatch(actionDispatcher(ActionTypes.SET_OUTLET_WISE_TABLES, { ...outletWiseTables, [outletId]: tableDetail }));
+    dispatch(actionDispatcher('SET_OUTLET_WISE_TABLES', { ...outletWiseTables, [outletId]: tableDetail }));
   };
 
 /** Takes the outlet of a self-serve order, null after any other. */
 export const setHasSelfServiceOrders = (order: Payloads['SET_HAS_SELF_SERVICE_ORDERS']) =>
-  actionDispatcher(ActionTypes.SET_HAS_SELF_SERVICE_ORDERS, order);
+  actionDispatcher('SET_HAS_SELF_SERVICE_ORDERS', order);
 
 export const setCameraPermissionStatus = (isGranted: boolean) =>
-  actionDispatcher(ActionTypes.SET_CAMERA_PERMISSION_STATUS, isGranted);
+  actionDispatcher('SET_CAMERA_PERMISSION_STATUS', isGranted);
 
 export const setOutletForDineInTableBookingRequest = (outlet: Outlet | null) =>
-  actionDispatcher(ActionTypes.SET_OUTLET_FOR_DINE_IN_TABLE_BOOKING_REQUEST, outlet);
+  actionDispatcher('SET_OUTLET_FOR_DINE_IN_TABLE_BOOKING_REQUEST', outlet);
 
 export const setIsUserAcknowledgedForTableBookingRequest = (isAcknowledged: boolean) =>
-  actionDispatcher(ActionTypes.IS_USER_ACKNOWLEDGED_FOR_TABLE_BOOKING_REQUEST, isAcknowledged);
+  actionDispatcher('IS_USER_ACKNOWLEDGED_FOR_TABLE_BOOKING_REQUEST', isAcknowledged);
 
 export const setUserEnteredBillValue = (amount: Amount) =>
-  actionDispatcher(ActionTypes.SET_USER_ENTERED_BILL_AMOUNT_VALUE, amount);
+  actionDispatcher('SET_USER_ENTERED_BILL_AMOUNT_VALUE', amount);
 
 /** Replaces all figures of the pay button: an empty record hides them. */
-export const setBillingButtonData = (data: BillingAmountData) => actionDispatcher(ActionTypes.SET_BILLING_DATA, data);
+export const setBillingButtonData = (data: BillingAmountData) => actionDispatcher('SET_BILLING_DATA', data);

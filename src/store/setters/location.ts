@@ -1,28 +1,27 @@
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import type { DeliveryAddress } from '../slices/locationState';
 import type { AppThunk } from '../thunk';
 
 export const setHasLocationPermission = (isGranted: boolean) =>
-  actionDispatcher(ActionTypes.CHECK_HAS_LOCATION_PERMISSION, isGranted);
+  actionDispatcher('CHECK_HAS_LOCATION_PERMISSION', isGranted);
 
-export const setHasLocationServiceOff = (isOff: boolean) => actionDispatcher(ActionTypes.LOCATION_SERVICE_OFF, isOff);
+export const setHasLocationServiceOff = (isOff: boolean) => actionDispatcher('LOCATION_SERVICE_OFF', isOff);
 
 /** Without an address there is nothing to deliver to. One that is set counts only once the outlet's check accepts it. */
 export const setDeliveryAddress =
   (address?: DeliveryAddress | null): AppThunk =>
   (dispatch, getState) => {
     const held = getState().locationState.deliveryAddress;
-    dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, address ?? null));
-    if (!address) dispatch(actionDispatcher(ActionTypes.IS_INVALID_DELIVERY_LOCATION, true));
+    dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', address ?? null));
+    if (!address) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', true));
     // The order would still go to the one before.
     else if (address.customer_address_id !== held?.customer_address_id)
-      dispatch(actionDispatcher(ActionTypes.SERVER_CART_IS_BEHIND));
+      dispatch(actionDispatcher('SERVER_CART_IS_BEHIND'));
   };
 
 /** While it is set, the next address that the guest picks or saves becomes the delivery address. */
 export const setIsSetToSetDeliveryAddress = (isChoosing: boolean) =>
-  actionDispatcher(ActionTypes.IS_SET_TO_DELIVERY_ADDRESS, isChoosing);
+  actionDispatcher('IS_SET_TO_DELIVERY_ADDRESS', isChoosing);
 
 export const setConfirmDeliveryLocationTitle = (isConfirmed: boolean) =>
-  actionDispatcher(ActionTypes.SET_CONFIRM_DELIVERY_LOCATION_TITLE, isConfirmed);
+  actionDispatcher('SET_CONFIRM_DELIVERY_LOCATION_TITLE', isConfirmed);

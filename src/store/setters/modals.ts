@@ -1,6 +1,5 @@
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import type { PricedItem } from '../slices/modals/itemModals';
 import type { UiModalsPayloads } from '../slices/uiModalsState';
 import type { AppThunk } from '../thunk';
@@ -9,49 +8,48 @@ import type { AppThunk } from '../thunk';
 
 /** A bare `false` closes it and keeps the number for the next time. */
 export const toggleLoginModal = (login: UiModalsPayloads['TOGGLE_LOGIN_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_LOGIN_MODAL, login);
+  actionDispatcher('TOGGLE_LOGIN_MODAL', login);
 
 /** Takes the route that opens after the login. */
 export const setLoginNextScreen = (routeName?: string | null) =>
-  actionDispatcher(ActionTypes.SET_LOGIN_NAVIGATION_SCREEN, routeName);
+  actionDispatcher('SET_LOGIN_NAVIGATION_SCREEN', routeName);
 
 export const toggleSignUpModal = (signUp?: UiModalsPayloads['TOGGLE_SIGNUP_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_SIGNUP_MODAL, signUp);
+  actionDispatcher('TOGGLE_SIGNUP_MODAL', signUp);
 
-export const toggleUpdateModal = (isVisible: boolean) => actionDispatcher(ActionTypes.TOGGLE_UPDATE_MODAL, isVisible);
+export const toggleUpdateModal = (isVisible: boolean) => actionDispatcher('TOGGLE_UPDATE_MODAL', isVisible);
 
 export const toggleAccountDeletionTermsModal = (modal: { isVisible: boolean }) =>
-  actionDispatcher(ActionTypes.TOGGLE_ACCOUNT_DELETION_TERMS_MODAL, modal);
+  actionDispatcher('TOGGLE_ACCOUNT_DELETION_TERMS_MODAL', modal);
 
 export const toggleTermsModal = (terms: UiModalsPayloads['TOGGLE_TERMS_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_TERMS_MODAL, terms);
+  actionDispatcher('TOGGLE_TERMS_MODAL', terms);
 
 /** With a next route the guest has to choose a language, and gets there afterwards. */
 export const toggleLanguageSelectionModal = (isVisible: boolean, nextScreenAfterLanguageSelection?: string | null) =>
-  actionDispatcher(ActionTypes.TOGGLE_LANGUAGE_SELECTION_MODAL, {
+  actionDispatcher('TOGGLE_LANGUAGE_SELECTION_MODAL', {
     params: isVisible,
     nextScreenAfterLanguageSelection,
   });
 
 export const toggleAppUpdateModal = (update: UiModalsPayloads['TOGGLE_APP_UPDATE_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_APP_UPDATE_MODAL, update);
+  actionDispatcher('TOGGLE_APP_UPDATE_MODAL', update);
 
-export const setIsNativeForceUpdate = (isForced: boolean) =>
-  actionDispatcher(ActionTypes.SET_IS_NATIVE_UPDATE, isForced);
+export const setIsNativeForceUpdate = (isForced: boolean) => actionDispatcher('SET_IS_NATIVE_UPDATE', isForced);
 
 export const toggleAppDevelopmentSettings = (modal: { isVisible: boolean }) =>
-  actionDispatcher(ActionTypes.TOGGLE_APP_DEVELOPMENT_MODE_SETTING_MODAL, modal);
+  actionDispatcher('TOGGLE_APP_DEVELOPMENT_MODE_SETTING_MODAL', modal);
 
 export const toggleFrenchiseeInquaryModal = (modal: { isVisible: boolean }) =>
-  actionDispatcher(ActionTypes.TOGGLE_FRENCHISEE_INQUARY_MODAL, modal);
+  actionDispatcher('TOGGLE_FRENCHISEE_INQUARY_MODAL', modal);
 
 // Addresses, outlets and tables
 
 export const toggleAddressSelectionModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_ADDRESS_SELECTION_MODAL, isVisible);
+  actionDispatcher('TOGGLE_ADDRESS_SELECTION_MODAL', isVisible);
 
 export const toggleDeliveryAddressListModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_DELIVERY_ADDRESS_LIST_MODAL, isVisible);
+  actionDispatcher('TOGGLE_DELIVERY_ADDRESS_LIST_MODAL', isVisible);
 
 /** The home screen's "view all" of its addresses. No list belongs to it, so nothing opens. */
 export const selectAddressListModal =
@@ -59,13 +57,13 @@ export const selectAddressListModal =
   () => {};
 
 export const toggleOutletCitySelectionModal = (modal: UiModalsPayloads['TOGGLE_OUTLET_CITY_SELECTION_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_OUTLET_CITY_SELECTION_MODAL, modal);
+  actionDispatcher('TOGGLE_OUTLET_CITY_SELECTION_MODAL', modal);
 
 export const toggleOutletSelectionModal = (modal: UiModalsPayloads['TOGGLE_OUTLET_SELECTION_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_OUTLET_SELECTION_MODAL, modal);
+  actionDispatcher('TOGGLE_OUTLET_SELECTION_MODAL', modal);
 
 export const setIsSelectOutletFromAddressSelectionModal = (isSelecting: boolean) =>
-  actionDispatcher(ActionTypes.SELECT_OUTLET_FROM_ADDRESS_SELECTION_MODAL, isSelecting);
+  actionDispatcher('SELECT_OUTLET_FROM_ADDRESS_SELECTION_MODAL', isSelecting);
 
 const takeAwayInfoScreens = ['home', 'cart-detail'];
 
@@ -79,35 +77,35 @@ export const toggleTakeAwayInfoModal =
     const { applicationState, uiModalsState } = getState();
     if (!takeAwayInfoScreens.includes(applicationState.currentActiveScreen)) {
       const hidden = { isVisible: false, isUpdateCart: false };
-      dispatch(actionDispatcher(ActionTypes.TOGGLE_TAKE_AWAY_INFO_MODAL, hidden));
+      dispatch(actionDispatcher('TOGGLE_TAKE_AWAY_INFO_MODAL', hidden));
     } else if (!notice.isVisible || !uiModalsState.doNotShowTakeAwayInfoModal) {
-      dispatch(actionDispatcher(ActionTypes.TOGGLE_TAKE_AWAY_INFO_MODAL, notice));
+      dispatch(actionDispatcher('TOGGLE_TAKE_AWAY_INFO_MODAL', notice));
     }
     return getState().uiModalsState.isVisibleTakeAwayInfoModal;
   };
 
 export const setDoNotShowTakeAwayInfoModal = (isUnwanted: boolean) =>
-  actionDispatcher(ActionTypes.DO_NOT_SHOW_TAKE_AWAY_INFO_MODAL, isUnwanted);
+  actionDispatcher('DO_NOT_SHOW_TAKE_AWAY_INFO_MODAL', isUnwanted);
 
 export const toggleQrCodeScannerModal = (scanner: UiModalsPayloads['TOGGLE_QR_CODE_SCANNER_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_QR_CODE_SCANNER_MODAL, scanner);
+  actionDispatcher('TOGGLE_QR_CODE_SCANNER_MODAL', scanner);
 
 export const toggleDineInTableSelectionModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_DINE_IN_TABLE_SELECTION_MODAL, isVisible);
+  actionDispatcher('TOGGLE_DINE_IN_TABLE_SELECTION_MODAL', isVisible);
 
 export const toggleModifyTableBookingRequestModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_MODIFY_TABLE_BOOKING_REQUEST, isVisible);
+  actionDispatcher('TOGGLE_MODIFY_TABLE_BOOKING_REQUEST', isVisible);
 
 // Customising a dish, and pairing two for an offer
 
 export const toggleCutomizationModal = (sheet: UiModalsPayloads['TOGGLE_CUSTOMIZATION_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_CUSTOMIZATION_MODAL, sheet);
+  actionDispatcher('TOGGLE_CUSTOMIZATION_MODAL', sheet);
 
 export const toggleIncrementCustomizationModal = (sheet: UiModalsPayloads['TOGGLE_INCREMENT_CUSTOMIZATION_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_INCREMENT_CUSTOMIZATION_MODAL, sheet);
+  actionDispatcher('TOGGLE_INCREMENT_CUSTOMIZATION_MODAL', sheet);
 
 export const toggleDecrementCustomizationModal = (sheet: UiModalsPayloads['TOGGLE_DECREMENT_CUSTOMIZATION_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_DECREMENT_CUSTOMIZATION_MODAL, sheet);
+  actionDispatcher('TOGGLE_DECREMENT_CUSTOMIZATION_MODAL', sheet);
 
 /** The first dish opens a pair; each further one takes the second place. */
 export const setCoupledOfferItems =
@@ -115,60 +113,58 @@ export const setCoupledOfferItems =
   (dispatch, getState) => {
     const { coupledOfferItems } = getState().uiModalsState;
     const pair = coupledOfferItems ? { ...coupledOfferItems, coupled_item2: item } : { coupled_item1: item };
-    dispatch(actionDispatcher(ActionTypes.SET_COUPLED_OFFER_ITEMS, pair));
+    dispatch(actionDispatcher('SET_COUPLED_OFFER_ITEMS', pair));
   };
 
-export const resetCoupledOfferItems = () => actionDispatcher(ActionTypes.SET_COUPLED_OFFER_ITEMS, null);
+export const resetCoupledOfferItems = () => actionDispatcher('SET_COUPLED_OFFER_ITEMS', null);
 
 export const toggleCoupledOfferModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_COUPLED_OFFER_MODAL, isVisible);
+  actionDispatcher('TOGGLE_COUPLED_OFFER_MODAL', isVisible);
 
 export const setIsBogoOfferApplidInCoupledModal = (isApplied: boolean) =>
-  actionDispatcher(ActionTypes.IS_BOGO_OFFER_APPLID_IN_COUPLED_MODAL, isApplied);
+  actionDispatcher('IS_BOGO_OFFER_APPLID_IN_COUPLED_MODAL', isApplied);
 
 export const setShowAddedWithAnimation = (isAnimated: boolean) =>
-  actionDispatcher(ActionTypes.SET_SHOW_ADDED_WITH_ANIMATION, isAnimated);
+  actionDispatcher('SET_SHOW_ADDED_WITH_ANIMATION', isAnimated);
 
 // Cart, offers and cashback
 
 /** Blocks the screen while the cart is sent, and names the control that shows a spinner. */
 export const toggleCartUpdateModal = (update: UiModalsPayloads['TOGGLE_CART_UPDATE_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_CART_UPDATE_MODAL, update);
+  actionDispatcher('TOGGLE_CART_UPDATE_MODAL', update);
 
 export const toggleCartChargesModal = (bill: UiModalsPayloads['TOGGLE_CART_CHARGES_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_CART_CHARGES_MODAL, bill);
+  actionDispatcher('TOGGLE_CART_CHARGES_MODAL', bill);
 
 export const toggleOfferDescriptionModal = (modal: UiModalsPayloads['TOGGLE_OFFER_DESCRIPTION_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_OFFER_DESCRIPTION_MODAL, modal);
+  actionDispatcher('TOGGLE_OFFER_DESCRIPTION_MODAL', modal);
 
 /** An empty text: none. */
-export const setCopiedOfferId = (offerId: ServerId) => actionDispatcher(ActionTypes.SET_COPIED_OFFER_ID, offerId);
+export const setCopiedOfferId = (offerId: ServerId) => actionDispatcher('SET_COPIED_OFFER_ID', offerId);
 
 export const toggleDiscountAppliedPopUp = (popUp: UiModalsPayloads['DISCOUNT_APPLIED_POP_UP']) =>
-  actionDispatcher(ActionTypes.DISCOUNT_APPLIED_POP_UP, popUp);
+  actionDispatcher('DISCOUNT_APPLIED_POP_UP', popUp);
 
 export const toggleApplyRewardsModal = (modal: UiModalsPayloads['TOGGLE_APPLY_REWARDS_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_APPLY_REWARDS_MODAL, modal);
+  actionDispatcher('TOGGLE_APPLY_REWARDS_MODAL', modal);
 
 export const toggleRemeedRewardsPointsModal = (popUp: UiModalsPayloads['REWARDS_POINT_REMEED_VIEW']) =>
-  actionDispatcher(ActionTypes.REWARDS_POINT_REMEED_VIEW, popUp);
+  actionDispatcher('REWARDS_POINT_REMEED_VIEW', popUp);
 
 export const toggleCustomerRewardsEarningModal = (popUp: UiModalsPayloads['TOGGLE_CUSTOMER_REWARDS_EARNING_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_CUSTOMER_REWARDS_EARNING_MODAL, popUp);
+  actionDispatcher('TOGGLE_CUSTOMER_REWARDS_EARNING_MODAL', popUp);
 
 // Payment and rating
 
 export const toggleCreateOrderLoaderModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_CREATE_ORDER_LOADER_MODAL, isVisible);
+  actionDispatcher('TOGGLE_CREATE_ORDER_LOADER_MODAL', isVisible);
 
-export const togglePaytmLoginModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_PAYTM_LOGIN_MODAL, isVisible);
+export const togglePaytmLoginModal = (isVisible: boolean) => actionDispatcher('TOGGLE_PAYTM_LOGIN_MODAL', isVisible);
 
 export const togglePaymentWebViewModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_PAYMENT_WEB_VIEW_MODAL, isVisible);
+  actionDispatcher('TOGGLE_PAYMENT_WEB_VIEW_MODAL', isVisible);
 
 export const toggleTransactionFailedModal = (sheet: UiModalsPayloads['TOGGLE_TRANSACTION_FAILED_MODAL']) =>
-  actionDispatcher(ActionTypes.TOGGLE_TRANSACTION_FAILED_MODAL, sheet);
+  actionDispatcher('TOGGLE_TRANSACTION_FAILED_MODAL', sheet);
 
-export const toggleOrderRateModal = (isVisible: boolean) =>
-  actionDispatcher(ActionTypes.TOGGLE_ORDER_RATE_MODAL, isVisible);
+export const toggleOrderRateModal = (isVisible: boolean) => actionDispatcher('TOGGLE_ORDER_RATE_MODAL', isVisible);

@@ -1,7 +1,6 @@
 import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/records/payment';
 import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import type { LastPaymentStep, StartedPayment } from '../slices/paymentState';
 import type { Payloads } from '../state';
 import type { AppThunk } from '../thunk';
@@ -9,29 +8,28 @@ import type { AppThunk } from '../thunk';
 // What is paid for. Set before the payment screen opens: the flow first, then its amounts.
 
 export const setIsDineInTablePayment = (isTablePayment: boolean) =>
-  actionDispatcher(ActionTypes.SET_IS_DINE_IN_TABLE_PAYMENT, isTablePayment);
+  actionDispatcher('SET_IS_DINE_IN_TABLE_PAYMENT', isTablePayment);
 
 export const setIsDineInBillPaymentFlow = (isBillPayment: boolean) =>
-  actionDispatcher(ActionTypes.SET_IS_BILL_PAYMENT_FLOW, isBillPayment);
+  actionDispatcher('SET_IS_BILL_PAYMENT_FLOW', isBillPayment);
 
 export const setIsBillPaymentOfferApplied = (isApplied: boolean) =>
-  actionDispatcher(ActionTypes.SET_IS_BILL_PAYMENT_OFFER_APPLIED, isApplied);
+  actionDispatcher('SET_IS_BILL_PAYMENT_OFFER_APPLIED', isApplied);
 
 export const setBillPaymentAmount = (bill: Payloads['SET_BILL_PAYMENT_AMOUNT']) =>
-  actionDispatcher(ActionTypes.SET_BILL_PAYMENT_AMOUNT, bill);
+  actionDispatcher('SET_BILL_PAYMENT_AMOUNT', bill);
 
 /** Leaves the bill and voucher flows as they are: whoever sells a membership clears the bill flow first. */
 export const setIsClubMembershipFlow = (isMembership: boolean) =>
-  actionDispatcher(ActionTypes.SET_IS_BILL_CLUB_MEMBERSHIP_FLOW, isMembership);
+  actionDispatcher('SET_IS_BILL_CLUB_MEMBERSHIP_FLOW', isMembership);
 
 export const setMembershipIdTierAndPrice = (plan: ClubMembershipIdTierIdAndPrice) =>
-  actionDispatcher(ActionTypes.SET_MEMBERSHIP_ID_TIERID__AND_PRICE, plan);
+  actionDispatcher('SET_MEMBERSHIP_ID_TIERID__AND_PRICE', plan);
 
 export const setIsVoucherPaymentFlow = (isVoucher: boolean) =>
-  actionDispatcher(ActionTypes.SET_IS_VOUCHER_PAYMENT_FLOW, isVoucher);
+  actionDispatcher('SET_IS_VOUCHER_PAYMENT_FLOW', isVoucher);
 
-export const setIsVoucherPaymentAmount = (price: Amount) =>
-  actionDispatcher(ActionTypes.SET_VOUCHER_PAYMENT_AMOUNT, price);
+export const setIsVoucherPaymentAmount = (price: Amount) => actionDispatcher('SET_VOUCHER_PAYMENT_AMOUNT', price);
 
 // How far it has come
 
@@ -41,21 +39,21 @@ export const setPaymentMethodData = <Data>(
     actionName?: (data: Data, payment?: StartedPayment) => AppThunk<Promise<unknown>>;
     data?: Data;
   },
-) => actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step);
+) => actionDispatcher('SET_PAYMENT_METHOD_DATA', step);
 
-export const webViewPaymentStarted = () => actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_START);
-export const webViewPaymentFailed = () => actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_FAILED);
+export const webViewPaymentStarted = () => actionDispatcher('WEBVIEW_PAYMENT_START');
+export const webViewPaymentFailed = () => actionDispatcher('WEBVIEW_PAYMENT_FAILED');
 
-export const upiAppPaymentStarted = () => actionDispatcher(ActionTypes.UPI_APP_PAYMENT_START);
-export const upiAppPaymentCompleted = () => actionDispatcher(ActionTypes.UPI_APP_PAYMENT_COMPLETE);
-export const upiAppPaymentFailed = () => actionDispatcher(ActionTypes.UPI_APP_PAYMENT_FAILED);
+export const upiAppPaymentStarted = () => actionDispatcher('UPI_APP_PAYMENT_START');
+export const upiAppPaymentCompleted = () => actionDispatcher('UPI_APP_PAYMENT_COMPLETE');
+export const upiAppPaymentFailed = () => actionDispatcher('UPI_APP_PAYMENT_FAILED');
 
 /** While it is set, the payment is checked as soon as the guest comes back from the UPI app. */
 export const setCheckingUpiPaymentState = (isChecking: boolean) =>
-  actionDispatcher(ActionTypes.CHECKING_UPI_PAYMENT_STATE, isChecking);
+  actionDispatcher('CHECKING_UPI_PAYMENT_STATE', isChecking);
 
 /** Opens a receipt. That of a settled table is stored by the settlement itself. */
 export const setPaymentDetail = ({ data }: { data: PaymentDetail }) =>
-  actionDispatcher(ActionTypes.SET_PAYMENT_DETAIL, { ...data, isDineInTableClearance: false });
+  actionDispatcher('SET_PAYMENT_DETAIL', { ...data, isDineInTableClearance: false });
 
-export const clearPaymentState = () => actionDispatcher(ActionTypes.CLEAR_PAYMENT_STATE);
+export const clearPaymentState = () => actionDispatcher('CLEAR_PAYMENT_STATE');

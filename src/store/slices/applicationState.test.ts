@@ -1,11 +1,10 @@
 import { RESTAURANT_ID } from '@/constants/buildSettings';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import { applicationState as reduce, initialState, type ApplicationState } from './applicationState';
 
 const receive = (settings?: RestaurantSettings | null, state: Partial<ApplicationState> = {}) =>
-  reduce({ ...initialState, ...state }, actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, settings));
+  reduce({ ...initialState, ...state }, actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', settings));
 
 const settings: RestaurantSettings = {
   restaurant_name: 'Tandoor House',
@@ -80,24 +79,24 @@ test.each([
   ],
 ])('the server after reading back %j', (payload, expected) => {
   const held = { ...initialState, baseUrl: 'https://held.example/', restaurantId: 5 };
-  const readBack = { type: ActionTypes.PERSIST_REHYDRATE, key: 'applicationState', payload };
+  const readBack = { type: 'persist/REHYDRATE', key: 'applicationState', payload };
   expect(reduce(held, readBack)).toMatchObject(expected);
 });
 
 test('replies without their record keep what is held', () => {
   const outlet = { outlet_id: 1, name: 'Harbour' };
   const held: ApplicationState = { ...initialState, languageLabels: { cart: 'Basket' }, outletList: [outlet] };
-  expect(reduce(held, actionDispatcher(ActionTypes.FETCH_LANGUAGE_LABELS_COMPLETE)).languageLabels).toEqual({
+  expect(reduce(held, actionDispatcher('FETCH_LANGUAGE_LABELS_COMPLETE')).languageLabels).toEqual({
     cart: 'Basket',
   });
-  expect(reduce(held, actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE)).outletList).toEqual([outlet]);
-  const chosen = reduce(held, actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet));
+  expect(reduce(held, actionDispatcher('FETCH_OUTLET_LIST_COMPLETE')).outletList).toEqual([outlet]);
+  const chosen = reduce(held, actionDispatcher('SET_SELECTED_OUTLET', outlet));
   expect(chosen).toMatchObject({ selectedOutLet: outlet, defaultCountryCallingCode: undefined });
 });
 
 test('an action of another slice returns the very same record', () => {
-  expect(reduce(initialState, { type: ActionTypes.LOGOUT_COMPLETE })).toBe(initialState);
-  expect(reduce(initialState, { type: ActionTypes.PERSIST_REHYDRATE, key: 'cartState', payload: { cartId: 1 } })).toBe(
+  expect(reduce(initialState, { type: 'LOGOUT_COMPLETE' })).toBe(initialState);
+  expect(reduce(initialState, { type: 'persist/REHYDRATE', key: 'cartState', payload: { cartId: 1 } })).toBe(
     initialState,
   );
 });

@@ -1,5 +1,4 @@
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import { cartState as reduce, initialState, type CartState } from './cartState';
 
 const soup = { title: 'Soup', price: 90, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 90 };
@@ -27,18 +26,18 @@ const synced: CartState = {
 test.each([
   [
     'the last line is taken out',
-    actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, {}),
+    actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}),
     { isInvalidDeliveryAddress: false },
   ],
-  ['the cart is cleared', actionDispatcher(ActionTypes.CLEAR_CART_STATE), {}],
+  ['the cart is cleared', actionDispatcher('CLEAR_CART_STATE'), {}],
 ])("nothing of the server's copy is left when %s", (_, action, kept) => {
   expect(reduce(synced, action)).toEqual({ ...initialState, ...kept });
 });
 
 test('a changed line leaves the rest of the cart alone, and so does a send that fails', () => {
   const cartItems = { ' 1': { ...soup, quantity: 2 } };
-  const changed = reduce(synced, actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, cartItems));
+  const changed = reduce(synced, actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
   expect(changed).toEqual({ ...synced, cartItems, isServerBehind: true });
-  const failed = reduce(changed, actionDispatcher(ActionTypes.UPDATE_CART_ERROR, 'NETWORK ERROR'));
+  const failed = reduce(changed, actionDispatcher('UPDATE_CART_ERROR', 'NETWORK ERROR'));
   expect(failed).toMatchObject({ cartItems, cartId: 12, isLoadingCart: false, isCartError: true });
 });

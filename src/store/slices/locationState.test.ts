@@ -1,6 +1,5 @@
 import type { SavedAddress } from '@/constants/records/address';
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import { initialState, locationState as reduce, type LocationState } from './locationState';
 
 const address = (customer_address_id: number): SavedAddress => ({
@@ -20,15 +19,15 @@ const addresses = [address(1), address(2)];
 const atHome: LocationState = { ...initialState, addresses };
 
 test('an address goes as soon as it is deleted, and comes back when the server refuses', () => {
-  const deleted = reduce(atHome, actionDispatcher(ActionTypes.DELETE_ADDRESS_SUCCESS, 1));
+  const deleted = reduce(atHome, actionDispatcher('DELETE_ADDRESS_SUCCESS', 1));
   expect(deleted.addresses).toEqual([address(2)]);
-  expect(reduce(deleted, actionDispatcher(ActionTypes.DELETE_ADDRESS_FAILURE, addresses)).addresses).toEqual(addresses);
+  expect(reduce(deleted, actionDispatcher('DELETE_ADDRESS_FAILURE', addresses)).addresses).toEqual(addresses);
 });
 
 test('a failed request for the addresses keeps those held', () => {
-  const loading = reduce(atHome, actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_START));
-  expect(reduce(loading, actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE))).toEqual(atHome);
-  expect(reduce(loading, actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, []))).toEqual(initialState);
+  const loading = reduce(atHome, actionDispatcher('FETCH_SAVED_ADDRESS_LIST_START'));
+  expect(reduce(loading, actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE'))).toEqual(atHome);
+  expect(reduce(loading, actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []))).toEqual(initialState);
 });
 
 describe('reading back', () => {
@@ -46,6 +45,6 @@ describe('reading back', () => {
     ['no record of its own', 'locationState', undefined, { ...initialState, hasLocationServiceOff: true }],
     ["another slice's", 'userState', { userDeviceId: 7 }, { ...initialState, hasLocationServiceOff: true }],
   ])('%s ends every choice of an address', (_, key, payload, expected) => {
-    expect(reduce(choosing, { type: ActionTypes.PERSIST_REHYDRATE, key, payload })).toEqual(expected);
+    expect(reduce(choosing, { type: 'persist/REHYDRATE', key, payload })).toEqual(expected);
   });
 });

@@ -1,5 +1,4 @@
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import {
   setIsClubMembershipFlow,
   setIsDineInBillPaymentFlow,
@@ -36,9 +35,9 @@ test('after a failed payment the guest chooses what is kept', () => {
   const after = (type: 'RETRY_CLEAR_PAYMENT_STATE' | 'TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE' | 'CLEAR_PAYMENT_STATE') =>
     reduce(failed, actionDispatcher(type));
 
-  expect(after(ActionTypes.RETRY_CLEAR_PAYMENT_STATE)).toEqual({ ...initialState, ...bill, ...transaction });
-  expect(after(ActionTypes.TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE)).toEqual({ ...initialState, ...bill });
-  expect(after(ActionTypes.CLEAR_PAYMENT_STATE)).toEqual(initialState);
+  expect(after('RETRY_CLEAR_PAYMENT_STATE')).toEqual({ ...initialState, ...bill, ...transaction });
+  expect(after('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE')).toEqual({ ...initialState, ...bill });
+  expect(after('CLEAR_PAYMENT_STATE')).toEqual(initialState);
 });
 
 describe('what is paid for', () => {
@@ -62,7 +61,7 @@ describe('what is paid for', () => {
 
 test('a card that the server did not delete stays in the list', () => {
   const state: PaymentState = { ...initialState, savedPaymentCards: [{ id: 8 }, { id: 9 }] };
-  expect(reduce(state, actionDispatcher(ActionTypes.DELETE_PAYMENT_CARD_FAILURE))).toEqual(state);
+  expect(reduce(state, actionDispatcher('DELETE_PAYMENT_CARD_FAILURE'))).toEqual(state);
 });
 
 test('the next guest finds nothing of what the last one has paid with', () => {
@@ -71,5 +70,5 @@ test('the next guest finds nothing of what the last one has paid with', () => {
     savedUPIIds: [{ id: 9, payer_account: 'a@b' }],
     paytmBalance: { value: '5' },
   };
-  expect(reduce({ ...initialState, ...means }, actionDispatcher(ActionTypes.LOGOUT_COMPLETE))).toEqual(initialState);
+  expect(reduce({ ...initialState, ...means }, actionDispatcher('LOGOUT_COMPLETE'))).toEqual(initialState);
 });

@@ -1,5 +1,3 @@
-import { ActionTypes } from '../actionTypes';
-
 export interface AppAction<Payload = unknown> {
   type: string;
   payload?: Payload;
@@ -26,7 +24,7 @@ export const reducerOf =
     readBack?: ReadBack<State>,
   ) =>
   (state: State = initialState, action: AppAction): State => {
-    if (action.type === ActionTypes.PERSIST_REHYDRATE) {
+    if (action.type === 'persist/REHYDRATE') {
       const stored = action.payload as Record<string, unknown> | undefined;
       return readBack ? readBack(state, action.key ?? '', stored) : state;
     }

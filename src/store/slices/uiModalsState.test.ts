@@ -1,4 +1,3 @@
-import { ActionTypes } from '../actionTypes';
 import { toggleLoginModal } from '../setters/modals';
 import { initialState, uiModalsState as reduce } from './uiModalsState';
 
@@ -31,7 +30,7 @@ test.each([
   ['applicationState', undefined, {}],
   ['cartState', { cartId: 12 }, {}],
 ])('reading back %s %j', (key, payload, changes) => {
-  expect(reduce(initialState, { type: ActionTypes.PERSIST_REHYDRATE, key, payload })).toEqual({
+  expect(reduce(initialState, { type: 'persist/REHYDRATE', key, payload })).toEqual({
     ...initialState,
     ...changes,
   });

@@ -1,5 +1,4 @@
 import { actionDispatcher } from '../actionDispatcher';
-import { ActionTypes } from '../actionTypes';
 import { initialState, userState as reduce, type UserState } from './userState';
 
 const member: UserState = {
@@ -15,14 +14,14 @@ const member: UserState = {
 };
 
 test('a failed registration takes away the key, not the id that the server gave before', () => {
-  const failed = actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId: null, signedKey: null });
+  const failed = actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: null, signedKey: null });
   expect(reduce(member, failed)).toMatchObject({ userDeviceId: 7, signedKey: null });
 });
 
 test('a logout forgets the guest but not the phone; a refused token leaves key and number too', () => {
   const loggedOut = { ...member, authToken: null, userData: null, isclubMembership: false };
-  expect(reduce(member, actionDispatcher(ActionTypes.CLEAR_AUTH_DATA))).toEqual(loggedOut);
-  expect(reduce(member, actionDispatcher(ActionTypes.LOGOUT_COMPLETE))).toEqual({
+  expect(reduce(member, actionDispatcher('CLEAR_AUTH_DATA'))).toEqual(loggedOut);
+  expect(reduce(member, actionDispatcher('LOGOUT_COMPLETE'))).toEqual({
     ...loggedOut,
     signedKey: null,
     loginMobileNo: null,

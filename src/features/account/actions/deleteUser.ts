@@ -4,7 +4,6 @@ import { isSilence } from '@/features/payments/rules/outcome';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -23,7 +22,7 @@ export const deleteUser = (): AppThunk<Promise<boolean>> => async (dispatch, get
   if (selectAuthToken(getState()) !== authToken) return success;
   if (hasEnded) {
     dispatch(forgetAccount());
-    dispatch(actionDispatcher(ActionTypes.UPDATED_ORDERS_FOR_RATINGS, []));
+    dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', []));
     dispatch(setUsersSessionDetail({ data: null }));
   } else if (!isNetworkError && !error) {
     showAppAlert({

@@ -4,7 +4,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { UserMembershipData } from '@/constants/records/customer';
 import { toNumber } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setUserHasClubMembership } from '@/store/setters/user';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectAuthToken, selectIsLoggedIn } from '@/store/slices/userState';
@@ -19,7 +18,7 @@ const selectOutletAndGuest = (state: RootState) =>
  * when the phone has not seen the end of the purchase.
  */
 export const fetchMembershipData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_MEMBERSHIP_DATA_START));
+  dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_START'));
   const ask = async () => {
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<UserMembershipData>(ApiEndpoints.getMemershipDetails(outlet.outlet_id));
@@ -27,5 +26,5 @@ export const fetchMembershipData = (): AppThunk<Promise<void>> => async (dispatc
   const reply = await currentReply(getState, ask, selectOutletAndGuest);
   if (selectIsLoggedIn(getState()) && toNumber(reply?.data?.days_until_expiry) > 0)
     dispatch(setUserHasClubMembership(true));
-  dispatch(actionDispatcher(ActionTypes.FETCH_MEMBERSHIP_DATA_COMPLETE, reply?.data ?? {}));
+  dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', reply?.data ?? {}));
 };

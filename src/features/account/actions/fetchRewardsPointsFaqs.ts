@@ -3,7 +3,6 @@ import { currentReply, selectAddressee } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { FaqEntry } from '@/constants/records/customer';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -13,11 +12,11 @@ const selectOutlet = (state: RootState) => `${selectAddressee(state)} ${selectSe
 /** What guests ask about the points of the selected outlet. */
 export const fetchRewardsPointsFaqs = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!selectSelectedOutlet(getState())) return;
-  dispatch(actionDispatcher(ActionTypes.FETCH_REWARDS_POINTS_FAQS_START));
+  dispatch(actionDispatcher('FETCH_REWARDS_POINTS_FAQS_START'));
   const ask = async () => {
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<{ faqs?: FaqEntry[] }>(ApiEndpoints.fetch_rewards_points_faqs(outlet.outlet_id));
   };
   const reply = await currentReply(getState, ask, selectOutlet);
-  dispatch(actionDispatcher(ActionTypes.FETCH_REWARDS_POINTS_FAQS_COMPLETE, { data: reply?.data?.faqs ?? [] }));
+  dispatch(actionDispatcher('FETCH_REWARDS_POINTS_FAQS_COMPLETE', { data: reply?.data?.faqs ?? [] }));
 };

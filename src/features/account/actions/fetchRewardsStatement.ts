@@ -2,7 +2,6 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { RewardsStatement } from '@/constants/records/customer';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 interface Period {
@@ -18,11 +17,11 @@ export const fetchRewardsStatement =
   ({ start_date, end_date }: Period): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const run = ++newest;
-    dispatch(actionDispatcher(ActionTypes.FETCH_REWARDS_STATEMENT_START));
+    dispatch(actionDispatcher('FETCH_REWARDS_STATEMENT_START'));
     const { data } = await appGetRequest<{ customer_points?: RewardsStatement }>(
       ApiEndpoints.fetchRewardsPointsStatement,
       { end_date, start_date },
     );
     if (run !== newest) return;
-    dispatch(actionDispatcher(ActionTypes.FETCH_REWARDS_STATEMENT_COMPLETE, { data: data?.customer_points ?? {} }));
+    dispatch(actionDispatcher('FETCH_REWARDS_STATEMENT_COMPLETE', { data: data?.customer_points ?? {} }));
   };

@@ -3,17 +3,16 @@ import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { UserRewardPointsData } from '@/constants/records/customer';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
 /** The points that the guest has. */
 export const fetchUserRewardPoints = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_USER_REWARDS_POINTS_START));
+  dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_START'));
   const ask = async () =>
     selectAuthToken(getState())
       ? appGetRequest<{ customer_points_info?: UserRewardPointsData }>(ApiEndpoints.fetch_user_reward_points)
       : undefined;
   const reply = await currentReply(getState, ask, (state) => String(selectAuthToken(state)));
-  dispatch(actionDispatcher(ActionTypes.FETCH_USER_REWARDS_POINTS_COMPLETE, reply?.data?.customer_points_info ?? {}));
+  dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', reply?.data?.customer_points_info ?? {}));
 };

@@ -1,6 +1,5 @@
 import { nothingToRate, setOrderIdToBeRated } from '@/features/orders/actions/setOrderIdToBeRated';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setIsCashBackApplied, setUseRewardsPoints } from '@/store/setters/cart';
 import { setDeliveryAddress } from '@/store/setters/location';
 import type { AppThunk } from '@/store/thunk';
@@ -9,14 +8,14 @@ import { clearLoginState } from './clearLoginState';
 /** Ends the login on the phone and removes what belonged to the guest, but for the table. */
 export const forgetAccount = (): AppThunk => (dispatch) => {
   dispatch(clearLoginState());
-  dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, []));
+  dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
   dispatch(setDeliveryAddress());
   dispatch(setIsCashBackApplied(false));
   dispatch(setUseRewardsPoints(false));
   dispatch(setOrderIdToBeRated(nothingToRate));
   // Whoever logs in next must not see these, not even while their own can't be loaded.
-  dispatch(actionDispatcher(ActionTypes.FETCH_USER_REWARDS_POINTS_COMPLETE, {}));
-  dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED, null));
-  dispatch(actionDispatcher(ActionTypes.GET_SAVED_PAYMENT_CARDS_SUCCESS, []));
-  dispatch(actionDispatcher(ActionTypes.GET_SAVED_UPI_IDS_SUCCESS, []));
+  dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', {}));
+  dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));
+  dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_SUCCESS', []));
+  dispatch(actionDispatcher('GET_SAVED_UPI_IDS_SUCCESS', []));
 };

@@ -4,7 +4,6 @@ import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import type { ProfileUpdateRequest } from '../rules/profile';
@@ -28,14 +27,14 @@ const leave =
   (screen?: string): AppThunk =>
   (dispatch) => {
     if (navigationRef.isReady() && navigationRef.canGoBack() && currentScreen() === screen) navigationRef.goBack();
-    dispatch(actionDispatcher(ActionTypes.UPDATE_USER_FAILURE));
+    dispatch(actionDispatcher('UPDATE_USER_FAILURE'));
   };
 
 const logInAgain =
   (screen?: string): AppThunk =>
   (dispatch) => {
     dispatch(setLoginNextScreen('profile'));
-    dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+    dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
     dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
     dispatch(leave(screen));
   };

@@ -1,5 +1,4 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { continueAfterLogin } from './continueAfterLogin';
@@ -14,7 +13,7 @@ export const logInWithCode =
   async (dispatch, getState) => {
     const isVerified = await dispatch(otpVerification({ otp }));
     if (!isVerified) return isVerified;
-    dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+    dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
     if (!getState().uiModalsState.isShowLoginModal) return true;
     dispatch(toggleLoginModal({ isVisible: false, number: '', countryCode: '' }));
     dispatch(continueAfterLogin());

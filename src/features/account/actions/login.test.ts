@@ -2,7 +2,6 @@ import { laterAnswer, playServer } from '@/api/server.fixture';
 import { systemAlert } from '@/platform/systemAlert';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { login } from './login';
@@ -21,7 +20,7 @@ const device = { device: { id: 7 }, api_key: 'key' };
 
 beforeEach(() => {
   localStorage.clear();
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState, userDeviceId: 7 } });
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, userDeviceId: 7 } });
   dispatch(toggleLoginModal({ isVisible: true }));
 });
 
@@ -46,7 +45,7 @@ test('a resend that fails keeps the number that has a code already', async () =>
 });
 
 test('a phone that the server does not know yet is registered before the login', async () => {
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState } });
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState } });
   playServer({ login: {}, verification: session, devices: device });
   await dispatch(login(number));
   await dispatch(logInWithCode('12345'));
@@ -54,7 +53,7 @@ test('a phone that the server does not know yet is registered before the login',
 });
 
 test.each([
-  ['gives the login up', () => dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE))],
+  ['gives the login up', () => dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'))],
   ['takes another number', () => dispatch(login({ ...number, mobileNumber: '9000000001' }))],
 ])('the answer to a code is dropped when the guest meanwhile %s', async (_, act) => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation();
@@ -93,7 +92,7 @@ test('who proves the number of another account finds nothing there of the last g
     await dispatch(logInWithCode('12345'));
   };
   await logInWith();
-  dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, address));
+  dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', address));
   await logInWith();
   expect(store.getState().locationState.deliveryAddress).toEqual(address);
   playServer({ login: {}, verification: { ...session, customer: { ...customer, id: 2 } } });

@@ -1,7 +1,6 @@
 import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 interface LoginNumber {
@@ -25,14 +24,14 @@ export const login =
       country_code: countryCallingCode || held.country_code,
     };
 
-    dispatch(actionDispatcher(ActionTypes.LOGIN_START));
+    dispatch(actionDispatcher('LOGIN_START'));
     const { success, error } = await appPostRequest(ApiEndpoints.login, wanted);
     if (success) {
-      dispatch(actionDispatcher(ActionTypes.LOGIN_COMPLETE, wanted));
+      dispatch(actionDispatcher('LOGIN_COMPLETE', wanted));
       return 'success';
     }
-    dispatch(actionDispatcher(ActionTypes.LOGIN_ERROR));
+    dispatch(actionDispatcher('LOGIN_ERROR'));
     // The password that was sent before still holds: whoever has it can go on.
-    if (!mobileNumber) dispatch(actionDispatcher(ActionTypes.LOGIN_COMPLETE, held));
+    if (!mobileNumber) dispatch(actionDispatcher('LOGIN_COMPLETE', held));
     return error?.data?.errors?.token || error?.data?.message || '';
   };

@@ -13,7 +13,6 @@ import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -30,7 +29,7 @@ interface Session {
 }
 
 const openSession = ({ token, customer, club_membership, membership }: Session) =>
-  actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+  actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', {
     userData: customer,
     authToken: token,
     isclubMembership: club_membership !== null,
@@ -55,7 +54,7 @@ const loadGuest =
   };
 
 const endLogin = (): AppThunk => (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+  dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
   dispatch(toggleLoginModal({ isVisible: false, number: '', countryCode: '' }));
 };
 
@@ -91,7 +90,7 @@ export const otpVerification =
   async (dispatch, getState) => {
     const { isOtpVarificationStart, loginMobileNo, loginMobileNoCountryCallingCode } = getState().userState;
     if (isOtpVarificationStart) return undefined;
-    dispatch(actionDispatcher(ActionTypes.OTP_VARIFICATION_START));
+    dispatch(actionDispatcher('OTP_VARIFICATION_START'));
     const reply = await appGetRequest<Session>(ApiEndpoints.verify_otp, {
       otp,
       mobile_number: loginMobileNo,

@@ -5,7 +5,6 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { notifications } from '@/platform/notifications';
 import { system } from '@/platform/system';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { onFCMTokenRefresh } from './onFCMTokenRefresh';
@@ -32,11 +31,11 @@ const sendDevice = async () => {
 
 const register = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isKnown = Boolean(selectUserDeviceId(getState()));
-  dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_START));
+  dispatch(actionDispatcher('REGISTER_DEVICE_START'));
   // An iPhone does not tell its id before it was unlocked once.
   const { data } = await sendDevice().catch(() => ({ data: undefined }));
   const userDeviceId = data?.device?.id ?? null;
-  dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId, signedKey: data?.api_key ?? null }));
+  dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId, signedKey: data?.api_key ?? null }));
   if (!userDeviceId) return;
   void dispatch(registerFCMToken());
   if (!isKnown) dispatch(tellChosenLanguage(userDeviceId));

@@ -5,7 +5,6 @@ import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
 import { appRestart } from '@/platform/appRestart';
 import { phone } from '@/platform/browserPhone.web';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setLoginNextScreen } from '@/store/setters/modals';
 import { initialState } from '@/store/slices/userState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
@@ -21,9 +20,9 @@ const state = () => store.getState();
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 const logIn = (userData: CustomerRecord = { id: 1 }) => {
-  dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId: 7, signedKey: null }));
+  dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: 7, signedKey: null }));
   dispatch(
-    actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+    actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', {
       userData,
       authToken: 'secret',
       isclubMembership: true,
@@ -35,7 +34,7 @@ const device = { device: { id: 7 }, api_key: 'key' };
 
 beforeEach(() => {
   localStorage.clear();
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState } });
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState } });
 });
 
 test('a language chosen before the server knows the phone holds at once, and is told once it does', async () => {
@@ -44,14 +43,14 @@ test('a language chosen before the server knows the phone holds at once, and is 
     language_id: index + 1,
     language_label: language,
   }));
-  dispatch(actionDispatcher(ActionTypes.FETCH_LANGUAGE_LIST_COMPLETE, languageList));
+  dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_COMPLETE', languageList));
   phone.set({ topics: ['en'] });
   const registration = laterAnswer();
   const received = playServer({ devices: registration.answer });
   const atStart = dispatch(registerDevice());
   await dispatch(setAppLanguage({ language: 'gu', language_id: 2 }));
   dispatch(
-    actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, {
+    actionDispatcher('SET_INTRO_TRACKING_DATA', {
       appLaunchScreen: true,
       languageScreen: true,
       notificationScreen: false,
@@ -96,7 +95,7 @@ test.each([
   ['not answered', 'offline' as const, 'secret'],
 ])('a stored login that is %s', async (_, answer, authToken) => {
   logIn();
-  dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, { customer_address_id: 3 } as DeliveryAddress));
+  dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', { customer_address_id: 3 } as DeliveryAddress));
   playServer({ 'validate-auth-token': answer });
   await dispatch(validateAuthToken());
   expect(state().userState.authToken).toBe(authToken);
@@ -123,9 +122,9 @@ test.each([
   const names = { location_name: '12 Quay', region: 'Harbour', city: 'Surat', state: 'Gujarat' };
   const place = { latitude: 1, longitude: 2, tag: 'Home', block_number: '1', land_mark: 'Pier' };
   const address = { customer_address_id: 3, ...place, ...names };
-  dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, [address]));
-  dispatch(actionDispatcher(ActionTypes.SET_DELIVERY_ADDRESS, address));
-  dispatch(actionDispatcher(ActionTypes.SET_USERS_CURRENT_SESSION_DETAIL, 'T1'));
+  dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', [address]));
+  dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', address));
+  dispatch(actionDispatcher('SET_USERS_CURRENT_SESSION_DETAIL', 'T1'));
   dispatch(setLoginNextScreen('profile'));
   playServer({ logout: answer });
 
@@ -160,7 +159,7 @@ test.each([
   const restart = jest.spyOn(appRestart, 'restart').mockImplementation(() => undefined);
   jest.useFakeTimers();
   const move = (baseUrl: string) =>
-    dispatch(actionDispatcher(ActionTypes.SET_APP_DEVELOPMENT_MODE_SETTINGS, { baseUrl, restaurantId: 1 }));
+    dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', { baseUrl, restaurantId: 1 }));
   move('https://old.example/');
   logIn();
   const received = playServer({ logout: answer });
@@ -191,7 +190,7 @@ test.each([
 ])(
   'the profile %j, e-mail required: %s, is asked to be completed: %s',
   (customer, isCustomerEmailRequired, isAsked) => {
-    dispatch(actionDispatcher(ActionTypes.TOGGLE_SIGNUP_MODAL, false));
+    dispatch(actionDispatcher('TOGGLE_SIGNUP_MODAL', false));
     if (customer) logIn(customer);
     dispatch(openSignUPModal({ isCustomerEmailRequired }));
     expect(state().uiModalsState.isVisibleSignUpModal).toBe(isAsked);

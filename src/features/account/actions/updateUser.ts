@@ -4,7 +4,6 @@ import type { CustomerRecord } from '@/constants/records/customer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import type { ProfileUpdateRequest } from '../rules/profile';
@@ -15,12 +14,11 @@ const storeUpdate =
   (dispatch, getState) => {
     const held = selectUserData(getState());
     const { mobile_number = held?.mobile_number, country_code = held?.country_code } = request;
-    if (mobile_number !== held?.mobile_number)
-      dispatch(actionDispatcher(ActionTypes.IS_UPDATED_MOBILE_NO_VERIFICATION, true));
+    if (mobile_number !== held?.mobile_number) dispatch(actionDispatcher('IS_UPDATED_MOBILE_NO_VERIFICATION', true));
     const userData = updated ?? held;
     void logUserDataForFbAnalytics(userData);
     dispatch(
-      actionDispatcher(ActionTypes.UPDATE_USER_SUCCESS, {
+      actionDispatcher('UPDATE_USER_SUCCESS', {
         userData,
         loginMobileNo: mobile_number ?? null,
         loginMobileNoCountryCallingCode: country_code ?? null,

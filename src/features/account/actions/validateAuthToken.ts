@@ -1,7 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { forgetAccount } from './forgetAccount';
@@ -12,7 +11,7 @@ export const validateAuthToken = (): AppThunk<Promise<void>> => async (dispatch,
   const reply = await appGetRequest(ApiEndpoints.verifyAuthToken);
   // The answer says nothing of a guest who has logged in since.
   if (reply.success || reply.isNetworkError || selectAuthToken(getState()) !== token) return;
-  dispatch(actionDispatcher(ActionTypes.CLEAR_AUTH_DATA));
+  dispatch(actionDispatcher('CLEAR_AUTH_DATA'));
   // Whoever logs in next may be somebody else: their dinner must not go to this guest's door.
   dispatch(forgetAccount());
 };

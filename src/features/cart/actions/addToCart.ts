@@ -2,7 +2,6 @@ import { omit } from 'es-toolkit/object/omit';
 import type { AddToCartItem } from '@/constants/records/cart';
 import { logAddCartItemEvent } from '@/engage/analyticsEvents';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { putUnits } from '../rules/editCart';
@@ -36,5 +35,5 @@ export const addToCart =
       userHasMembership: isMember,
     });
     const changed = putUnits(cartItems, { [key]: unit }, { isMember, removedIndex: item.removedIndex });
-    dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, changed));
+    dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', changed));
   };

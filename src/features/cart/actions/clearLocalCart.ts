@@ -1,5 +1,4 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDeliveryAddress } from '@/store/setters/location';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
@@ -9,7 +8,7 @@ export const closeBusyOverlay = () => toggleCartUpdateModal({ isVisible: false, 
 
 /** Empties the cart on the phone; the next dish starts a new one. */
 export const clearLocalCart = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.CLEAR_CART_STATE));
+  dispatch(actionDispatcher('CLEAR_CART_STATE'));
   dispatch(setDeliveryAddress(null));
   dispatch(closeBusyOverlay());
 };

@@ -3,7 +3,6 @@ import type { OutletSettings } from '@/constants/records/outlet';
 import { checkIsShowOfferDiscountPopUp } from '@/features/offers/actions/checkIsShowOfferDiscountPopUp';
 import { setOfferTypes } from '@/features/offers/actions/setOfferTypes';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
@@ -45,9 +44,9 @@ export const dispatchActionsToUpdateLocalCart =
     if (cart) await dispatch(formateCartResponse(cart, units));
     // An order has taken the cart: its id would bring it back.
     if (!cart || Object.keys(selectCartItems(getState())).length === 0) return;
-    dispatch(actionDispatcher(ActionTypes.SET_CART_ID, cart.cart_id));
-    dispatch(actionDispatcher(ActionTypes.SET_CART_UUID, cart.token));
-    dispatch(actionDispatcher(ActionTypes.APPLY_OFFER_COMPLETE, cart.offers));
+    dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
+    dispatch(actionDispatcher('SET_CART_UUID', cart.token));
+    dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', cart.offers));
     await dispatch(setCartChargesAndAmount({ cart, outletSettings }));
     void dispatch(checkIsShowOfferDiscountPopUp(cartData));
     void dispatch(setOfferTypes(cartData));

@@ -2,7 +2,6 @@ import { report } from '@/api/report';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { upSellingDishes } from '../rules/upSellingDishes';
@@ -19,6 +18,6 @@ const readDishes = (state: RootState): MenuItemView[] => {
 
 /** Lists the additions that the cart screen offers. */
 export const filterUpSellingItems = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_UP_SELLING_ITEM_LIST_START));
-  dispatch(actionDispatcher(ActionTypes.FETCH_UP_SELLING_ITEM_LIST_COMPLETE, readDishes(getState())));
+  dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_START'));
+  dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', readDishes(getState())));
 };

@@ -1,6 +1,5 @@
 import type { ServerCart } from '@/constants/records/cart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -29,7 +28,7 @@ export const formateCartResponse =
           )
         : existingItems;
       const held = selectCartItems(getState());
-      dispatch(actionDispatcher(ActionTypes.UPDATE_CART_COMPLETE, hasSameUnits(asked, held) ? cartItems : held));
+      dispatch(actionDispatcher('UPDATE_CART_COMPLETE', hasSameUnits(asked, held) ? cartItems : held));
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'formateCartResponse' }));
     }

@@ -4,7 +4,6 @@ import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setIsCashBackApplied } from '@/store/setters/cart';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectLanguageId } from '@/store/slices/applicationState';
@@ -33,7 +32,7 @@ const tellNoConnection = (): AppThunk => (dispatch) => {
     title: label('alert_network_error', 'Connection Error'),
     description: label('alert_check_your_network_connection', 'Please check your network connection, try again'),
   });
-  dispatch(actionDispatcher(ActionTypes.UPDATE_CART_ERROR, 'NETWORK ERROR'));
+  dispatch(actionDispatcher('UPDATE_CART_ERROR', 'NETWORK ERROR'));
 };
 
 /** The server has taken the cart with the table that was scanned last: the one before it is history. */
@@ -68,7 +67,7 @@ const isMenuComing = ({ applicationState, categoriesState }: RootState) =>
 const postpone =
   (send: CartSend): AppThunk =>
   (dispatch) => {
-    if (!isFollowed(send)) dispatch(actionDispatcher(ActionTypes.UPDATE_CART_ERROR));
+    if (!isFollowed(send)) dispatch(actionDispatcher('UPDATE_CART_ERROR'));
     dispatch(endCartSend(send));
   };
 
@@ -81,7 +80,7 @@ const tellErrors =
     if (!hasSameUnits(send.units, selectCartItems(getState()))) return dispatch(applyCart(cartData, answer));
     if (isFollowed(send) || !isOnCartRoute()) return dispatch(postpone(send));
     // Behind the alert the guest sees what it is about.
-    dispatch(actionDispatcher(ActionTypes.UPDATE_CART_COMPLETE, selectCartItems(getState())));
+    dispatch(actionDispatcher('UPDATE_CART_COMPLETE', selectCartItems(getState())));
     showCartAlert({
       message:
         getCartErrorsMessages(cartData.cart_errors, selectLanguageId(getState())) ||
@@ -94,7 +93,7 @@ const accept =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(keepTable());
-    dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, false));
+    dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
     if (!hasErrors(cartData)) await dispatch(applyCart(cartData, answer));
     else if (isOnCartRoute()) await dispatch(tellErrors(cartData, answer));
     else dispatch(postpone(answer.send));

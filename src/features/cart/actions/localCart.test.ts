@@ -1,5 +1,4 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDeliveryAddress } from '@/store/setters/location';
 import { toggleCartUpdateModal, toggleDecrementCustomizationModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
@@ -23,7 +22,7 @@ test('the sheet of a dish closes with its last unit, and the server copy of an e
   await dispatch(addToCart(roll));
   await dispatch(addToCart(hotRoll));
   expect(cart().cartItems[' 1']).toMatchObject({ title: 'Paneer Roll', total_quantity: 2, total_amount: 190 });
-  dispatch(actionDispatcher(ActionTypes.SET_CART_ID, 7));
+  dispatch(actionDispatcher('SET_CART_ID', 7));
   dispatch(toggleDecrementCustomizationModal({ isVisible: true }));
 
   await dispatch(removeFromCart({ itemToRemove: roll }));

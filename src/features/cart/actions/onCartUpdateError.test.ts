@@ -1,7 +1,6 @@
 import { type ApiFailure, AppHttpClient } from '@/api/client';
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
 import { startCartSend } from './cartSends';
@@ -38,7 +37,7 @@ test.each([
 });
 
 test('without riders there is no delivery until the server takes the cart again', async () => {
-  dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, false));
+  dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
   await refuse(undefined, { errors: { rider_unavailable: 'All riders are out' } });
   expect(getState().cartState.isRiderUnavailable).toBe(true);
 });
@@ -50,9 +49,9 @@ test.each([
   ['without one the guest leaves, and the cart with them', null, 7, undefined, 0],
 ])('a table that somebody else has: %s', async (_, previous, cartId, code, lines) => {
   const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
-  dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, { ' 1': entry }));
-  dispatch(actionDispatcher(ActionTypes.SET_CART_ID, cartId));
-  dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code: 'RIVER2' }));
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': entry }));
+  dispatch(actionDispatcher('SET_CART_ID', cartId));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'RIVER2' }));
   dispatch(setPreviouslyScannedTable({ data: previous }));
   await refuse(422, {});
   pressOk();

@@ -5,7 +5,6 @@ import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { label } from '@/shell/label';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectLanguageId, selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -15,7 +14,7 @@ import { type CartSend, endCartSend } from './cartSends';
 import { clearLocalCart } from './clearLocalCart';
 import { showCartAlert } from './showCartAlert';
 
-const fail = (message?: string) => actionDispatcher(ActionTypes.UPDATE_CART_ERROR, message);
+const fail = (message?: string) => actionDispatcher('UPDATE_CART_ERROR', message);
 
 /** The cart is not made anew from the lines held: it may have become an order, which would then come twice. */
 const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -38,7 +37,7 @@ const leaveTable =
     }
     dispatch(setPreviouslyScannedTable({ data: null }));
     if (isSameId(table.outlet_id, selectOutletId(getState()))) {
-      dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table));
+      dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
       void dispatch(refreshTable());
     } else await dispatch(resetDineInTableState());
     dispatch(endCartSend(send));
@@ -76,7 +75,7 @@ export const onCartUpdateError =
       });
     } else {
       const message = textsOf(failure, selectLanguageId(getState())).join(',');
-      if (body?.errors?.rider_unavailable) dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, true));
+      if (body?.errors?.rider_unavailable) dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
       showCartAlert({
         message: message || label('update_cart_error', 'unable to update the cart, try again later.'),
         onPressOk: end,

@@ -1,7 +1,6 @@
 import { report } from '@/api/report';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { isOnCartRoute } from '../rules/isOnCartRoute';
 import { closeBusyOverlay } from './clearLocalCart';
@@ -23,7 +22,7 @@ export const onCartUpdateException =
     const close = () => dispatch(closeBusyOverlay());
     if (isOnCartRoute()) setTimeout(() => showCartAlert({ message, onPressOk: close }), TIME_UNTIL_ALERT);
     else close();
-    dispatch(actionDispatcher(ActionTypes.UPDATE_CART_ERROR, message));
-    dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, true));
+    dispatch(actionDispatcher('UPDATE_CART_ERROR', message));
+    dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
     report('cartUpdateException', error, { function: operation });
   };

@@ -2,7 +2,6 @@ import type { AddToCartItem, CartItemEntry } from '@/constants/records/cart';
 import type { ServerId } from '@/constants/records/values';
 import { logRemoveCartItemEvent } from '@/engage/analyticsEvents';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleDecrementCustomizationModal } from '@/store/setters/modals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -40,7 +39,7 @@ export const removeUnits =
     const left = takeUnits(cartState.cartItems, part, count, selectIsClubMember(getState()));
     // The sheet has nothing to show any more.
     if (!left[part.itemId]) dispatch(toggleDecrementCustomizationModal({ isVisible: false, selectedItem: null }));
-    dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, left));
+    dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', left));
   };
 
 /** Takes one unit out of the cart on the phone. */

@@ -3,7 +3,6 @@ import type { Outlet } from '@/constants/records/outlet';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setCartIdForTransactionInitiated, setUseRewardsPoints } from '@/store/setters/cart';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
@@ -111,7 +110,7 @@ test('a guest who has gone on to another outlet stays there', async () => {
   const answer = hold(restaurant);
   const sent = send();
   await underWay();
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, next));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', next));
   answer();
   await sent;
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(2);
@@ -140,22 +139,22 @@ test('an addition that only the server is told of comes back with its answer, an
 test('a cart on its way waits for an order that is being placed, and leaves a copy that may have been paid alone', async () => {
   await send();
   await add(1902);
-  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, true));
+  dispatch(actionDispatcher('IS_PLACING_ORDER', true));
   const sent = send();
   await underWay();
   dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
-  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, false));
+  dispatch(actionDispatcher('IS_PLACING_ORDER', false));
   await sent;
   expect(linesOnServer()).toEqual([1, 2]);
 });
 
 test('an edit that waits for an order does not bring back what was ordered', async () => {
   await send();
-  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, true));
+  dispatch(actionDispatcher('IS_PLACING_ORDER', true));
   const sent = dispatch(addUpSellingItemToCart(item(1902)));
   await underWay();
   await dispatch(clearLocalCart());
-  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, false));
+  dispatch(actionDispatcher('IS_PLACING_ORDER', false));
   await sent;
   expect([linesOnServer(), linesOnPhone()]).toEqual([[1], []]);
 });
@@ -176,7 +175,7 @@ test('a copy that may have been paid is only replaced once the server says that 
 });
 
 test('a cart is not sent before the server knows the phone', async () => {
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { userDeviceId: null } });
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { userDeviceId: null } });
   await send();
   expect(restaurant.world.state.carts.map(({ device_id }) => device_id)).toEqual([expect.any(Number)]);
 });

@@ -8,7 +8,6 @@ import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSetti
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { keepKnownService } from '@/features/outlets/rules/keepKnownService';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import {
   selectHasModes,
   selectSelectedModeKey,
@@ -79,7 +78,7 @@ const refreshOutlet =
     const distance = outlet.outlet_address?.distance ?? held?.outlet_address?.distance;
     const address = outlet.outlet_address && { ...outlet.outlet_address, distance };
     const fresh = keepKnownService({ ...outlet, outlet_address: address }, held);
-    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, fresh));
+    dispatch(actionDispatcher('SET_SELECTED_OUTLET', fresh));
     const isOtherMode = dispatch(applyOutletSettings({ outlet: fresh, doNotUpdateSelectedOrderingMode: true }));
     const newRestaurantOrderingMode = selectSelectedModeKey(getState());
     if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
@@ -105,13 +104,13 @@ const exchange =
       dispatch(fetchSuggestions(outletId, items)),
     ]);
 
-    if (isOvertaken(send)) dispatch(actionDispatcher(ActionTypes.SERVER_CART_IS_BEHIND));
+    if (isOvertaken(send)) dispatch(actionDispatcher('SERVER_CART_IS_BEHIND'));
     // The new place has the cart priced anew.
     const isLeft = hasMoved(send, getState());
     const outlet = outletReply.data?.outlets;
     if (outlet && !isLeft) dispatch(refreshOutlet(outlet));
     if (hasMoved(send, getState())) {
-      if (!isFollowed(send)) dispatch(actionDispatcher(ActionTypes.UPDATE_CART_COMPLETE, selectCartItems(getState())));
+      if (!isFollowed(send)) dispatch(actionDispatcher('UPDATE_CART_COMPLETE', selectCartItems(getState())));
       // The outlet has given up the ordering mode that the answer is for.
       return dispatch(isLeft ? endCartSend(send) : sendNow(edit));
     }
@@ -139,7 +138,7 @@ const sendNow =
     if (!isAnswered || !selectUserDeviceId(state))
       return dispatch(handleCartErrorAlert({ cartResponse: silence, send }));
 
-    dispatch(actionDispatcher(cartId ? ActionTypes.UPDATE_CART_START : ActionTypes.CREATE_CART_START));
+    dispatch(actionDispatcher(cartId ? 'UPDATE_CART_START' : 'CREATE_CART_START'));
     try {
       await dispatch(exchange(send, outlet.outlet_id, { edit, cartId, orderingModeId }));
     } catch (error) {

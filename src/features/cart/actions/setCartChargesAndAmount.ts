@@ -1,5 +1,4 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { type CartBill, chargesOf } from '../rules/chargesOf';
 
@@ -7,5 +6,5 @@ import { type CartBill, chargesOf } from '../rules/chargesOf';
 export const setCartChargesAndAmount =
   (bill: CartBill): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(actionDispatcher(ActionTypes.SET_CART_CHARGES_AND_AMOUNT, chargesOf(bill)));
+    dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', chargesOf(bill)));
   };

@@ -1,7 +1,6 @@
 import { omit } from 'es-toolkit/object/omit';
 import type { AddToCartItem, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -52,7 +51,7 @@ export const updateCartItemCustomisations =
   async (dispatch, getState) => {
     try {
       const cartItems = recustomised(getState(), edit);
-      dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, cartItems));
+      dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
       // The lines of a pair move: the guest sees them again when the server has put them in order.
       const isPair = edit.childId && !edit.isChildItem;
       if (isPair) dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: 'VALIDATING_CART' }));

@@ -6,7 +6,6 @@ import { checkIsOrderingModeOff, firstOpenMode } from '@/features/outlets/rules/
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectLanguageId, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
@@ -44,7 +43,7 @@ export const updateCartOnChangeOutletConfig =
       if (!view || view.categoryList.length === 0) return;
       const checked = checkCart({ cartItems, findDish: view.findDish, isMember: selectIsClubMember(state) });
       if (checked.cartItems !== cartItems) {
-        dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, checked.cartItems));
+        dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', checked.cartItems));
       }
       if (checked.dropped.length > 0) tellWhatIsGone(checked.dropped, selectLanguageId(state));
     } catch (error) {

@@ -6,7 +6,6 @@ import { validateAddress } from '@/features/location/actions/validateAddress';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { setSpecialInstruction } from '@/store/setters/cart';
 import { setDeliveryAddress } from '@/store/setters/location';
@@ -55,8 +54,8 @@ test('a note to the kitchen outlives the app', async () => {
   dispatch(setSpecialInstruction('No peanuts: allergy'));
   await send();
   const kept = structuredClone(Object.fromEntries(storedKeys.map((key) => [key, cart()[key]])));
-  dispatch(actionDispatcher(ActionTypes.CLEAR_CART_STATE));
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'cartState', payload: kept } as never);
+  dispatch(actionDispatcher('CLEAR_CART_STATE'));
+  dispatch({ type: 'persist/REHYDRATE', key: 'cartState', payload: kept } as never);
   await send();
   expect(copy().special_instructions).toBe('No peanuts: allergy');
 });

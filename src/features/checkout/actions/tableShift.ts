@@ -1,7 +1,6 @@
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -24,7 +23,7 @@ export const returnToPreviousTable = (): AppThunk<Promise<void>> => async (dispa
     ({ restaurant_ordering_mode_id }) => restaurant_ordering_mode_id === mode?.restaurant_ordering_mode_id,
   );
   if (mode && isHere) {
-    dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table));
+    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
     await dispatch(updateDineInTabSettings({ tableOrderingModeData: mode }));
   } else {
     // The link has changed the outlet as well: this finds the table's own again.

@@ -2,7 +2,6 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { BillPaymentOffer } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -23,5 +22,5 @@ export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (disp
   latestKept = request;
   const [offer] = data?.bill_payment_offers ?? [];
   const own = offer && { ...offer, outlet_id: outlet.outlet_id };
-  dispatch(actionDispatcher(ActionTypes.FETCH_BILL_PAYMENT_OFFERS_SUCCESS, own));
+  dispatch(actionDispatcher('FETCH_BILL_PAYMENT_OFFERS_SUCCESS', own));
 };

@@ -5,7 +5,6 @@ import type { TableBookingRequestData } from '@/constants/records/table';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/dineIn';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -47,14 +46,14 @@ export const askForBooking = async (): Promise<TableBookingRequestData | null | 
 const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
   const keep = (tableBookingStatus: TableBookingRequestData | null) =>
-    dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, { tableBookingStatus }));
+    dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus }));
   // The last guest's booking is nobody else's.
   if (!authToken) {
     keep(null);
     return true;
   }
 
-  dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_START));
+  dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_START'));
   const booking = await askForBooking();
   const isSameGuest = selectAuthToken(getState()) === authToken;
   const request = (isSameGuest && booking) || null;

@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -20,7 +19,7 @@ export const fetchPastBillPayments =
     const isFirst = page === INITIAL_PAGINATION_PAGE_NUMBER;
     const store = (payments: CustomerBillPayment[], last?: number) =>
       dispatch(
-        actionDispatcher(ActionTypes.FETCH_PAST_BILL_PAYMENTS_SUCCESS, {
+        actionDispatcher('FETCH_PAST_BILL_PAYMENTS_SUCCESS', {
           data: payments,
           pastBillPaymentsLastPageToFetch: last,
         }),
@@ -29,7 +28,7 @@ export const fetchPastBillPayments =
     if (!authToken) store([]);
     if (!authToken || (!isFirst && lastPage !== undefined && page > lastPage)) return true;
 
-    dispatch(actionDispatcher(ActionTypes.FETCH_PAST_BILL_PAYMENTS_REQUEST));
+    dispatch(actionDispatcher('FETCH_PAST_BILL_PAYMENTS_REQUEST'));
     const { data } = await appGetRequest<BillPaymentsReply>(ApiEndpoints.get_past_bill_payments(), {
       per_page: PAGINATION_PER_PAGE_DATA_COUNT,
       page,

@@ -5,7 +5,6 @@ import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import { isOvertaken, startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -22,7 +21,7 @@ export interface TableQuestion {
 /** A dot or two would lead to another address of the server. */
 const isTableCode = (code: string) => !/^\.{0,2}$/.test(code);
 
-const store = (table: ProvisionalTable | null) => actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table);
+const store = (table: ProvisionalTable | null) => actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table);
 
 /** Orders of another session say nothing about this one. */
 const forgetOtherOrders =
@@ -30,7 +29,7 @@ const forgetOtherOrders =
   (dispatch, getState) => {
     const { usersDineInOrders } = getState().applicationState;
     const isKnown = sessionId !== undefined && Object.hasOwn(usersDineInOrders, String(sessionId));
-    if (!isKnown) dispatch(actionDispatcher(ActionTypes.UPDATE_CURRENT_USERS_DINE_ORDERS, {}));
+    if (!isKnown) dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
   };
 
 const attach =
@@ -65,7 +64,7 @@ export const refreshTable =
     const isCurrent = () =>
       question === latest && (isOther ? !isOvertaken(run) && isWanted() : current()?.code === code);
 
-    dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_START));
+    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_START'));
     const session = attached?.current_session?.id;
     dispatch(forgetOtherOrders(session));
     if (!isTableCode(code)) {
@@ -88,7 +87,7 @@ export const refreshTable =
       return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table));
     } catch (error) {
       report('fetchTableDetail', error);
-      dispatch(actionDispatcher(ActionTypes.RESET_TABLE_DETAIL, null));
+      dispatch(actionDispatcher('RESET_TABLE_DETAIL', null));
       return null;
     }
   };

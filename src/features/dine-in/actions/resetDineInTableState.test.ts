@@ -2,7 +2,6 @@ import type { Outlet } from '@/constants/records/outlet';
 import type { OutletTable } from '@/constants/records/table';
 import { outletWith } from '@/features/outlets/rules/hours.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setOutletWiseTables } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
 import { resetDineInTableState } from './resetDineInTableState';
@@ -22,9 +21,9 @@ test.each([
   ['left by a guest without a login, forgets them', null, table('A', { id: 7 }), table('A'), null],
 ])('a table that is %s', async (_, authToken, current, remembered, expected) => {
   const outlet: Outlet = outletWith({ ordering_modes_tabs: [{ tab: 'takeaway', display_name: 'Takeaway' }] });
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet));
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { authToken } });
-  dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, current));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken } });
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', current));
   dispatch(setOutletWiseTables({ tableDetail: remembered, outletId: 1 }));
 
   await dispatch(resetDineInTableState());

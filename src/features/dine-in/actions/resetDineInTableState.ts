@@ -1,7 +1,6 @@
 import { getDeliveryOptionsTabsAsObject } from '@/features/outlets/rules/getDeliveryOptionsTabsAsObject';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDineInTableNumber, setUsersSessionDetail } from '@/store/setters/dineIn';
 import { clearDineInOrders } from '@/store/setters/orders';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
@@ -18,13 +17,12 @@ export const resetDineInTableState =
 
     if (table && outlet) {
       const tabs = getDeliveryOptionsTabsAsObject({ outlet, label });
-      dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, tabs));
+      dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
     }
-    dispatch(actionDispatcher(ActionTypes.RESET_TABLE_DETAIL, null));
+    dispatch(actionDispatcher('RESET_TABLE_DETAIL', null));
     dispatch(setDineInTableNumber(''));
     dispatch(clearDineInOrders());
     dispatch(setUsersSessionDetail({ data: null }));
     const isSettled = table && !table.current_session && remembered?.code === table.code;
-    if (!selectIsLoggedIn(getState()) || isSettled)
-      dispatch(actionDispatcher(ActionTypes.SET_OUTLET_WISE_TABLES, null));
+    if (!selectIsLoggedIn(getState()) || isSettled) dispatch(actionDispatcher('SET_OUTLET_WISE_TABLES', null));
   };

@@ -7,7 +7,6 @@ import { isSilence } from '@/features/payments/rules/outcome';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/dineIn';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -35,7 +34,7 @@ const isFor =
 
 /** The next visit shows it until the server has answered, and a change starts from it. */
 const keepBooking = (tableBookingStatus: TableBookingRequestData | null) =>
-  actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, { tableBookingStatus });
+  actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus });
 
 /** Resolves to whether the restaurant has the request. */
 const submit =
@@ -45,7 +44,7 @@ const submit =
     failureTitle: () => string,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.SUBMIT_TABLE_BOOKING_REQUEST_START));
+    dispatch(actionDispatcher('SUBMIT_TABLE_BOOKING_REQUEST_START'));
     const { selectedOutletForDineInTableBookingRequest: outlet, tableBookingRequestData } = getState().applicationState;
     const request: TableBookingRequest = {
       ...form,
@@ -57,10 +56,10 @@ const submit =
     if (isBooked) {
       // The decision on the new request is news again.
       dispatch(setIsUserAcknowledgedForTableBookingRequest(false));
-      dispatch(actionDispatcher(ActionTypes.SUBMIT_TABLE_BOOKING_REQUEST_COMPLETE));
+      dispatch(actionDispatcher('SUBMIT_TABLE_BOOKING_REQUEST_COMPLETE'));
       dispatch(keepBooking({ ...form, outlet_id: request.outlet_id ?? '', status: 'pending' }));
     } else {
-      dispatch(actionDispatcher(ActionTypes.SUBMIT_TABLE_BOOKING_REQUEST_ERROR));
+      dispatch(actionDispatcher('SUBMIT_TABLE_BOOKING_REQUEST_ERROR'));
       tellFailure(failureTitle(), result);
     }
     return isBooked;
@@ -82,15 +81,15 @@ export const editDineInTableBookingRequest = (form: TableBookingForm) =>
 
 /** Resolves to whether the booking is gone. */
 export const deleteDineInTableBookingRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.DELETE_TABLE_BOOKING_REQUEST_START));
+  dispatch(actionDispatcher('DELETE_TABLE_BOOKING_REQUEST_START'));
   const data = { device_id: selectUserDeviceId(getState()) };
   const result = await appDeleteRequest(ApiEndpoints.delete_table_booking_request(), { data });
   const isGone = await isDone(result, (booking) => booking === null);
   if (isGone) {
-    dispatch(actionDispatcher(ActionTypes.DELETE_TABLE_BOOKING_REQUEST_COMPLETE));
+    dispatch(actionDispatcher('DELETE_TABLE_BOOKING_REQUEST_COMPLETE'));
     dispatch(keepBooking(null));
   } else {
-    dispatch(actionDispatcher(ActionTypes.DELETE_TABLE_BOOKING_REQUEST_ERROR));
+    dispatch(actionDispatcher('DELETE_TABLE_BOOKING_REQUEST_ERROR'));
     tellFailure(label('booking_request_delete_error', 'table booking'), result);
   }
   return isGone;

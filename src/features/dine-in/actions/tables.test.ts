@@ -4,7 +4,6 @@ import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { usersDineInSession } from '@/shell/launchRefs';
 import { claimOutlet, startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
@@ -26,11 +25,10 @@ const table = (code: string, more: Partial<OutletTable> = {}): OutletTable => ({
   ordering_mode: { outlet_id: 1, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' },
   ...more,
 });
-const attach = (next: OutletTable | null) => dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, next));
+const attach = (next: OutletTable | null) => dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', next));
 const attached = () => selectTableDetail(getState())?.code;
 const noAnswer = { ...failure(), isNetworkError: true, error: undefined };
-const logIn = () =>
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { authToken: 'guest' } });
+const logIn = () => dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken: 'guest' } });
 
 let server: ReturnType<typeof holdRequests>;
 beforeEach(() => {
@@ -65,7 +63,7 @@ test.each(['.', '..'])('the code %s names no table and is not asked for', async 
 });
 
 test('a table from a link is none while the server does not answer', async () => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, { code: 'B', isDeeplinkTable: true }));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'B', isDeeplinkTable: true }));
   const asked = dispatch(refreshTable({ qrData: 'B', isDeeplinkTable: true }));
   await server.next().answer(noAnswer);
   await expect(asked).resolves.toBeNull();
@@ -151,7 +149,7 @@ test('a list of bills that does not name its last page ends with the one that wa
 test('the offer of an outlet counts for its own bills only', async () => {
   const select = (outlet_id: number) =>
     dispatch(
-      actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, {
+      actionDispatcher('SET_SELECTED_OUTLET', {
         outlet_id,
         name: 'Lakeside',
         settings: { is_bill_payment_enabled: 1 },

@@ -1,7 +1,6 @@
 import type { OrderingModeTabs } from '@/constants/records/outlet';
 import type { TableOrderingMode } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectOrderingModeTabs, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { tableTabs } from '../rules/tableTabs';
@@ -12,6 +11,6 @@ export const updateDineInTabSettings =
   (dispatch, getState) => {
     const tabs = selectOrderingModeTabs(getState());
     const next = tableTabs({ tabs, outlet: selectSelectedOutlet(getState()), tableMode: tableOrderingModeData });
-    if (next !== tabs) dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, next));
+    if (next !== tabs) dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', next));
     return next;
   };

@@ -1,5 +1,4 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import type { IntroTracking } from '@/store/slices/application/shellFields';
 import { store } from '@/store/store';
@@ -21,8 +20,8 @@ test.each<[string, IntroTracking, number, string | undefined, { isOver: boolean;
   ['later start, several outlets', returning, 3, undefined, { isOver: true, isAskedForAddress: true }],
   ['later start, position allowed', returning, 3, 'granted', { isOver: true, isAskedForAddress: false }],
 ])('%s', (_, tracking, outlets_count, locationPermission, expected) => {
-  store.dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, tracking));
-  store.dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, { outlets_count }));
+  store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', tracking));
+  store.dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count }));
   store.dispatch(toggleDeliveryAddressListModal(false));
 
   store.dispatch(continueAfterNotifications(locationPermission));

@@ -2,7 +2,6 @@ import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { setDeepLinkOutlet } from '@/features/outlets/actions/setDeepLinkOutlet';
 import { notificationPermissionRef, tableForLater } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { type IntroStep, recordIntroStep } from '../rules/recordIntroStep';
 
@@ -22,6 +21,6 @@ export const trackIntroScreenNavigation = (step: IntroStep) => {
     outletCount,
     isNotificationDecided: permission !== undefined && permission !== 'notDetermined',
   });
-  store.dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, next));
+  store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', next));
   if (next.registrationComplete) seatGuest();
 };

@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
 import type { OutletBanner } from '@/constants/records/offer';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectOutletId, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { bannersOf } from '../rules/bannersOf';
@@ -18,9 +17,9 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   if (!outletId) return;
   const isNewest = startRun();
   // Another outlet's banners leave the page at once: the answer may never come.
-  if (outletId !== outletOfBanners) dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, noBanners));
+  if (outletId !== outletOfBanners) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', noBanners));
   outletOfBanners = outletId;
-  dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_START, true));
+  dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));
   const { data } = await appGetRequest<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
   // Whoever has moved on to another outlet has asked for its banners as well.
   if (!isNewest()) return;
@@ -30,5 +29,5 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   } catch {
     // An answer that makes no sense is a page without banners.
   }
-  dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, banners));
+  dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', banners));
 };

@@ -1,6 +1,5 @@
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { bannersOf } from '../rules/bannersOf';
@@ -11,5 +10,5 @@ export const filterOrderingModeWiseBanners =
   (dispatch, getState) => {
     const mode = selectOrderingModeTabs(getState())[selectedDeliveryConfig ?? selectSelectedModeKey(getState())];
     const banners = bannersOf(getState().offersBannersState.outletBanners ?? [], mode);
-    dispatch(actionDispatcher(ActionTypes.FETCH_BANNER_LIST_COMPLETE, banners));
+    dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', banners));
   };

@@ -2,7 +2,6 @@ import { appDeleteRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { SavedAddress } from '@/constants/records/address';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDeliveryAddress } from '@/store/setters/location';
 import { selectDeliveryAddress, selectSavedAddresses } from '@/store/slices/locationState';
 import { selectAuthToken } from '@/store/slices/userState';
@@ -24,17 +23,17 @@ export const deleteAddress =
   async (dispatch, getState) => {
     const before = selectSavedAddresses(getState());
     const authToken = selectAuthToken(getState());
-    dispatch(actionDispatcher(ActionTypes.DELETE_ADDRESS_SUCCESS, addressId));
-    dispatch(actionDispatcher(ActionTypes.DELETE_ADDRESS_START));
+    dispatch(actionDispatcher('DELETE_ADDRESS_SUCCESS', addressId));
+    dispatch(actionDispatcher('DELETE_ADDRESS_START'));
     const reply = await appDeleteRequest(ApiEndpoints.delete_address(addressId));
     if (!reply.success) {
       if (selectAuthToken(getState()) === authToken) {
         const addresses = putBack(selectSavedAddresses(getState()), before, addressId);
-        dispatch(actionDispatcher(ActionTypes.DELETE_ADDRESS_FAILURE, addresses));
+        dispatch(actionDispatcher('DELETE_ADDRESS_FAILURE', addresses));
       }
       return failedOutcome(reply);
     }
     if (selectDeliveryAddress(getState())?.customer_address_id === addressId) dispatch(setDeliveryAddress(null));
-    dispatch(actionDispatcher(ActionTypes.DELETE_ADDRESS_SUCCESS, addressId));
+    dispatch(actionDispatcher('DELETE_ADDRESS_SUCCESS', addressId));
     return { isDone: true };
   };

@@ -4,7 +4,6 @@ import { report } from '@/api/report';
 import type { LatLong } from '@/constants/records/address';
 import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { isSamePoint } from '../rules/points';
@@ -38,7 +37,7 @@ export const fetchCurrentLocationNameByLatLong =
     const names = readPlaceNames(reply.data?.address);
     if (!names) {
       const failure = { isLocationError: true, isUserExceededApiRateLimit: isRateLimited(reply) };
-      dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_ERROR, failure));
+      dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', failure));
     }
-    dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_COMPLETE, names ?? noNames));
+    dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', names ?? noNames));
   };

@@ -2,7 +2,6 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { SavedAddress } from '@/constants/records/address';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken, selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -13,11 +12,11 @@ let newestAnswered = 0;
 export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
   if (!authToken) {
-    dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, []));
+    dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
     return true;
   }
   const request = ++requests;
-  dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_START));
+  dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_START'));
   const { data } = await appGetRequest<{ customer_addresses?: SavedAddress[] }>(ApiEndpoints.fetch_saved_address_list, {
     device_id: selectUserDeviceId(getState()),
   });
@@ -25,6 +24,6 @@ export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (di
   const isCurrent = request > newestAnswered && selectAuthToken(getState()) === authToken;
   const addresses = isCurrent ? data?.customer_addresses : undefined;
   if (addresses) newestAnswered = request;
-  dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, addresses));
+  dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', addresses));
   return Boolean(data);
 };

@@ -1,7 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 export interface PlaceDetail {
@@ -12,12 +11,12 @@ export interface PlaceDetail {
 export const getPlaceLatitudeLongitudeFromPlaceId =
   (query: { place_id: string }): AppThunk<Promise<PlaceDetail | false>> =>
   async (dispatch) => {
-    dispatch(actionDispatcher(ActionTypes.FETCH_SEARCHED_ADDRESS_LAT_LONG_START));
+    dispatch(actionDispatcher('FETCH_SEARCHED_ADDRESS_LAT_LONG_START'));
     const { data } = await appGetRequest<{ address?: Partial<PlaceDetail> }>(
       ApiEndpoints.fetch_Latitude_longitude_from_place_id,
       query,
     );
-    dispatch(actionDispatcher(ActionTypes.FETCH_SEARCHED_ADDRESS_LAT_LONG_COMPLETE));
+    dispatch(actionDispatcher('FETCH_SEARCHED_ADDRESS_LAT_LONG_COMPLETE'));
     const { geometry } = data?.address ?? {};
     return geometry ? { ...data?.address, geometry } : false;
   };

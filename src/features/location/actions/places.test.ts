@@ -1,6 +1,5 @@
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { getDirections } from './getDirections';
 import { failure, holdRequests, success } from './heldRequests.fixture';
@@ -128,7 +127,7 @@ test.each([
   ['no way', success({ address: { routes: [] } }), []],
   ['too many requests', failure(429), []],
 ])('directions with %s', async (_, reply, coords) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, { is_enabled_location_tracking: true }));
+  dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { is_enabled_location_tracking: true }));
   const directions = getDirections({
     origin_latitude: 1,
     origin_longitude: 2,

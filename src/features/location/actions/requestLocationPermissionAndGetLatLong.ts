@@ -1,6 +1,5 @@
 import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { type Coordinates, coordinatesOf, requestPosition } from './positionReads';
@@ -14,7 +13,7 @@ export const requestLocationPermissionAndGetLatLong =
   (isWanted = () => true): AppThunk<Promise<Coordinates | null | undefined>> =>
   async (dispatch, getState) => {
     const before = selectUserLatLong(getState());
-    dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_START));
+    dispatch(actionDispatcher('FETCH_USER_LAT_LONG_START'));
     const answer = await dispatch(
       requestPosition(
         { isAccurate: true, timeLimit: 30_000, maximumAge: 500, switchOnDialog: 'offer' },

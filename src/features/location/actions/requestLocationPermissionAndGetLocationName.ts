@@ -1,5 +1,4 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { isSamePoint } from '../rules/points';
@@ -17,7 +16,7 @@ export const requestLocationPermissionAndGetLocationName =
   (isWanted = () => true): AppThunk<Promise<Coordinates | null | undefined>> =>
   async (dispatch, getState) => {
     const before = selectUserLatLong(getState());
-    dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_START));
+    dispatch(actionDispatcher('FETCH_USER_ADDRESS_START'));
     const answer = await dispatch(
       requestPosition({ isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'offerAndTry' }, from),
     );
@@ -29,7 +28,7 @@ export const requestLocationPermissionAndGetLocationName =
       // Ends the loading state, at once or with the names that the point still lacks.
       dispatch(updateReducerLocationData(point));
     } else {
-      dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_COMPLETE, noNames));
+      dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', noNames));
     }
     return coords;
   };

@@ -1,7 +1,6 @@
 import type { SavedAddress } from '@/constants/records/address';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import { store } from '@/store/store';
 import { deleteAddress } from './deleteAddress';
@@ -34,7 +33,7 @@ const addressOf = (id: number): SavedAddress => ({
 });
 const logIn = (authToken: string | null) =>
   dispatch(
-    actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+    actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', {
       authToken,
       userData: null,
       isclubMembership: false,
@@ -49,7 +48,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   server = holdRequests();
   logIn('guest');
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, { outlet_id: 7, name: 'Lakeside' }));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 7, name: 'Lakeside' }));
   dispatch(setDeliveryAddress(null));
   dispatch(setLocationData({ latitude: 21, longitude: 72, location_name: 'Lake Road', region: 'Adajan' }));
   void dispatch(fetchSavedAddressList());
@@ -141,7 +140,7 @@ test.each([
 });
 
 test('without a point nothing is sent', async () => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, null));
+  dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', null));
   const outcome = await dispatch(onSaveAddress({ requestData: form }));
   expect([outcome, server.count()]).toMatchObject([{ isDone: false, isPointMissing: true }, 0]);
 });

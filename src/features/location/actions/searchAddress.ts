@@ -4,7 +4,6 @@ import type { AddressPrediction } from '@/constants/records/address';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { onPressCurrentLocation } from './onPressCurrentLocation';
 
@@ -41,15 +40,15 @@ export const searchAddress =
   ({ keyword, setIsLocatingCurrentRegion, setIsTextInputDisable }: AddressSearch): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const search = ++latestSearch;
-    dispatch(actionDispatcher(ActionTypes.SEARCH_ADDRESS_START));
+    dispatch(actionDispatcher('SEARCH_ADDRESS_START'));
     const { data, statusCode } = await appGetRequest<{ address?: { predictions?: AddressPrediction[] } }>(
       ApiEndpoints.search_address,
       { keyword },
     );
     if (search !== latestSearch) return;
     const predictions = data?.address?.predictions;
-    if (predictions?.length) dispatch(actionDispatcher(ActionTypes.SEARCH_ADDRESS_COMPLETE, predictions));
-    else dispatch(actionDispatcher(ActionTypes.SEARCH_ADDRESS_ERROR));
+    if (predictions?.length) dispatch(actionDispatcher('SEARCH_ADDRESS_COMPLETE', predictions));
+    else dispatch(actionDispatcher('SEARCH_ADDRESS_ERROR'));
     if (statusCode === 429) {
       setIsTextInputDisable(true);
       offerCurrentLocation(setIsLocatingCurrentRegion);
@@ -59,5 +58,5 @@ export const searchAddress =
 /** Empties the list, also of what is still on its way. */
 export const cancelSearchAddress = () => {
   latestSearch += 1;
-  return actionDispatcher(ActionTypes.SEARCH_ADDRESS_COMPLETE, []);
+  return actionDispatcher('SEARCH_ADDRESS_COMPLETE', []);
 };

@@ -4,7 +4,6 @@ import type { AddressSaveRequest, SavedAddress } from '@/constants/records/addre
 import { label } from '@/shell/label';
 import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import type { LocationState } from '@/store/slices/locationState';
 import { selectAuthToken } from '@/store/slices/userState';
@@ -33,7 +32,7 @@ const adopt =
 /** The guest stays in the form, and the next try still means the address for the cart. */
 const endForNow = (): AppThunk => (dispatch, getState) => {
   const { isSetToDeliveryAddress } = getState().locationState;
-  dispatch(actionDispatcher(ActionTypes.UPDATING_ADDRESS_ERROR));
+  dispatch(actionDispatcher('UPDATING_ADDRESS_ERROR'));
   dispatch(setIsSetToSetDeliveryAddress(isSetToDeliveryAddress));
 };
 
@@ -56,7 +55,7 @@ export const sendAddress =
     }
     if (!point.latitude) report(tag, 'Latitude 0', { permissionStatus: locationRef.current?.permissionStatus });
 
-    dispatch(actionDispatcher(ActionTypes.UPDATING_ADDRESS_START));
+    dispatch(actionDispatcher('UPDATING_ADDRESS_START'));
     const reply = await send(addressSaveRequest(form, { ...locationState, point, isUserExceededApiRateLimit }));
     if (!reply.success) {
       dispatch(endForNow());
@@ -66,7 +65,7 @@ export const sendAddress =
     if (isSameGuest && isForDelivery(getState().locationState)) await dispatch(adopt(reply.data.customer_address));
     void dispatch(fetchSavedAddressList());
     const noError = { isLocationError: false, isUserExceededApiRateLimit: false };
-    dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_ERROR, noError));
-    dispatch(actionDispatcher(ActionTypes.UPDATING_ADDRESS_COMPLETE, reply.data));
+    dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', noError));
+    dispatch(actionDispatcher('UPDATING_ADDRESS_COMPLETE', reply.data));
     return { isDone: true };
   };

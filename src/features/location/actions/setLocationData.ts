@@ -1,6 +1,5 @@
 import type { LatLong } from '@/constants/records/address';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 interface NamedPoint extends LatLong {
@@ -14,9 +13,9 @@ interface NamedPoint extends LatLong {
 export const setLocationData =
   ({ latitude, longitude, location_name, region, city, state }: NamedPoint): AppThunk =>
   (dispatch) => {
-    dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, { latitude, longitude }));
+    dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', { latitude, longitude }));
     dispatch(
-      actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_COMPLETE, {
+      actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', {
         currentLocation: location_name ?? '',
         region: region ?? '',
         city: city ?? '',

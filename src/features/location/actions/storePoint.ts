@@ -1,7 +1,6 @@
 import type { LatLong } from '@/constants/records/address';
 import type { PositionFix } from '@/platform/position.types';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { isSamePoint } from '../rules/points';
@@ -13,9 +12,9 @@ export const storePoint =
   (point: LatLong | null): AppThunk =>
   (dispatch, getState) => {
     if (!isSamePoint(point, selectUserLatLong(getState()))) {
-      dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_COMPLETE, noNames));
+      dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', noNames));
     }
-    dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, point));
+    dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', point));
   };
 
 /** Takes the phone's position, if there is one and the guest has chosen no other point since `before`. */

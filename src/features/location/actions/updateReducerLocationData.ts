@@ -1,6 +1,5 @@
 import { debounce } from 'es-toolkit/function/debounce';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppDispatch, AppThunk } from '@/store/thunk';
 import { isSamePoint } from '../rules/points';
 import { fetchCurrentLocationNameByLatLong, type PointToName } from './fetchCurrentLocationNameByLatLong';
@@ -22,11 +21,11 @@ export const updateReducerLocationData =
     const { userLatLong, currentLocation, region, city, state, country } = getState().locationState;
     if (isSamePoint(point, userLatLong) && currentLocation && region && !point.forceRefresh) {
       const names = { currentLocation, region, city, state, country };
-      dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_COMPLETE, names));
+      dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', names));
       return;
     }
     dispatch(storePoint(point));
-    dispatch(actionDispatcher(ActionTypes.FETCH_USER_ADDRESS_START));
+    dispatch(actionDispatcher('FETCH_USER_ADDRESS_START'));
     // Asked anew, the names would only come later, or once more after they are there.
     if (isSamePoint(point, awaited) && !point.forceRefresh) return;
     awaited = point;

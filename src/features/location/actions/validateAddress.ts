@@ -2,7 +2,6 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { type DeliveryAddress, selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
@@ -25,13 +24,13 @@ export const validateAddress =
     const pair = `${outlet} ${addressId}`;
     latestPair = pair;
     if (!outlet || !addressId) {
-      dispatch(actionDispatcher(ActionTypes.IS_INVALID_DELIVERY_LOCATION, true));
+      dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', true));
       return false;
     }
     const ask = async () => {
       const { success } = await appGetRequest(ApiEndpoints.address_validation(outlet, addressId));
       const isCurrent = latestPair === pair && selectDeliveryAddress(getState())?.customer_address_id === addressId;
-      if (isCurrent) dispatch(actionDispatcher(ActionTypes.IS_INVALID_DELIVERY_LOCATION, !success));
+      if (isCurrent) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', !success));
       return isCurrent && success;
     };
     return dispatch(whileCartIsBusy('update-delivery-address', ask));

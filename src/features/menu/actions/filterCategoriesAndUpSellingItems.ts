@@ -1,7 +1,6 @@
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { type CategoryListOptions, currentMenuView, drawLoading } from './currentMenuView';
 import { filterCategoryList } from './filterCategoryList';
@@ -17,14 +16,14 @@ export const filterCategoriesAndUpSellingItems =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const run = ++runs.begun;
-    dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_START));
+    dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
     await drawLoading(getState(), options);
     if (run > runs.written) {
       runs.written = run;
       const outletCategories = await dispatch(filterCategoryList(options));
       const view = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
       const filteredData = view?.categoryList;
-      dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, { outletCategories, filteredData }));
+      dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories, filteredData }));
       dispatch(refreshHomeItems(view));
     }
     if (isOnCartScreen()) void dispatch(filterUpSellingItems());

@@ -5,7 +5,6 @@ import type { ServerId } from '@/constants/records/values';
 import { logContentViewedEvent } from '@/engage/analyticsEvents';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import type { CategoriesPayloads } from '@/store/slices/categoriesState';
 import type { AppThunk } from '@/store/thunk';
@@ -34,7 +33,7 @@ const showDetail =
   (detail: Detail): AppThunk =>
   (dispatch, getState) => {
     const { currencyCode, eventLanguageId } = getState().applicationState;
-    dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, detail));
+    dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_COMPLETE', detail));
     void logContentViewedEvent({ ...detail, currencyCode, eventLanguageId } as Parameters<
       typeof logContentViewedEvent
     >[0]);
@@ -46,7 +45,7 @@ const removeFromLists =
     const { menuCategoryList, categoryList } = getState().categoriesState;
     const others = (categories: CategoryListEntry[]) => categories.filter((category) => !isCategory(id)(category));
     dispatch(
-      actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, {
+      actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', {
         outletCategories: others(menuCategoryList),
         filteredData: others(categoryList),
       }),
@@ -56,7 +55,7 @@ const removeFromLists =
 const loseUnknown =
   ({ categoryId, resetNavigationStateOnError }: CategoryItemsOptions): AppThunk =>
   (dispatch) => {
-    dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, noDetail));
+    dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_COMPLETE', noDetail));
     onCategoryItemsFilteringError({
       categoryName: label('cat_filter_error', 'cat_filter_error'),
       resetNavigationStateOnError,
@@ -89,7 +88,7 @@ export const filterCategoryItems =
   async (dispatch, getState) => {
     const { categoryId, searchInMenu, resetNavigationStateOnError } = options;
     const { menuCategoryList, categoryList } = getState().categoriesState;
-    dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_START));
+    dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_START'));
     try {
       const category = findCategory(searchInMenu ? menuCategoryList : categoryList, categoryId);
       if (!category) return dispatch(loseUnknown(options));
@@ -105,6 +104,6 @@ export const filterCategoryItems =
       onCategoryItemsFilteringError({ categoryName, resetNavigationStateOnError });
     } catch (error) {
       report('filterCategoryDetail:filterCategoryItems:exception', error);
-      dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, noDetail));
+      dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_COMPLETE', noDetail));
     }
   };

@@ -1,6 +1,5 @@
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setCoupledOfferItems, setShowAddedWithAnimation, toggleCutomizationModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
@@ -21,7 +20,7 @@ export const handleAddBtn =
     // A second tap may come before the control is drawn anew.
     if (readAddFace(state, place) !== 'add') return;
     const item = pricedItem(foodItem, selectIsClubMember(state));
-    if (look !== 'companion') dispatch(actionDispatcher(ActionTypes.SET_UPDATE_QUANTITY_TYPE, 'increment'));
+    if (look !== 'companion') dispatch(actionDispatcher('SET_UPDATE_QUANTITY_TYPE', 'increment'));
     switch (addStep(place, selectCoupledOfferItems(state))) {
       case 'join pair':
         if (selectIsBogoDish(state, foodItem)) dispatch(setShowAddedWithAnimation(true));

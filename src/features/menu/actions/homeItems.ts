@@ -2,7 +2,6 @@ import { report } from '@/api/report';
 import type { MenuItem } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectMenu, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -24,18 +23,18 @@ const featured: HomeList = {
   field: 'featured_items',
   title: 'Featured Items',
   missing: ['filterFeaturedItems:noFeaturedItems', 'No featured items found in menu'],
-  start: () => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_START),
-  store: (featured_items) => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_SUCCESS, { featured_items }),
-  fail: () => actionDispatcher(ActionTypes.FETCH_FEATURED_ITEMS_FAILURE, { featured_items: [] }),
+  start: () => actionDispatcher('FETCH_FEATURED_ITEMS_START'),
+  store: (featured_items) => actionDispatcher('FETCH_FEATURED_ITEMS_SUCCESS', { featured_items }),
+  fail: () => actionDispatcher('FETCH_FEATURED_ITEMS_FAILURE', { featured_items: [] }),
 };
 
 const bestSellers: HomeList = {
   field: 'best_selling_items',
   title: 'Best Seller Items',
   missing: ['filterFeaturedItems:nobestSellerItems', 'No bestSellerItems items found in menu'],
-  start: () => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_START),
-  store: (bestSellerItems) => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_SUCCESS, { bestSellerItems }),
-  fail: () => actionDispatcher(ActionTypes.FETCH_BEST_SEELER_ITEMS_FAILURE, { bestSellerItems: [] }),
+  start: () => actionDispatcher('FETCH_BEST_SEELER_ITEMS_START'),
+  store: (bestSellerItems) => actionDispatcher('FETCH_BEST_SEELER_ITEMS_SUCCESS', { bestSellerItems }),
+  fail: () => actionDispatcher('FETCH_BEST_SEELER_ITEMS_FAILURE', { bestSellerItems: [] }),
 };
 
 const noItems: MenuItem[] = [];

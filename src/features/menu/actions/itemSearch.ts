@@ -1,5 +1,4 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCategoryList } from '@/store/slices/categoriesState';
 import type { SearchResultGroup } from '@/store/slices/searchState';
@@ -9,7 +8,7 @@ import { makeSearchable, searchMenu } from '../rules/searchMenu';
 import { currentMenuView } from './currentMenuView';
 
 export const startSearching = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.SEARCH_START));
+  dispatch(actionDispatcher('SEARCH_START'));
 };
 
 const resultsOf = (state: RootState, text: string): SearchResultGroup[] => {
@@ -25,8 +24,8 @@ const resultsOf = (state: RootState, text: string): SearchResultGroup[] => {
 export const filterSearchItem =
   (text: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.SEARCH_START));
-    dispatch(actionDispatcher(ActionTypes.SEARCH_COMPLETE, resultsOf(getState(), text)));
+    dispatch(actionDispatcher('SEARCH_START'));
+    dispatch(actionDispatcher('SEARCH_COMPLETE', resultsOf(getState(), text)));
   };
 
 const POPULAR_ENTRIES = 2;
@@ -43,10 +42,10 @@ const prepareSearch = (): AppThunk<Promise<void>> => async (_, getState) => {
 /** Stores what is shown before the guest types, and makes the menu ready for the search. */
 export const fetchPopularSearchedItems = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const popular = selectCategoryList(getState()).filter(({ hidden_for_restaurant }) => !hidden_for_restaurant);
-  dispatch(actionDispatcher(ActionTypes.FETCH_POPULAR_SEARCHED_ITEM_COMPLETE, popular.slice(0, POPULAR_ENTRIES)));
+  dispatch(actionDispatcher('FETCH_POPULAR_SEARCHED_ITEM_COMPLETE', popular.slice(0, POPULAR_ENTRIES)));
   await dispatch(prepareSearch());
 };
 
 export const cancelSearchRequest = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.CANCEL_SEARCH_REQUEST));
+  dispatch(actionDispatcher('CANCEL_SEARCH_REQUEST'));
 };

@@ -2,7 +2,6 @@ import type { CartItemEntry } from '@/constants/records/cart';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { removeFromCart, type UnitToRemove } from '@/features/cart/actions/removeFromCart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleDecrementCustomizationModal, toggleIncrementCustomizationModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -36,7 +35,7 @@ export const onQuantityUpdate =
     const state = getState();
     const entry = selectCartItems(state)[` ${foodItem.id}`];
     if (!entry) return;
-    if (look !== 'companion') dispatch(actionDispatcher(ActionTypes.SET_UPDATE_QUANTITY_TYPE, direction));
+    if (look !== 'companion') dispatch(actionDispatcher('SET_UPDATE_QUANTITY_TYPE', direction));
 
     const item = pricedItem(foodItem, selectIsClubMember(state));
     const step = stepperStep(place, direction, entry);

@@ -4,7 +4,6 @@ import type { OrderingModeTabs } from '@/constants/records/outlet';
 import { navigationRef } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { category, dish, inMode } from '../rules/menu.fixture';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
@@ -29,7 +28,7 @@ const menu: CachedMenu = {
 };
 
 const selectMode = (mode: 'delivery' | 'takeaway') =>
-  store.dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, mode));
+  store.dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', mode));
 
 const shown = () => {
   const { categoryList, categoryDetails, categoryItems } = store.getState().categoriesState;
@@ -43,8 +42,8 @@ const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 60)))
 const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
 beforeEach(() => {
-  store.dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, tabs));
-  store.dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE, { ...menu }));
+  store.dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
+  store.dispatch(actionDispatcher('FETCH_MENU_COMPLETE', { ...menu }));
   selectMode('delivery');
 });
 

@@ -1,7 +1,6 @@
 import { report } from '@/api/report';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
 import type { AppThunk } from '@/store/thunk';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
@@ -15,13 +14,13 @@ export const filterCategoryDetail =
   async (dispatch) => {
     const opening = ++openings;
     try {
-      dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_START));
+      dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_START'));
       await dispatch(filterCategoriesAndUpSellingItems());
       // The guest has opened another one meanwhile.
       if (opening === openings) void dispatch(filterCategoryItems({ categoryId, searchInMenu }));
     } catch (error) {
       report('filterCategoryDetail:exception', error);
-      dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, noDetail));
+      dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_COMPLETE', noDetail));
     }
   };
 
@@ -45,5 +44,5 @@ export const setActiveCategoryId =
       void dispatch(filterCategoryDetail({ categoryId, searchInMenu }));
       dispatch(setDoNotShowMenuLoadingLoader(true));
     }
-    dispatch(actionDispatcher(ActionTypes.SET_ACTIVE_CATEGORY_ID, categoryId));
+    dispatch(actionDispatcher('SET_ACTIVE_CATEGORY_ID', categoryId));
   };

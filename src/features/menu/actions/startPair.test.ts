@@ -2,7 +2,6 @@ import type { MenuCategory, ModeDetail } from '@/constants/records/menu';
 import type { OrderingModeTabs } from '@/constants/records/outlet';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { category, dish, inMode } from '../rules/menu.fixture';
 import { pricedItem } from '../rules/pricedItem';
@@ -36,11 +35,11 @@ test.each<[string, Partial<MenuCategory>, ModeDetail, boolean]>([
   ['is sold out: the first one comes alone', {}, { stock: 0 }, false],
   ['is not sold in this ordering mode: the first one comes alone', { ordering_modes: [] }, {}, false],
 ])('the second dish of a pair %s', async (_, partners, partner, isPair) => {
-  dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, {}));
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, tabs));
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
   const categories = [category(7, [1], hidden), category(8, [2], partners)];
   const menu = { items: [dish(1), dish(2, partner)], categories, offers: [offer] };
-  dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE, menu));
+  dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
   const first = currentMenuView(getState())?.findDish(1, 7);
   if (!first) throw new Error('The menu lacks its first dish');
 

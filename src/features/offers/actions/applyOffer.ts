@@ -5,7 +5,6 @@ import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { changeOffers, offerBodyOf } from './offerRequest';
 
@@ -15,7 +14,7 @@ const keepRemoved =
   (dispatch, getState) => {
     const isApplied = (id: ServerId) => offers?.some(({ offer_id }) => isSameId(offer_id, id));
     const removed = getState().cartState.removedOfferIds.filter((id) => !isApplied(id));
-    dispatch(actionDispatcher(ActionTypes.SET_REMOVED_OFFER_ID, removed));
+    dispatch(actionDispatcher('SET_REMOVED_OFFER_ID', removed));
   };
 
 /** Applies a coupon code to the cart. False: the guest has been told why not. Without a cart there is nothing to do. */
@@ -24,8 +23,8 @@ export const applyOffer =
   (dispatch, getState) =>
     dispatch(
       changeOffers({
-        started: actionDispatcher(ActionTypes.APPLY_OFFER_START),
-        failed: actionDispatcher(ActionTypes.APPLY_OFFER_ERROR),
+        started: actionDispatcher('APPLY_OFFER_START'),
+        failed: actionDispatcher('APPLY_OFFER_ERROR'),
         ask: (outletId, cartId) =>
           appPutRequest(ApiEndpoints.apply_offer(outletId, cartId), {
             coupon_code: couponCode,

@@ -1,6 +1,5 @@
 import type { ServerCart } from '@/constants/records/cart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleDiscountAppliedPopUp } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { newsOf } from '../rules/cartOffers';
@@ -11,6 +10,6 @@ export const checkIsShowOfferDiscountPopUp =
   async (dispatch, getState) => {
     const offers = cart?.offers ?? [];
     const { announced, popUp } = newsOf(offers, getState().cartState.offerListShowedDiscountPopUp);
-    dispatch(actionDispatcher(ActionTypes.SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP, offers.length > 0 ? announced : {}));
+    dispatch(actionDispatcher('SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP', offers.length > 0 ? announced : {}));
     if (popUp) dispatch(toggleDiscountAppliedPopUp({ isVisible: true, appliedDiscountInfo: popUp }));
   };

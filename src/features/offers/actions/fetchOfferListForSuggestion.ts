@@ -5,7 +5,6 @@ import type { CartItems } from '@/constants/records/cart';
 import type { SuggestedOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 interface Question {
@@ -40,7 +39,6 @@ export const fetchOfferListForSuggestion =
         latitude: '',
       },
     );
-    if (success && isNewest())
-      dispatch(actionDispatcher(ActionTypes.FETCH_SUGGESTED_OFFERS_LIST_COMPLETE, data.offers ?? []));
+    if (success && isNewest()) dispatch(actionDispatcher('FETCH_SUGGESTED_OFFERS_LIST_COMPLETE', data.offers ?? []));
     return success;
   };

@@ -1,7 +1,6 @@
 import { newestRun } from '@/api/newestRun';
 import type { OfferPlace } from '@/constants/records/offer';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOfferRecords } from './fetchOfferRecords';
@@ -15,9 +14,9 @@ export const fetchOffersList =
     const outletId = selectOutletId(getState());
     if (!outletId) return;
     const isNewest = runs[display_settings]();
-    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_LIST_START, display_settings));
+    dispatch(actionDispatcher('FETCH_OFFERS_LIST_START', display_settings));
     const { all, inMode } = await dispatch(fetchOfferRecords(outletId, { display_settings }));
     if (!isNewest()) return;
     const lists = { orderingModeWiseData: inMode, allOffers: all, place: display_settings };
-    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_LIST_COMPLETE, lists));
+    dispatch(actionDispatcher('FETCH_OFFERS_LIST_COMPLETE', lists));
   };

@@ -3,7 +3,6 @@ import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import type { OfferPlace } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOfferRecords } from './fetchOfferRecords';
@@ -24,11 +23,11 @@ export const fetchVoucherList =
     const outletId = selectOutletId(getState());
     if (!outletId) return;
     const isNewest = startRun();
-    dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_LIST_START));
+    dispatch(actionDispatcher('FETCH_VOUCHER_LIST_START'));
     const { all, inMode } = await dispatch(fetchOfferRecords(outletId, question));
     if (!isNewest()) return;
     const lists = { orderingModeWiseData: inMode, allVouchers: all, membershipId: question.membership_id };
-    dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_LIST_COMPLETE, lists));
+    dispatch(actionDispatcher('FETCH_VOUCHER_LIST_COMPLETE', lists));
   };
 
 /** The vouchers of the pass on sale. Whoever comes by a link has not seen the pass itself yet. */
@@ -39,7 +38,7 @@ export const fetchVouchersOnSale = (): AppThunk<Promise<void>> => async (dispatc
   if (membership_id !== undefined)
     return dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id }));
   dispatch(
-    actionDispatcher(ActionTypes.FETCH_VOUCHER_LIST_COMPLETE, {
+    actionDispatcher('FETCH_VOUCHER_LIST_COMPLETE', {
       orderingModeWiseData: [],
       allVouchers: [],
       membershipId: '',

@@ -1,6 +1,5 @@
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { offersInMode } from '../rules/offersInMode';
 
@@ -14,18 +13,18 @@ interface Choice {
 export const filterOffers =
   ({ activeTab }: Choice): AppThunk =>
   (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_LIST_START, undefined));
+    dispatch(actionDispatcher('FETCH_OFFERS_LIST_START', undefined));
     const { allOffers } = getState().offerState;
     const orderingModeWiseData = offersInMode(allOffers, activeTab.orderingModeId);
-    dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_LIST_COMPLETE, { orderingModeWiseData, allOffers }));
+    dispatch(actionDispatcher('FETCH_OFFERS_LIST_COMPLETE', { orderingModeWiseData, allOffers }));
   };
 
 /** The same for the vouchers of a pass. */
 export const filterVouchers =
   ({ activeTab }: Choice): AppThunk =>
   (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_LIST_START));
+    dispatch(actionDispatcher('FETCH_VOUCHER_LIST_START'));
     const { allVouchers } = getState().offerState;
     const orderingModeWiseData = offersInMode(allVouchers, activeTab.orderingModeId);
-    dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_LIST_COMPLETE, { orderingModeWiseData, allVouchers }));
+    dispatch(actionDispatcher('FETCH_VOUCHER_LIST_COMPLETE', { orderingModeWiseData, allVouchers }));
   };

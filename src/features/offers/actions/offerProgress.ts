@@ -1,6 +1,5 @@
 import type { ApplicableOffer } from '@/constants/records/offer';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import {
   selectCurrencySymbol,
   selectSelectedModeKey,
@@ -42,8 +41,7 @@ const shouldAnimationRender =
       hasAnimated: offerState.hasAnimated,
       wasDecrement: categoriesState.updateQuantityType === 'decrement',
     });
-    if (hasAnimated !== offerState.hasAnimated)
-      dispatch(actionDispatcher(ActionTypes.SET_ANIMATED_OFFERS, hasAnimated));
+    if (hasAnimated !== offerState.hasAnimated) dispatch(actionDispatcher('SET_ANIMATED_OFFERS', hasAnimated));
     return isCelebrating;
   };
 
@@ -51,7 +49,7 @@ const setSteps =
   (steps: ApplicableOffer[]): AppThunk<boolean> =>
   (dispatch) => {
     const isCelebrating = dispatch(shouldAnimationRender(steps));
-    dispatch(actionDispatcher(ActionTypes.SET_APPLICABLE_OFFERS, steps));
+    dispatch(actionDispatcher('SET_APPLICABLE_OFFERS', steps));
     return isCelebrating;
   };
 

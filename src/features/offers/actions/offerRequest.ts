@@ -11,7 +11,6 @@ import { keepKnownService } from '@/features/outlets/rules/keepKnownService';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectOutletId, selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectMayBePaid } from '@/store/slices/cartState';
@@ -60,7 +59,7 @@ const tellOfferError =
   (failure?: ApiFailure): AppThunk =>
   (dispatch) => {
     const { message, errors } = failure?.error?.data ?? {};
-    if (errors && 'rider_unavailable' in errors) dispatch(actionDispatcher(ActionTypes.IS_RIDER_UNAVAILABLE, true));
+    if (errors && 'rider_unavailable' in errors) dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
     const texts = [message, ...Object.values(errors ?? {}).flat()].filter(Boolean);
     showAppAlert({
       title: label('apply_offer', 'offer'),

@@ -7,7 +7,6 @@ import { formateCartResponse } from '@/features/cart/actions/formateCartResponse
 import { setCartChargesAndAmount } from '@/features/cart/actions/setCartChargesAndAmount';
 import { categoryIdsOf } from '@/features/cart/rules/cartRequest';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -34,8 +33,8 @@ const noteRemoval =
   (offerId: ServerId): AppThunk =>
   (dispatch, getState) => {
     const { removedOfferIds, offerListShowedDiscountPopUp: announced } = getState().cartState;
-    dispatch(actionDispatcher(ActionTypes.SET_REMOVED_OFFER_ID, [...removedOfferIds, offerId]));
-    dispatch(actionDispatcher(ActionTypes.SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP, omit(announced, [String(offerId)])));
+    dispatch(actionDispatcher('SET_REMOVED_OFFER_ID', [...removedOfferIds, offerId]));
+    dispatch(actionDispatcher('SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP', omit(announced, [String(offerId)])));
   };
 
 /** Takes an applied offer off the cart. The one who asks covers the cart before; it is free again afterwards. */
@@ -44,8 +43,8 @@ export const removeCartOffer =
   (dispatch, getState) =>
     dispatch(
       changeOffers({
-        started: actionDispatcher(ActionTypes.REMOVE_OFFER_START),
-        failed: actionDispatcher(ActionTypes.REMOVE_OFFER_ERROR),
+        started: actionDispatcher('REMOVE_OFFER_START'),
+        failed: actionDispatcher('REMOVE_OFFER_ERROR'),
         ask: (outletId, cartId) =>
           appPutRequest(ApiEndpoints.remove_offer(outletId, cartId), {
             offer_id: offerId,
@@ -58,9 +57,9 @@ export const removeCartOffer =
           // An order has taken the cart: its id would bring it back.
           if (Object.keys(selectCartItems(getState())).length === 0) return;
           dispatch(askForSuggestions(cart, outlet.outlet_id, items));
-          dispatch(actionDispatcher(ActionTypes.SET_CART_ID, cart.cart_id));
-          dispatch(actionDispatcher(ActionTypes.SET_CART_UUID, cart.token));
-          dispatch(actionDispatcher(ActionTypes.REMOVE_OFFER_COMPLETE, cart.offers));
+          dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
+          dispatch(actionDispatcher('SET_CART_UUID', cart.token));
+          dispatch(actionDispatcher('REMOVE_OFFER_COMPLETE', cart.offers));
           dispatch(noteRemoval(offerId));
           await dispatch(setCartChargesAndAmount({ cart, outletSettings: outlet.settings }));
           dispatch(setOfferTypes({ cart }));

@@ -4,7 +4,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
 import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { OfferState } from '@/store/slices/offerState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -20,13 +19,13 @@ const startSaleRun = newestRun();
  */
 export const fetchVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isNewest = startOwnedRun();
-  dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_CUSTOMER_DETAIL_START));
+  dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_START'));
   const ask = () => appGetRequest<Reply<'voucherCustomerDetail'>>(ApiEndpoints.get_voucher_customer_detail);
   const reply = await currentReply(getState, ask, (state) => String(selectAuthToken(state)));
   if (!isNewest()) return;
   const known = getState().offerState.voucherCustomerDetail?.membership ?? undefined;
   const membership = isSilence(reply) ? known : (reply.data?.membership ?? null);
-  dispatch(actionDispatcher(ActionTypes.FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED, { ...reply.data, membership }));
+  dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', { ...reply.data, membership }));
 };
 
 /** Asks once more for an answer that was lost. */
@@ -38,9 +37,9 @@ export const fetchLostVoucherDetail = (): AppThunk => (dispatch, getState) => {
 /** Loads the pass on sale. A lost answer leaves the one that is known: a guest may be about to pay for it. */
 export const getVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isNewest = startSaleRun();
-  dispatch(actionDispatcher(ActionTypes.GET_VOUCHER_CUSTOMER_DETAIL_START));
+  dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_START'));
   const reply = await appGetRequest<Reply<'getVoucherDetail'>>(ApiEndpoints.get_membership);
   if (!isNewest()) return;
   const pass = isSilence(reply) ? getState().offerState.getVoucherDetail : reply.data;
-  dispatch(actionDispatcher(ActionTypes.GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED, pass ?? {}));
+  dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED', pass ?? {}));
 };

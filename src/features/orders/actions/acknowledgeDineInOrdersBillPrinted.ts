@@ -4,7 +4,6 @@ import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTab
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -13,9 +12,9 @@ export const acknowledgeDineInOrdersBillPrinted = (): AppThunk<Promise<ApiResult
   const outlet = selectSelectedOutlet(getState()) ?? undefined;
   const table = selectTableDetail(getState());
   const amount = getState().orderState.dineInPrepaidAmount;
-  const fail = () => dispatch(actionDispatcher(ActionTypes.DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_ERROR));
+  const fail = () => dispatch(actionDispatcher('DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_ERROR'));
 
-  dispatch(actionDispatcher(ActionTypes.DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_START));
+  dispatch(actionDispatcher('DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_START'));
   const result = await appPatchRequest(ApiEndpoints.acknowledgement_for_dine_in_orders_bill_printed_status(), {
     table_id: table?.id,
     session_id: table?.current_session?.id ?? null,
@@ -32,11 +31,9 @@ export const acknowledgeDineInOrdersBillPrinted = (): AppThunk<Promise<ApiResult
     throw result;
   }
 
-  dispatch(actionDispatcher(ActionTypes.DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_COMPLETE));
-  dispatch(
-    actionDispatcher(ActionTypes.SET_PAYMENT_DETAIL, { outlet, amount, discount: 0, isDineInTableClearance: true }),
-  );
+  dispatch(actionDispatcher('DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_COMPLETE'));
+  dispatch(actionDispatcher('SET_PAYMENT_DETAIL', { outlet, amount, discount: 0, isDineInTableClearance: true }));
   await dispatch(resetDineInTableState('acknowledgeDineInOrdersBillPrinted'));
-  dispatch(actionDispatcher(ActionTypes.UPDATE_CURRENT_USERS_DINE_ORDERS, {}));
+  dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
   return result;
 };

@@ -6,7 +6,6 @@ import { flowOf } from '@/features/payments/rules/flows';
 import { isSilence } from '@/features/payments/rules/outcome';
 import { isUnderWay } from '@/features/payments/rules/startedPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setActiveOrderId } from '@/store/setters/orders';
 import { setPaymentMethodData } from '@/store/setters/payments';
@@ -28,8 +27,8 @@ export const askForOrder = (pressed: RootState, transactionId: string | null) =>
   );
 
 const showNoOrder = (): AppThunk => (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
-  dispatch(actionDispatcher(ActionTypes.CHECK_IS_ORDER_CREATED_FAILURE));
+  dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
+  dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_FAILURE'));
 };
 
 /**
@@ -40,19 +39,19 @@ export const takeOrder =
   (orderId: ServerId, pressed: RootState): AppThunk<Promise<'success' | 'error'>> =>
   async (dispatch) => {
     dispatch(settlePayment(pressed));
-    dispatch(actionDispatcher(ActionTypes.IS_LOADING_NEW_ORDER_DETAIL, true));
+    dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', true));
     dispatch(setActiveOrderId(orderId));
-    dispatch(actionDispatcher(ActionTypes.CHECK_IS_ORDER_CREATED_SUCCESS));
+    dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_SUCCESS'));
     dispatch(clearLocalOrderCartState());
     dispatch(setPaymentMethodData({}));
     try {
       const { success } = await dispatch(fetchPlacedOrderById(orderId));
-      dispatch(actionDispatcher(ActionTypes.IS_LOADING_NEW_ORDER_DETAIL, false));
+      dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', false));
       await dispatch(tellOfOrder(success.order, pressed));
       return 'success';
     } catch (error) {
       report('checkOrderCreatedException', error);
-      dispatch(actionDispatcher(ActionTypes.IS_LOADING_NEW_ORDER_DETAIL, false));
+      dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', false));
       dispatch(showNoOrder());
       return 'error';
     }
@@ -71,7 +70,7 @@ export const checkOrderStatus =
     const pressed = payment.state;
     asking = pressed;
     dispatch(setInProcessCartId(pressed.cartState.cartId));
-    dispatch(actionDispatcher(ActionTypes.CHECK_IS_ORDER_CREATED_REQUEST));
+    dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_REQUEST'));
     reportMissingAddress('checkOrderStatus:address:error', pressed);
     try {
       const result = await askForOrder(pressed, transactionId);

@@ -1,11 +1,10 @@
 import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 /** Drops the cart that has become an order, with the address it went to. */
 export const clearLocalOrderCartState = (): AppThunk => (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.CLEAR_CART_STATE));
+  dispatch(actionDispatcher('CLEAR_CART_STATE'));
   dispatch(setIsSetToSetDeliveryAddress(false));
   dispatch(setDeliveryAddress(null));
 };

@@ -1,7 +1,6 @@
 import { omit } from 'es-toolkit/object/omit';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 /** Drops the way that was drawn for an order's rider. */
@@ -9,5 +8,5 @@ export const clearRiderLocation =
   ({ orderId }: { orderId: ServerId }): AppThunk =>
   (dispatch, getState) => {
     const { riderPath } = getState().orderState;
-    if (orderId in riderPath) dispatch(actionDispatcher(ActionTypes.SET_RIDER_PATH, omit(riderPath, [orderId])));
+    if (orderId in riderPath) dispatch(actionDispatcher('SET_RIDER_PATH', omit(riderPath, [orderId])));
   };

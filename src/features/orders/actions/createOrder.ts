@@ -7,7 +7,6 @@ import type { ServerId } from '@/constants/records/values';
 import { isRefusal, isSilence } from '@/features/payments/rules/outcome';
 import { isUnderWay, longestWait } from '@/features/payments/rules/startedPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { setActiveOrderId } from '@/store/setters/orders';
 import { setPaymentMethodData } from '@/store/setters/payments';
@@ -51,8 +50,8 @@ const setLocalOrderData =
   async (dispatch, getState) => {
     const { activeOrderDetails } = getState().orderState;
     dispatch(setActiveOrderId(order.order_id));
-    dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
-    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [order, ...activeOrderDetails]));
+    dispatch(actionDispatcher('PLACED_ORDER_DETAIL_SUCCESS', order));
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order, ...activeOrderDetails]));
     dispatch(setOrderChargesAndAmount(order));
   };
 
@@ -92,8 +91,8 @@ const wait = (time: number) => new Promise<undefined>((resolve) => setTimeout(re
 export const createOrder =
   (choice: Choice, payment?: StartedPayment): AppThunk<Promise<OrderRecord>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
-    dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, true));
+    dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
+    dispatch(actionDispatcher('IS_PLACING_ORDER', true));
     const step = { actionName: createOrder, data: choice };
     const started = dispatch(startPayment(step, payment));
     reportMissingAddress('createOrder:address:error', started.state);
@@ -104,18 +103,18 @@ export const createOrder =
       const result = await Promise.race([request, wait(longestWait)]);
       if (result?.success) return await dispatch(keepOrder(result.data, started.state));
 
-      dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+      dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
       if (result && isRefusal(result)) dispatch(settlePayment(started.state));
       if (!result) void dispatch(takeLateOrder(request, started));
       if (!result || isSilence(result)) dispatch(showUnconfirmed('order'));
       else await dispatch(onCreateOrderError(result));
     } catch (error) {
       report('createOrderException', error);
-      dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+      dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
       dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons: true }));
       throw error;
     } finally {
-      dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, false));
+      dispatch(actionDispatcher('IS_PLACING_ORDER', false));
     }
     return Promise.reject('error');
   };

@@ -5,7 +5,6 @@ import type { OrderRecord } from '@/constants/records/order';
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -60,7 +59,7 @@ const takeLiveOrders =
 
     // Placed while the answer was on its way.
     const placedSince = activeOrderDetails.filter(({ order_id: id }) => !has(oldActiveOrders, id) && !has(loaded, id));
-    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [...placedSince, ...loaded]));
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...loaded]));
   };
 
 /** The modes that were asked for last. */
@@ -78,7 +77,7 @@ export const fetchActiveOrders =
     if (!authToken || isAsked || ordering_mode_ids.length === 0) return;
     asked = modes;
 
-    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST_START));
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST_START'));
     const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
       ordering_mode_ids,
     });
@@ -86,5 +85,5 @@ export const fetchActiveOrders =
     if (asked !== modes) return;
     const isSameGuest = selectAuthToken(getState()) === authToken;
     if (data?.order && isSameGuest) dispatch(takeLiveOrders(data.order, before, options));
-    else dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, getState().orderState.activeOrderDetails));
+    else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', getState().orderState.activeOrderDetails));
   };

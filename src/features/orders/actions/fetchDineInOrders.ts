@@ -7,7 +7,6 @@ import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTab
 import { isOnPaymentRoute } from '@/features/payments/rules/isOnPaymentRoute';
 import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { clearDineInOrders } from '@/store/setters/orders';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
@@ -48,7 +47,7 @@ const keepSession =
     const dineInOrders = isNewList ? loaded : [...getState().orderState.dineInOrders, ...loaded];
     dispatch(noteOwnOrders(dineInOrders));
     dispatch(
-      actionDispatcher(ActionTypes.FETCH_DINE_IN_ORDERS_COMPLETE, {
+      actionDispatcher('FETCH_DINE_IN_ORDERS_COMPLETE', {
         dineInOrders,
         dineInToPayAmount:
           session.to_pay_amount ?? toCents(toNumber(session.total_bill) - toNumber(session.paid_amount)),

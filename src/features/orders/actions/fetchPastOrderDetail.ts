@@ -1,6 +1,5 @@
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isBehindAnother } from '../rules/isBehindAnother';
@@ -11,14 +10,14 @@ import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
 export const fetchPastOrderDetail =
   (orderId: ServerId | null | undefined): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const fail = () => void dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+    const fail = () => void dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
     if (!orderId) return fail();
 
     const authToken = selectAuthToken(getState());
-    dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
+    dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
     const order = await requestOrder(orderId);
     if (isBehindAnother(getState(), orderId)) return;
     if (!order || selectAuthToken(getState()) !== authToken) return fail();
-    dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
+    dispatch(actionDispatcher('PLACED_ORDER_DETAIL_SUCCESS', order));
     dispatch(setOrderChargesAndAmount(order));
   };

@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -16,7 +15,7 @@ const loadPage =
   async (dispatch, getState) => {
     const isFirst = page === INITIAL_PAGINATION_PAGE_NUMBER;
     const authToken = selectAuthToken(getState());
-    dispatch(actionDispatcher(ActionTypes.PAST_ORDERS_REQUEST, { isInitialOrderFetching: isFirst }));
+    dispatch(actionDispatcher('PAST_ORDERS_REQUEST', { isInitialOrderFetching: isFirst }));
     const { data } = await appGetRequest<PastOrdersReply>(ApiEndpoints.fetch_user_past_orders, {
       per_page: PAGINATION_PER_PAGE_DATA_COUNT,
       page,
@@ -26,13 +25,13 @@ const loadPage =
     const loaded = selectAuthToken(getState()) === authToken ? data?.order?.data : undefined;
     if (!loaded) {
       const unchanged = { orders, ordersPageNumberToBeFetched, lastOrdersPageNumber };
-      dispatch(actionDispatcher(ActionTypes.PAST_ORDERS_FAILURE, unchanged));
+      dispatch(actionDispatcher('PAST_ORDERS_FAILURE', unchanged));
       return false;
     }
     // An order placed since the last page has moved all others one place down.
     const isNew = ({ order_id: id }: OrderRecord) => !orders.some((order) => String(order.order_id) === String(id));
     dispatch(
-      actionDispatcher(ActionTypes.PAST_ORDERS_SUCCESS, {
+      actionDispatcher('PAST_ORDERS_SUCCESS', {
         orders: isFirst ? loaded : [...orders, ...loaded.filter(isNew)],
         ordersPageNumberToBeFetched: page + 1,
         lastOrdersPageNumber: data?.order?.last_page ?? page,

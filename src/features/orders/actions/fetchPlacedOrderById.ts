@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -29,7 +28,7 @@ const finish =
     // The stars that the guest is just giving are for the order that they were asked about.
     if (!getState().uiModalsState.isShowOrderRateModal) dispatch(setOrderIdToBeRated({ orderId, orderingMode, order }));
     const others = getState().orderState.activeOrderDetails.filter((known) => !isSame(known, orderId));
-    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, others));
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', others));
   };
 
 const keep =
@@ -42,10 +41,10 @@ const keep =
     const { type, tab } = order.ordering_mode ?? {};
     if (type !== 'fine_dine' && tab === selectSelectedModeKey(getState())) {
       const orders = withOrder(getState().orderState.activeOrderDetails, order);
-      dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, orders));
+      dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', orders));
     }
     if (!isBehindAnother(getState(), order.order_id)) {
-      dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order));
+      dispatch(actionDispatcher('PLACED_ORDER_DETAIL_SUCCESS', order));
       dispatch(setOrderChargesAndAmount(order));
     }
     if (isFinished) dispatch(finish(order));
@@ -63,13 +62,12 @@ export const fetchPlacedOrderById =
     const isLate = () => request < (latestKept[String(orderId)] ?? 0);
     const fail = (error: unknown) => {
       if (!isLate() && (!orderId || !isBehindAnother(getState(), orderId)))
-        dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
+        dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
       return Promise.reject({ error });
     };
     if (!orderId) return fail('There is no order to load');
 
-    if (!isBehindAnother(getState(), orderId))
-      dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_REQUEST, true));
+    if (!isBehindAnother(getState(), orderId)) dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
     const authToken = selectAuthToken(getState());
     const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
     // Whoever has logged out meanwhile must not leave the order behind on home.

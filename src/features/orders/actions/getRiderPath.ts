@@ -5,7 +5,6 @@ import { getDirections } from '@/features/location/actions/getDirections';
 import { isSamePoint } from '@/features/location/rules/points';
 import { previousRiderLocation } from '@/shell/sharedRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { isOnTheWay } from '../rules/isOnTheWay';
 import { isRiderPickedUpOrder, isRiderReachedToLocation } from '../rules/orderStatus';
@@ -37,5 +36,5 @@ export const getRiderPath =
       destination_latitude: door.latitude,
       destination_longitude: door.longitude,
     });
-    dispatch(actionDispatcher(ActionTypes.SET_RIDER_PATH, { ...getState().orderState.riderPath, [id]: coords }));
+    dispatch(actionDispatcher('SET_RIDER_PATH', { ...getState().orderState.riderPath, [id]: coords }));
   };

@@ -5,7 +5,6 @@ import { editDineInTableBookingRequest } from '@/features/dine-in/actions/tableB
 import { TableBookingForm } from '@/features/dine-in/components/booking/TableBookingForm';
 import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { accepted, handedOver, orderAt } from '../rules/orders.fixture';
 import { fetchActiveOrders } from './fetchActiveOrders';
@@ -25,9 +24,9 @@ let server: ReturnType<typeof holdRequests>;
 beforeEach(() => {
   server = holdRequests();
   const login = { authToken: 'guest', userData: { id: 5, name: 'Mira' }, isclubMembership: false, membership: false };
-  dispatch(actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, login as never));
+  dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login as never));
   const tabs = { delivery: tab('delivery', 1, 'delivery'), dine_in: tab('dine_in', 4, 'self_serve') };
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, tabs));
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
 });
 afterEach(cleanup);
 
@@ -55,7 +54,7 @@ test('the live orders are those of the mode that the guest has gone on to', asyn
 });
 
 test('the search for an order to rate leaves the one alone that the guest is rating', async () => {
-  dispatch(actionDispatcher(ActionTypes.UPDATED_ORDERS_FOR_RATINGS, [7]));
+  dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', [7]));
   void dispatch(getOrderIdToRate());
   const search = server.next();
   void dispatch(showOrderRatingModal());
@@ -68,7 +67,7 @@ const wishes = { date: '2027-04-17', time: '20:00', number_of_persons: 4, commen
 
 test('the next change of a booking starts from the last one', async () => {
   const tableBookingStatus = { ...wishes, outlet_id: 2, status: 'approved' as const };
-  dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, { tableBookingStatus }));
+  dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus }));
   const changed = dispatch(editDineInTableBookingRequest({ ...wishes, time: '21:00' }));
   await server.next().answer(success());
   await changed;
@@ -76,7 +75,7 @@ test('the next change of a booking starts from the last one', async () => {
 });
 
 test('a booking that failed leaves the wishes in the form', async () => {
-  dispatch(actionDispatcher(ActionTypes.GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE, {}));
+  dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', {}));
   const Form = () => (
     <Provider store={store}>
       <TableBookingForm />

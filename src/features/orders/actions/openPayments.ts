@@ -3,13 +3,12 @@ import { pressedFieldsOf, thingOf } from '@/features/payments/rules/openPayment'
 import type { Outcome } from '@/features/payments/rules/outcome';
 import { longestWait, pressedState } from '@/features/payments/rules/startedPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { OpenPayment, OutcomeSource } from '@/store/slices/paymentState';
 import { selectUserData } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-const setOpenPayments = (payments: OpenPayment[]) => actionDispatcher(ActionTypes.SET_OPEN_PAYMENTS, payments);
+const setOpenPayments = (payments: OpenPayment[]) => actionDispatcher('SET_OPEN_PAYMENTS', payments);
 
 const isFor = (pressed: RootState) => {
   const [thing, guest] = [thingOf(pressed), selectUserData(pressed)?.id];

@@ -1,6 +1,5 @@
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
 
@@ -9,7 +8,7 @@ const keepOrderIds =
   (dispatch, getState) => {
     dispatch(setOrderIdToBeRated(nothingToRate));
     const orderIds = change(getState().orderState.orderIdsWillBeRated);
-    dispatch(actionDispatcher(ActionTypes.UPDATED_ORDERS_FOR_RATINGS, orderIds));
+    dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', orderIds));
   };
 
 /** The guest has dealt with the order: it is not offered at the next start, but with the next message that they open. */

@@ -4,7 +4,6 @@ import { failure, holdRequests, success } from '@/features/location/actions/held
 import { navigationRef } from '@/shell/navigationRef';
 import { previousRiderLocation } from '@/shell/sharedRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setInProcessCartId, setSpecialInstruction } from '@/store/setters/cart';
 import { toggleOrderRateModal } from '@/store/setters/modals';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
@@ -28,7 +27,7 @@ const orders = () => store.getState().orderState;
 const idsOf = (list: OrderRecord[]) => list.map(({ order_id }) => order_id);
 const logIn = (authToken: string | null) =>
   dispatch(
-    actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, {
+    actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', {
       authToken,
       userData: authToken ? { id: 5, name: 'Mira' } : null,
       isclubMembership: false,
@@ -46,8 +45,8 @@ const mode = (key: OrderingModeKey, id: number, restaurantOrderingMode: Restaura
   ({ key, orderingModeId: id, restaurantOrderingMode }) as OrderingModeTab;
 const serve = (dineIn: RestaurantOrderingMode, selected: OrderingModeKey = 'delivery') => {
   const tabs = { delivery: mode('delivery', 1, 'delivery'), dine_in: mode('dine_in', 4, dineIn) };
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, tabs));
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, selected));
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
+  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', selected));
 };
 
 let server: ReturnType<typeof holdRequests>;
@@ -56,10 +55,10 @@ beforeEach(() => {
   server = holdRequests();
   logIn('guest');
   serve('qsr');
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, { outlet_id: 2, name: 'Lakeside' }));
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, []));
-  dispatch(actionDispatcher(ActionTypes.RESET_ORDERS_FETCH_PAGE_NUMBER));
-  dispatch(actionDispatcher(ActionTypes.UPDATED_ORDERS_FOR_RATINGS, []));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside' }));
+  dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', []));
+  dispatch(actionDispatcher('RESET_ORDERS_FETCH_PAGE_NUMBER'));
+  dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', []));
   dispatch(setOrderIdToBeRated(nothingToRate));
 });
 
@@ -76,7 +75,7 @@ test.each([
 
 test('an order placed during a reload stays, whether the reload works or not', async () => {
   const place = (id: number) =>
-    dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [order(id), ...orders().activeOrderDetails]));
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(id), ...orders().activeOrderDetails]));
   void dispatch(fetchActiveOrders());
   place(1);
   await server.next().answer(live(order(7)));
@@ -89,7 +88,7 @@ test('an order placed during a reload stays, whether the reload works or not', a
 });
 
 test('an answer to the live orders does not end the placing of another one', async () => {
-  dispatch(actionDispatcher(ActionTypes.SET_OPEN_PAYMENTS, []));
+  dispatch(actionDispatcher('SET_OPEN_PAYMENTS', []));
   const placed = dispatch(createOrder({ paymentMethodId: 1 }));
   const creation = server.next();
   void dispatch(fetchActiveOrders());
@@ -101,7 +100,7 @@ test('an answer to the live orders does not end the placing of another one', asy
 });
 
 test('an order that has left the live ones is asked for once more, to be rated', async () => {
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, [order(1), order(2), order(3)]));
+  dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(1), order(2), order(3)]));
   void dispatch(fetchActiveOrders());
   await server.next().answer(live(order(1)));
   const detail = server.next();
@@ -157,8 +156,8 @@ test('orders of a guest who has left are neither kept nor taken in', async () =>
   void dispatch(fetchPastOrders());
   await server.next().answer(page([order(1)], 2));
   void dispatch(fetchPastOrders());
-  dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_SUCCESS, order(1)));
-  dispatch(actionDispatcher(ActionTypes.LOGOUT_COMPLETE));
+  dispatch(actionDispatcher('PLACED_ORDER_DETAIL_SUCCESS', order(1)));
+  dispatch(actionDispatcher('LOGOUT_COMPLETE'));
   expect(orders()).toMatchObject({ ordersList: [], orderDetail: null });
   logIn('another');
   await server.next().answer(page([order(2)], 2));
@@ -213,9 +212,7 @@ test('a rating goes to the outlet that cooked', async () => {
 
 test('the way of the rider is asked for when they have left the last one', async () => {
   previousRiderLocation.current = {};
-  dispatch(
-    actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, { is_enabled_location_tracking: true } as never),
-  );
+  dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { is_enabled_location_tracking: true } as never));
   const isAsked = async (
     latitude: number,
     longitude: number,

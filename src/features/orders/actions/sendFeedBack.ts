@@ -4,7 +4,6 @@ import { logOrderRateEvent } from '@/engage/analyticsEvents';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleOrderRateModal } from '@/store/setters/modals';
 import { resetOrdersFetchPageNumber } from '@/store/setters/orders';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -50,10 +49,10 @@ export const sendFeedBack =
       ...rating,
     };
 
-    dispatch(actionDispatcher(ActionTypes.IS_SUBMITTING_FEEDBACK_START));
+    dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_START'));
     const { success } = await appPutRequest(ApiEndpoints.create_feedback(outletId, orderIdToRate), feedback);
     void logOrderRateEvent(feedback);
-    dispatch(actionDispatcher(ActionTypes.IS_SUBMITTING_FEEDBACK_COMPLETE));
+    dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_COMPLETE'));
     if (!success) {
       dispatch(showOrderRatingFeedBackAlert({ message: label('feeback_error') }));
       return;

@@ -1,8 +1,7 @@
 import type { OrderRecord } from '@/constants/records/order';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { calculateOrderChargesAndAmount } from '../rules/calculateOrderChargesAndAmount';
 
 /** Works out the bill of the order that is shown. */
 export const setOrderChargesAndAmount = (order: OrderRecord) =>
-  actionDispatcher(ActionTypes.SET_ORDER_CHARGES, calculateOrderChargesAndAmount(order));
+  actionDispatcher('SET_ORDER_CHARGES', calculateOrderChargesAndAmount(order));

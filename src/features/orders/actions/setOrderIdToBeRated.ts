@@ -1,6 +1,5 @@
 import { FINE_DINE } from '@/constants/appConstants';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { Payloads } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderFinished } from '../rules/orderStatus';
@@ -16,9 +15,9 @@ export const setOrderIdToBeRated =
     const { order } = target;
     if (order?.ordering_mode?.type === FINE_DINE) {
       // The guest is still at the table: whatever was to rate before remains.
-      if (order.session?.settled_at) dispatch(actionDispatcher(ActionTypes.SET_ORDER_ID_FOR_RATING, target));
+      if (order.session?.settled_at) dispatch(actionDispatcher('SET_ORDER_ID_FOR_RATING', target));
       return;
     }
     const isEnded = order !== null && isOrderFinished(order);
-    dispatch(actionDispatcher(ActionTypes.SET_ORDER_ID_FOR_RATING, isEnded ? target : nothingToRate));
+    dispatch(actionDispatcher('SET_ORDER_ID_FOR_RATING', isEnded ? target : nothingToRate));
   };

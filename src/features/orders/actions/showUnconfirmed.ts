@@ -1,6 +1,5 @@
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import type { OutcomeSource } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
@@ -19,6 +18,6 @@ export const showUnconfirmed =
       whoKnows === 'order'
         ? label('no_order_confirmation', 'We have no confirmation of your order yet.')
         : noConfirmation();
-    dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, { ...step, payment, whoKnows }));
+    dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', { ...step, payment, whoKnows }));
     dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
   };

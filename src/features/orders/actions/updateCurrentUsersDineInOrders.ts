@@ -1,6 +1,5 @@
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -15,5 +14,5 @@ export const updateCurrentUsersDineInOrders =
     const { usersDineInOrders } = getState().applicationState;
     const session = String(selectTableDetail(getState())?.current_session?.id);
     const marked = { ...usersDineInOrders, [session]: usersDineInOrders[session] ?? {} };
-    dispatch(actionDispatcher(ActionTypes.UPDATE_CURRENT_USERS_DINE_ORDERS, marked));
+    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', marked));
   };

@@ -4,7 +4,6 @@ import { fetchMembershipData } from '@/features/account/actions/fetchMembershipD
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -34,7 +33,7 @@ const switchMode =
   (dispatch, getState) => {
     const tab = selectOrderingModeTabs(getState())[mode];
     const isUnavailable = !tab?.isEnabled || !tab.isCurrentlyAvailable;
-    dispatch(actionDispatcher(ActionTypes.SET_IS_SELECTED_ORDERING_MODE_AVAILABLE, isUnavailable));
+    dispatch(actionDispatcher('SET_IS_SELECTED_ORDERING_MODE_AVAILABLE', isUnavailable));
     dispatch(setSelectedDeliveryOption(mode));
   };
 
@@ -52,7 +51,7 @@ export const applyOutletSettings =
     const { applicationState } = getState();
     const settings = getOutletSettingsPayload(outlet, applicationState, label);
     const tabs = settings.activeOrderingModesAsKeyValues;
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, settings));
+    dispatch(actionDispatcher('FETCH_OUTLET_SETTINGS_COMPLETE', settings));
     if (!tabs) return false;
 
     const selected = applicationState.selectedDeliveryConfig;

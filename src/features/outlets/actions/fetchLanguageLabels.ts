@@ -2,26 +2,25 @@ import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { dispatchAPIResponse } from '@/store/dispatchAPIResponse';
 import type { AppThunk } from '@/store/thunk';
 
 /** All texts of the app in the guest's language. Those that are held stay when the server does not answer. */
 export const fetchLanguageLabels = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_LANGUAGE_LABELS_START));
+  dispatch(actionDispatcher('FETCH_LANGUAGE_LABELS_START'));
   dispatchAPIResponse({
     api_response: await currentReply(getState, () =>
       appGetRequest(ApiEndpoints.fetch_language_labels, { isRetry: true }),
     ),
     success_response_key: 'language_labels',
-    success_action: ActionTypes.FETCH_LANGUAGE_LABELS_COMPLETE,
-    failure_action: ActionTypes.FETCH_LANGUAGE_LABELS_COMPLETE,
+    success_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
+    failure_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
   });
 };
 
 /** The texts of the welcome screen. Nothing keeps them so far. */
 export const fetchWelcomeText = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_WELCOME_TEXT_START));
+  dispatch(actionDispatcher('FETCH_WELCOME_TEXT_START'));
   const { data } = await appGetRequest<{ welcome_screen_labels?: unknown }>(ApiEndpoints.fetch_welcome_text);
-  if (data) dispatch(actionDispatcher(ActionTypes.FETCH_WELCOME_TEXT_COMPLETE, data.welcome_screen_labels));
+  if (data) dispatch(actionDispatcher('FETCH_WELCOME_TEXT_COMPLETE', data.welcome_screen_labels));
 };

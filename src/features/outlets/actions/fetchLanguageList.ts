@@ -4,7 +4,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { DEFAULT_APP_LANGUAGE, DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
 import type { LanguageListEntry } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 /** The code stands in the address of every request, and the number finds the texts of the menu. */
@@ -12,13 +11,13 @@ const isUsable = ({ language, language_id }: Partial<LanguageListEntry>) => Bool
 
 /** The languages to choose from. Analytics speaks English, under the number that English has here. */
 export const fetchLanguageList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_LANGUAGE_LIST_START));
+  dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_START'));
   const { data } = await currentReply(getState, () =>
     appGetRequest<{ languages?: LanguageListEntry[] }>(ApiEndpoints.fetch_language_list),
   );
   const languages = data?.languages?.filter(isUsable);
   const english = languages?.find(({ language }) => language === DEFAULT_APP_LANGUAGE);
   const eventLanguageId = english?.language_id ?? DEFAULT_APP_LANGUAGE_ID;
-  dispatch(actionDispatcher(ActionTypes.SET_EVENT_APP_LANGUAGE, { eventLanguageId }));
-  dispatch(actionDispatcher(ActionTypes.FETCH_LANGUAGE_LIST_COMPLETE, languages));
+  dispatch(actionDispatcher('SET_EVENT_APP_LANGUAGE', { eventLanguageId }));
+  dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_COMPLETE', languages));
 };

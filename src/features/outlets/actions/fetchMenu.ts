@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
 import type { CachedMenu, MenuOffer } from '@/constants/records/menu';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
 import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
@@ -28,10 +27,10 @@ const getBogoWithViewCategoryIds = (offers: MenuOffer[]) =>
 /** Another outlet's dishes leave the screens at once: they could be ordered at the wrong price. */
 const clearMenu = (): AppThunk => (dispatch) => {
   const noDetail = { categoryDetails: null, categoryItems: [], subCategoryItems: [] };
-  dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE));
-  dispatch(actionDispatcher(ActionTypes.SET_BOGO_WITH_VIEW_CATEGORY_IDS, {}));
-  dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE));
-  dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_DETAIL_COMPLETE, noDetail));
+  dispatch(actionDispatcher('FETCH_MENU_COMPLETE'));
+  dispatch(actionDispatcher('SET_BOGO_WITH_VIEW_CATEGORY_IDS', {}));
+  dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE'));
+  dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_COMPLETE', noDetail));
   dispatch(setDoNotShowMenuLoadingLoader(false));
 };
 
@@ -43,7 +42,7 @@ export const fetchMenu =
   ({ outletId }: { outletId: number }): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (!selectMenuOf(getState(), outletId)) dispatch(clearMenu());
-    dispatch(actionDispatcher(ActionTypes.FETCH_MENU_START));
+    dispatch(actionDispatcher('FETCH_MENU_START'));
 
     const reply = await appGetRequest<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
     // Whoever has moved on to another outlet has asked for its menu as well.
@@ -53,10 +52,10 @@ export const fetchMenu =
     const fetched = reply.data?.menu;
     const menu = fetched ? { ...held, ...fetched } : held;
     if (menu) outletOfMenu.set(menu, outletId);
-    dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE, menu));
+    dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
     if (!reply.success || fetched?.offers) {
       const categoryIds = getBogoWithViewCategoryIds(fetched?.offers ?? []);
-      dispatch(actionDispatcher(ActionTypes.SET_BOGO_WITH_VIEW_CATEGORY_IDS, categoryIds));
+      dispatch(actionDispatcher('SET_BOGO_WITH_VIEW_CATEGORY_IDS', categoryIds));
       dispatch(setDoNotShowMenuLoadingLoader(false));
     }
     return Boolean(menu);

@@ -1,7 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { OffersCountEntry } from '@/store/slices/application/outletFields';
 import { selectOrderingModeTabs, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
@@ -32,7 +31,7 @@ export const filterOffersCount = ({
 export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return;
-  dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_START));
+  dispatch(actionDispatcher('FETCH_OFFERS_COUNT_START'));
   const { data } = await appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId));
   // Whoever has moved on to another outlet has asked for its count as well.
   if (selectOutletId(getState()) !== outletId) return;
@@ -42,5 +41,5 @@ export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, 
     isVisibleVouchers: Boolean(data.memberships?.length),
     orderingModeWiseOffersCount,
   };
-  dispatch(actionDispatcher(ActionTypes.FETCH_OFFERS_COUNT_COMPLETE, count ?? false));
+  dispatch(actionDispatcher('FETCH_OFFERS_COUNT_COMPLETE', count ?? false));
 };

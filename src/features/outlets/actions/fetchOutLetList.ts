@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 export interface OutletListQuery {
@@ -23,7 +22,7 @@ export const requestOutlets = ({ userLatLong, limit }: OutletListQuery) =>
 export const fetchOutLetList =
   (query: OutletListQuery = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
+    dispatch(actionDispatcher('FETCH_OUTLET_LIST_START'));
     const { data } = await requestOutlets(query);
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE, data?.outlets));
+    dispatch(actionDispatcher('FETCH_OUTLET_LIST_COMPLETE', data?.outlets));
   };

@@ -4,17 +4,16 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { RestaurantLegals } from '@/constants/records/outlet';
 import { formateHelpData } from '@/info/rules/formateHelpData';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 /** The help pages, and what a guest reads before deleting the account. */
 export const fetchRestaurantLegals = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_LEGALS_START));
+  dispatch(actionDispatcher('FETCH_RESTAURANT_LEGALS_START'));
   const { data } = await currentReply(getState, () =>
     appGetRequest<{ legal?: RestaurantLegals | null }>(ApiEndpoints.fetch_restaurant_legal),
   );
   dispatch(
-    actionDispatcher(ActionTypes.FETCH_RESTAURANT_LEGALS_COMPLETE, {
+    actionDispatcher('FETCH_RESTAURANT_LEGALS_COMPLETE', {
       data: formateHelpData({ restaurantLegals: data?.legal }),
       accountDeletionWarning: data?.legal?.customer_deletion_warning,
     }),

@@ -3,14 +3,13 @@ import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 /** Branding and switches of the restaurant. Those that are held stay when the server does not answer. */
 export const fetchRestaurantSettings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_START));
+  dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_START'));
   const { data } = await currentReply(getState, () =>
     appGetRequest<{ restaurant?: RestaurantSettings }>(ApiEndpoints.fetch_restaurant_settings),
   );
-  dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, data?.restaurant));
+  dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', data?.restaurant));
 };

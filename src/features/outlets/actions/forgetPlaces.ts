@@ -1,6 +1,5 @@
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDeliveryAddress } from '@/store/setters/location';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
@@ -8,9 +7,9 @@ import { fetchOutLet } from './fetchOutLet';
 
 /** Lets go of outlet and addresses, as held and as stored, and fetches them anew: something in them can't be shown. */
 export const forgetPlaces = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, null));
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, {}));
-  dispatch(actionDispatcher(ActionTypes.FETCH_SAVED_ADDRESS_LIST_COMPLETE, []));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', {}));
+  dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
   dispatch(setDeliveryAddress(null));
   void dispatch(fetchSavedAddressList());
   await dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: selectUserLatLong(getState()) }));

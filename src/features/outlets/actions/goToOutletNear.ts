@@ -2,7 +2,6 @@ import type { LatLong } from '@/constants/records/address';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutLet } from './fetchOutLet';
@@ -17,7 +16,7 @@ export const goToOutletNear =
   async (dispatch, getState) => {
     const place = { latitude, longitude };
     const run = startRunFor(place);
-    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, null));
+    dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
     const change = await dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: place, run }));
     if (!change.outlet && !isOvertaken(run)) {
       showAppAlert({

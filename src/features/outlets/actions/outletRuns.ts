@@ -1,7 +1,6 @@
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 /** What a change of outlet resolves to once the outlet is selected. */
@@ -49,9 +48,9 @@ export const isOutletChosen = () => lastWritten > 0 && !awaited;
 
 /** The screens wait for an outlet. */
 export const startOutletSearch = (): AppThunk => (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_START));
-  dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+  dispatch(actionDispatcher('FETCH_OUTLET_LIST_START'));
+  dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_START'));
 };
 
 /** Nothing comes of a search that is overtaken: the screens stop waiting for it. */
-export const endOutletSearch = () => actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE);
+export const endOutletSearch = () => actionDispatcher('FETCH_OUTLET_LIST_COMPLETE');

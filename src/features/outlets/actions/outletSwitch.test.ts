@@ -6,7 +6,6 @@ import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCa
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { showBanner } from '@/shell/banner';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
@@ -49,15 +48,14 @@ const shown = () => {
 };
 /** Lets run what goes on after the menu is in. */
 const settled = () => new Promise((resolve) => setTimeout(resolve));
-const selectMode = (mode: OrderingModeKey) =>
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, mode));
+const selectMode = (mode: OrderingModeKey) => dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', mode));
 
 beforeEach(async () => {
   jest.mocked(sendLocalCartToServer).mockReturnValue(async () => undefined);
   jest.mocked(updateCartOnChangeOutletConfig).mockReturnValue(async () => undefined);
   jest.mocked(filterCategoriesAndUpSellingItems).mockReturnValue(async () => undefined);
   const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
-  dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, { ...tracking, registrationComplete: true }));
+  dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...tracking, registrationComplete: true }));
   playServer({ '/outlets': outlets(3), ...menus });
   await (
     await nearest()
@@ -106,7 +104,7 @@ test.each([
   ['the same outlet keeps what it has', 3, 3, 1, 0, 1],
 ])('a menu that fails: %s', async (_, picked, item, categories, banners, cartChecks) => {
   const filteredData = [{ category_id: 1 } as CategoryListEntry];
-  dispatch(actionDispatcher(ActionTypes.FETCH_CATEGORY_LIST_COMPLETE, { filteredData }));
+  dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { filteredData }));
   const answer = laterAnswer();
   playServer({ 'cached-menu': answer.answer });
   const { menuLoaded } = await dispatch(

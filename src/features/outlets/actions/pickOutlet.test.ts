@@ -1,6 +1,5 @@
 import { playServer } from '@/api/server.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleOutletCitySelectionModal, toggleOutletSelectionModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { outletWith, timing } from '../rules/hours.fixture';
@@ -29,10 +28,10 @@ test.each<[string, number, Partial<typeof inCard>, Situation, unknown[]]>([
 ])(
   'a pick of %s',
   async (_, picked, options, { hasPermission = true, hasMenu = true, isForBooking = false }, expected) => {
-    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(1)));
-    dispatch(actionDispatcher(ActionTypes.SET_OUTLET_FOR_DINE_IN_TABLE_BOOKING_REQUEST, null));
-    dispatch(actionDispatcher(ActionTypes.FETCH_MENU_COMPLETE, hasMenu ? { offers: [] } : undefined));
-    dispatch(actionDispatcher(ActionTypes.CHECK_HAS_LOCATION_PERMISSION, hasPermission));
+    dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(1)));
+    dispatch(actionDispatcher('SET_OUTLET_FOR_DINE_IN_TABLE_BOOKING_REQUEST', null));
+    dispatch(actionDispatcher('FETCH_MENU_COMPLETE', hasMenu ? { offers: [] } : undefined));
+    dispatch(actionDispatcher('CHECK_HAS_LOCATION_PERMISSION', hasPermission));
     dispatch(toggleOutletCitySelectionModal({ isVisible: !isForBooking }));
     dispatch(
       toggleOutletSelectionModal({ isVisible: isForBooking, isOutletSelectionForTableBookingRequest: isForBooking }),

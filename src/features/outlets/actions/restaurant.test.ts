@@ -1,7 +1,6 @@
 import { laterAnswer, playServer } from '@/api/server.fixture';
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { fetchLanguageLabels } from './fetchLanguageLabels';
 import { fetchLanguageList } from './fetchLanguageList';
@@ -13,11 +12,11 @@ import { setAppLanguage } from './setAppLanguage';
 const { dispatch } = store;
 const application = () => store.getState().applicationState;
 const speak = (languageCode: string, languageId: number) =>
-  dispatch(actionDispatcher(ActionTypes.SET_APP_LANGUAGE, { languageCode, languageId }));
+  dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode, languageId }));
 
 beforeEach(() => {
   const settings = { baseUrl: 'https://server.example/', restaurantId: 1 };
-  dispatch(actionDispatcher(ActionTypes.SET_APP_DEVELOPMENT_MODE_SETTINGS, settings));
+  dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', settings));
   speak('en', 1);
 });
 
@@ -77,7 +76,7 @@ test('labels that arrive in a language already left are dropped', async () => {
 });
 
 test('of two languages chosen in a row the later one holds, whichever the server takes first', async () => {
-  dispatch(actionDispatcher(ActionTypes.REGISTER_DEVICE_COMPLETE, { userDeviceId: 7, signedKey: null }));
+  dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: 7, signedKey: null }));
   const slow = laterAnswer();
   playServer({ 'devices/7': slow.answer });
   const first = dispatch(setAppLanguage({ language: 'gu', language_id: 2 }));
@@ -102,9 +101,9 @@ test.each([
   ['an empty count', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
   ['a refusal', 500, [1], undefined, undefined],
 ])('offers with %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(5)));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
   const [delivery, takeaway] = modes.map(tab);
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, { delivery, ...(takeaway && { takeaway }) }));
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { delivery, ...(takeaway && { takeaway }) }));
   playServer({ 'outlets/5/offer-counts': answer });
   await dispatch(fetchOffersCount());
   const { isOffersTabFetchingDone, ...state } = application();
@@ -118,9 +117,9 @@ test.each([
 test('the offers of an outlet already left are dropped', async () => {
   const old = laterAnswer();
   playServer({ 'outlets/5/offer-counts': old.answer, 'outlets/6/offer-counts': { memberships: [{}] } });
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(5)));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
   const first = dispatch(fetchOffersCount());
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet(6)));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(6)));
   await dispatch(fetchOffersCount());
   old.give({ memberships: [] });
   await first;

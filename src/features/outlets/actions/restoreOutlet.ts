@@ -1,6 +1,5 @@
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { chooseOrderingMode, getOutletSettingsPayload } from '../rules/outletSettings';
 
@@ -10,8 +9,8 @@ export const restoreOutlet = (): AppThunk => (dispatch, getState) => {
   const outlet = applicationState.selectedOutLet;
   if (!outlet) return;
   const settings = getOutletSettingsPayload(outlet, applicationState, label);
-  dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_SETTINGS_COMPLETE, settings));
+  dispatch(actionDispatcher('FETCH_OUTLET_SETTINGS_COMPLETE', settings));
   const selected = applicationState.selectedDeliveryConfig;
   const mode = chooseOrderingMode(settings.activeOrderingModesAsKeyValues ?? {}, { selected, isSelectedKept: true });
-  if (mode !== selected) dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, mode));
+  if (mode !== selected) dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', mode));
 };

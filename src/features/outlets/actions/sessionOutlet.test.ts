@@ -1,6 +1,5 @@
 import { laterAnswer, playServer } from '@/api/server.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { outletWith } from '../rules/hours.fixture';
@@ -10,8 +9,8 @@ import { setSelectedOutLet } from './setSelectedOutLet';
 const { dispatch, getState } = store;
 
 test('a table that nobody has closed does not take the guest away from the outlet that they have picked', async () => {
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState, authToken: 'x' } });
-  dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, { outlets_count: 3 }));
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
+  dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count: 3 }));
   const sessions = laterAnswer();
   const table = { id: 4, code: 'T4', outlet_id: 8, ordering_mode: { outlet_id: 8, ordering_mode: 'fine_dine' } };
   playServer({

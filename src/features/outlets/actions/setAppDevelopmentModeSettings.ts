@@ -3,7 +3,6 @@ import { forgetGuest } from '@/features/account/actions/forgetGuest';
 import { logout } from '@/features/account/actions/logout';
 import { appRestart } from '@/platform/appRestart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleAppDevelopmentSettings } from '@/store/setters/modals';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { Payloads } from '@/store/state';
@@ -20,7 +19,7 @@ export const setAppDevelopmentModeSettings =
   async (dispatch, getState) => {
     if (selectIsLoggedIn(getState())) await Promise.race([dispatch(logout()), delay(longestLogout)]);
     if (selectIsLoggedIn(getState())) await dispatch(forgetGuest());
-    dispatch(actionDispatcher(ActionTypes.SET_APP_DEVELOPMENT_MODE_SETTINGS, settings));
+    dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', settings));
     dispatch(toggleAppDevelopmentSettings({ isVisible: false }));
     await delay(restartDelay);
     appRestart.restart();

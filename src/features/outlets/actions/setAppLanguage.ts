@@ -1,7 +1,6 @@
 import { newestRun } from '@/api/newestRun';
 import { registerDevice } from '@/features/account/actions/registerDevice';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type ChosenLanguage, tellLanguage } from './tellLanguage';
@@ -19,5 +18,5 @@ export const setAppLanguage =
     else void dispatch(registerDevice());
     // A guest who has chosen again meanwhile means the later one.
     if (!isLatest()) return;
-    dispatch(actionDispatcher(ActionTypes.SET_APP_LANGUAGE, { languageCode: language, languageId: language_id }));
+    dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: language, languageId: language_id }));
   };

@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { OutletTable } from '@/constants/records/table';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutletDetail } from './fetchOutletDetail';
 import { endOutletSearch, isOvertaken, type OutletChange, type OutletRun, startOutletSearch } from './outletRuns';
@@ -26,7 +25,7 @@ export const setDeepLinkOutlet =
     }
     const table = data?.outlets;
     if (!table) return undefined;
-    dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table));
+    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
     const outletId = table.ordering_mode?.outlet_id ?? table.outlet_id;
     const change = await dispatch(fetchOutletDetail({ outletId, isSetNearestOutlet: true, run }));
     return change.outlet || isOvertaken(run) ? change : undefined;

@@ -5,7 +5,6 @@ import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaym
 import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
@@ -28,7 +27,7 @@ interface Options {
 
 /** A list that is missing or too late leaves the one that is held. */
 const storeList = ({ outletList, run }: Options) =>
-  actionDispatcher(ActionTypes.FETCH_OUTLET_LIST_COMPLETE, isOvertaken(run) ? null : outletList);
+  actionDispatcher('FETCH_OUTLET_LIST_COMPLETE', isOvertaken(run) ? null : outletList);
 
 const chooseOutlet = ({ outletList, isSetNearestOutlet }: Options, selected: Outlet | null) => {
   const kept = !isSetNearestOutlet && outletList?.find(({ outlet_id }) => outlet_id === selected?.outlet_id);
@@ -37,12 +36,12 @@ const chooseOutlet = ({ outletList, isSetNearestOutlet }: Options, selected: Out
 };
 
 const setOutlet = (outlet: Outlet) =>
-  actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_COMPLETE, {
+  actionDispatcher('FETCH_NEAREST_OUTLET_COMPLETE', {
     selectedOutLet: outlet,
     selectedOutletCity: outlet.outlet_address?.city ?? null,
   });
 
-const clearUpSelling = () => actionDispatcher(ActionTypes.FETCH_UP_SELLING_ITEM_LIST_COMPLETE, []);
+const clearUpSelling = () => actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', []);
 
 const checkDeliveryAddress = (): AppThunk => (dispatch, getState) => {
   const deliveryAddress = selectDeliveryAddress(getState());

@@ -1,7 +1,6 @@
 import type { Outlet } from '@/constants/records/outlet';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
 import { setOutletWiseTables } from '@/store/setters/dineIn';
 import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
@@ -52,8 +51,8 @@ export const setSelectedOutLet =
     if (!claimOutlet(run)) return { outlet };
 
     dispatch(endOutletSearch());
-    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_OUTLET, outlet));
-    dispatch(actionDispatcher(ActionTypes.FETCH_UP_SELLING_ITEM_LIST_COMPLETE, []));
+    dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
+    dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', []));
     void dispatch(fetchOffersCount());
     const cartSent = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true, isCartSent: true }));
     const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));

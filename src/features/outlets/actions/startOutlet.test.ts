@@ -7,7 +7,6 @@ import type { LocationPermission } from '@/platform/position.types';
 import { fbDeepLinkTable, locationRef, notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
@@ -40,10 +39,10 @@ const setPosition = (permissionStatus: LocationPermission, hasFix = false) => {
 
 const returnAs = ({ outlets_count = 3, authToken = '' }) => {
   const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
-  dispatch(actionDispatcher(ActionTypes.FETCH_RESTAURANT_SETTINGS_COMPLETE, { outlets_count }));
-  dispatch(actionDispatcher(ActionTypes.SET_INTRO_TRACKING_DATA, { ...tracking, registrationComplete: true }));
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState, authToken } });
-  dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, home));
+  dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count }));
+  dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...tracking, registrationComplete: true }));
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken } });
+  dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', home));
   dispatch(toggleDeliveryAddressListModal(false));
 };
 
@@ -109,7 +108,7 @@ test('a guest who picks an outlet while the position is searched is not moved', 
   locationRef.current = undefined;
   playServer({ '/outlets': { outlets: [outletWith({})] }, 'cached-menu': menu });
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
-  dispatch(actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_START));
+  dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_START'));
   await dispatch(setSelectedOutLet({ outlet: outletWith({ outlet_id: 2 }) }));
   setPosition('denied');
   expect(await choice).toEqual({});
@@ -158,7 +157,7 @@ test('a position that comes late does not replace the place that the guest has c
   playServer({ '/outlets': { outlets: [] } });
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   const chosen = { latitude: 12, longitude: 77 };
-  dispatch(actionDispatcher(ActionTypes.FETCH_USER_LAT_LONG_COMPLETE, chosen));
+  dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', chosen));
   setPosition('granted', true);
   await (
     await choice

@@ -1,7 +1,6 @@
 import type { DineInSession } from '@/constants/records/table';
 import { checkCurrentUserHasSession } from '@/features/dine-in/actions/checkCurrentUserHasSession';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { updateDataOnTabChange } from './updateDataOnTabChange';
@@ -18,9 +17,9 @@ test.each([
   ['stays when a link has just led there', undefined, 'secret', { isDeeplinkTable: true }, 'T4'],
   ['ends when the guest has logged out', false as const, '', {}, undefined],
 ])('a change of mode: the stay at a table %s', async (_, answer, authToken, link, code) => {
-  dispatch({ type: ActionTypes.PERSIST_REHYDRATE, key: 'userState', payload: { ...initialState, authToken } });
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken } });
   const table = { code: 'T4', current_session: { id: 1 } };
-  dispatch(actionDispatcher(ActionTypes.FETCH_TABLE_DETAIL_COMPLETE, table));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
   jest.mocked(checkCurrentUserHasSession).mockReturnValue(async () => answer);
   await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode: 'delivery', ...link }));
   await new Promise((resolve) => setTimeout(resolve));

@@ -6,7 +6,6 @@ import type { ServerId } from '@/constants/records/values';
 import { openPayment, settlePayment } from '@/features/orders/actions/openPayments';
 import { startPayment } from '@/features/orders/actions/startPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -30,7 +29,7 @@ interface Reply {
   customer_bill_payment_details?: CustomerBillPayment | null;
 }
 
-const clearBillRecord = () => actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, null);
+const clearBillRecord = () => actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', null);
 
 /** A bill has a record of its own only once the answer is there. */
 const whoKnows = ({ paymentState }: RootState): OutcomeSource => (flowOf(paymentState) === 'bill' ? 'history' : 'flow');
@@ -67,13 +66,13 @@ const charge =
     // Also for a guest who has left meanwhile: money that is taken must not be asked for again.
     if (isHere || page.isReceipt) dispatch(openPayment('flow', { pressed, isTaken: page.isReceipt }));
     if (!isHere) return undefined;
-    dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, bill));
+    dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', bill));
     dispatch(goToGateway(page, Boolean(page.webUrl)));
     // The money is taken, and there is no receipt to read.
     return page.webUrl ? undefined : dispatch(webViewPaymentComplete());
   };
 
-const processStarted = () => actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START);
+const processStarted = () => actionDispatcher('TRANSACTION_PROCESS_START');
 
 /** Pays with a card that was typed, at the gateway that takes cards at this outlet. */
 export const paymentViaNewCard =

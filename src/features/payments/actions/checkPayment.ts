@@ -3,7 +3,6 @@ import { settlePayment } from '@/features/orders/actions/openPayments';
 import { noConfirmation } from '@/features/orders/actions/showUnconfirmed';
 import { system } from '@/platform/system';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -24,7 +23,7 @@ export const failCheck =
     setTimeout(() => {
       if (payment && !isUnderWay(getState(), payment)) return;
       dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
-      dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_SUCCESS));
+      dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
     }, failureDelay);
   };
 
@@ -54,7 +53,7 @@ export const checkPayment =
 
     const tick = async () => {
       if (isOver()) return stop();
-      dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_REQUEST));
+      dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
       const answer = await askFlow[flow](pressed);
       const outcome = flowOutcome(flow, answer);
       if (isOver() || outcome === 'pending' || outcome === 'silence') return;
@@ -69,6 +68,6 @@ export const checkPayment =
         dispatch(failCheck());
       }
     };
-    dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_REQUEST));
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
     const timer = setInterval(() => void tick(), interval);
   };

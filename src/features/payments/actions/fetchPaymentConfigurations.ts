@@ -2,7 +2,6 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { AvailablePayment, PaymentOptions } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import {
   selectOrderingModeTabs,
   selectSelectedOrderingMode,
@@ -25,13 +24,13 @@ const orderingModeId = (state: RootState) => {
 export const fetchPaymentConfigurations =
   (): AppThunk<Promise<{ success: PaymentOptions }>> => async (dispatch, getState) => {
     const state = getState();
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_PAYMENT_CONFIGURATION_START));
+    dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_START'));
     const result = await appGetRequest<{ available_payments?: AvailablePayment[] }>(
       ApiEndpoints.fetch_outlet_payment_configurations(selectSelectedOutlet(state)?.outlet_id ?? ''),
       { cart_id: state.cartState.cartId, ordering_mode_id: orderingModeId(state) },
     );
     if (!result.success) {
-      dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_PAYMENT_CONFIGURATION_ERROR));
+      dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_ERROR'));
       return Promise.reject({ error: result });
     }
     const options = optionList(result.data.available_payments ?? [], {
@@ -40,6 +39,6 @@ export const fetchPaymentConfigurations =
       modeKey: state.applicationState.selectedDeliveryConfig,
       modeKind: selectSelectedOrderingMode(state)?.restaurantOrderingMode,
     });
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE, options));
+    dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE', options));
     return { success: options };
   };

@@ -2,7 +2,6 @@ import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { UPIApp } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
@@ -12,9 +11,9 @@ import { flowOf } from '../rules/flows';
 export const fetchUPIApps = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   const isForClub = flowOf(state.paymentState) === 'club';
-  dispatch(actionDispatcher(ActionTypes.FETCH_UPI_APPS_REQUEST));
+  dispatch(actionDispatcher('FETCH_UPI_APPS_REQUEST'));
   if (!isForClub && !selectCartId(state)) {
-    dispatch(actionDispatcher(ActionTypes.FETCH_UPI_APPS_RESPONSE, []));
+    dispatch(actionDispatcher('FETCH_UPI_APPS_RESPONSE', []));
     return;
   }
   const result = await appPostRequest<{ upi_apps?: UPIApp[] }>(
@@ -22,5 +21,5 @@ export const fetchUPIApps = (): AppThunk<Promise<void>> => async (dispatch, getS
       ? ApiEndpoints.fetch_upi_apps_list_for_clubmembership()
       : ApiEndpoints.fetch_upi_apps_list(selectSelectedOutlet(state)?.outlet_id ?? '', selectCartId(state) ?? ''),
   );
-  dispatch(actionDispatcher(ActionTypes.FETCH_UPI_APPS_RESPONSE, result.data?.upi_apps ?? []));
+  dispatch(actionDispatcher('FETCH_UPI_APPS_RESPONSE', result.data?.upi_apps ?? []));
 };

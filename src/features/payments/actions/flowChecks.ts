@@ -1,7 +1,6 @@
 import { report } from '@/api/report';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setBillingButtonData, setUserEnteredBillValue } from '@/store/setters/dineIn';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState, setPaymentDetail, setPaymentMethodData } from '@/store/setters/payments';
@@ -12,7 +11,7 @@ import { pressedState } from '../rules/startedPayment';
 import { checkPayment, failCheck } from './checkPayment';
 import type { FlowAnswer } from './flowQuestions';
 
-const checkEnded = () => actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_SUCCESS);
+const checkEnded = () => actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS');
 
 const failWithoutData =
   (tag: string): AppThunk =>
@@ -54,7 +53,7 @@ const showBillReceipt =
 /** Nothing was taken: "Retry" charges again. */
 const returnToCharge = (): AppThunk => (dispatch, getState) => {
   const { charge, payment } = getState().paymentState.paymentMethodData;
-  dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, { ...charge, payment }));
+  dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', { ...charge, payment }));
   dispatch(failCheck(''));
 };
 
@@ -88,8 +87,8 @@ const takePass =
     dispatch(showPassReceipt(answer));
     const { userData, authToken, isclubMembership } = userState;
     const guest = { userData, authToken, isclubMembership, membership: true };
-    dispatch(actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, guest));
-    dispatch(actionDispatcher(ActionTypes.CLEAR_OTP_VARIFICATION_STATE));
+    dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', guest));
+    dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
   };
 
 /** Reads the gateway's record of a voucher pass. */

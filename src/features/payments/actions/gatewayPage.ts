@@ -1,7 +1,6 @@
 import { settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { togglePaymentWebViewModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { OutcomeSource } from '@/store/slices/paymentState';
@@ -77,12 +76,12 @@ export const cancelPage = ending((): AppThunk<Promise<void>> => async (dispatch,
   dispatch(close());
   if (!payment) return dispatch(fail());
 
-  dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_REQUEST));
+  dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
   const pressed = pressedState(getState());
   const question = { source: selectWhoKnows(getState()), pressed, hostedToken: payment.hostedToken };
   const outcome = dispatch(weighAnswer(pressed, (await askWhoKnows(question)).outcome));
   if (!isUnderWay(getState(), payment)) return;
-  dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_SUCCESS));
+  dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
   if (outcome === 'paid') return dispatch(confirmPayment({ isTaken: true }));
   const isNo = outcome === 'refused' || (outcome === 'pending' && actionName === onSelectBank);
   dispatch(isNo ? fail() : leaveOpen());

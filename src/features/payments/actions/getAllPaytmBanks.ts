@@ -1,7 +1,6 @@
 import { appPostRequest } from '@/api/client';
 import type { BankChannel } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
@@ -17,16 +16,16 @@ interface Reply {
 export const getAllPaytmBanks = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   if (lacksCart(state)) return void dispatch(reportEmptyCart());
-  dispatch(actionDispatcher(ActionTypes.GET_ALL_PAYTM_BANKS_REQUEST));
+  dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_REQUEST'));
   const result = await appPostRequest<Reply>(
     getApiUrl('fetch_paytm_bank_list', state),
     getPaymentAPIRequestData('fetch_paytm_bank_list', state),
   );
   if (result.success) {
     const banks = result.data.banks?.body?.nbPayOption?.payChannelOptions ?? [];
-    dispatch(actionDispatcher(ActionTypes.GET_ALL_PAYTM_BANKS_SUCCESS, banks));
+    dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_SUCCESS', banks));
     return;
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-  dispatch(actionDispatcher(ActionTypes.GET_ALL_PAYTM_BANKS_FAILURE));
+  dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_FAILURE'));
 };

@@ -2,7 +2,6 @@ import { appPostRequest } from '@/api/client';
 import { NET_BANKING_METHOD, PAYTM_OPTION, UPI_INTENT_METHOD, UPI_METHOD } from '@/constants/appConstants';
 import type { BankChannel, PaymentOptions } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/flows';
@@ -31,7 +30,7 @@ const setOptions =
   (change: (options: PaymentOptions) => PaymentOptions): AppThunk =>
   (dispatch, getState) => {
     const options = change(selectPaymentOptions(getState()));
-    dispatch(actionDispatcher(ActionTypes.FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE, options));
+    dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE', options));
   };
 
 /** Keeps those of the gateway's methods that it accepts from this restaurant. */
@@ -53,8 +52,8 @@ const narrow =
 export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   const { isVoucherFlow } = state.paymentState;
-  const fail = () => dispatch(actionDispatcher(ActionTypes.GET_PAYTM_PAYMENT_OPTIONS_FAILURE));
-  dispatch(actionDispatcher(ActionTypes.GET_PAYTM_PAYMENT_OPTIONS_REQUEST));
+  const fail = () => dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_FAILURE'));
+  dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_REQUEST'));
   if (lacksCart(state)) {
     dispatch(setOptions(withoutGateway));
     dispatch(reportEmptyCart());
@@ -77,5 +76,5 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (disp
   const modes = result.data.payment_options?.body?.merchantPayOption?.paymentModes ?? [];
   dispatch(narrow(modes));
   const banks = modes.findLast(({ paymentMode }) => paymentMode === NET_BANKING_METHOD)?.payChannelOptions;
-  dispatch(actionDispatcher(ActionTypes.GET_PAYTM_PAYMENT_OPTIONS_SUCCESS, banks));
+  dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_SUCCESS', banks));
 };

@@ -4,7 +4,6 @@ import { HDFC_OPTION } from '@/constants/appConstants';
 import { openPayment } from '@/features/orders/actions/openPayments';
 import { startPayment } from '@/features/orders/actions/startPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { cartFields, lacksCart } from '../rules/flows';
@@ -17,7 +16,7 @@ const paymentViaHdfc =
   (payment: StartedPayment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { cartState, paymentState } = payment.state;
-    dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, null));
+    dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', null));
     if (lacksCart(payment.state)) return dispatch(reportEmptyCart());
 
     const result = await appPostRequest<{ token: string; callurl: string }>(ApiEndpoints.init_hdfcTransaction(), {
@@ -27,13 +26,13 @@ const paymentViaHdfc =
     });
     if (!isUnderWay(getState(), payment)) return;
     if (!result.success) {
-      dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
+      dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
       return dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
     }
     const { token, callurl } = result.data;
     const step = { ...getState().paymentState.paymentMethodData, payment: { ...payment, hostedToken: token } };
-    dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
-    dispatch(actionDispatcher(ActionTypes.SET_CART_UUID, token));
+    dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
+    dispatch(actionDispatcher('SET_CART_UUID', token));
     dispatch(openPayment('gateway'));
     dispatch(goToGateway({ webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
   };
@@ -43,6 +42,6 @@ export const paymentViaHDFCGetway =
   (data: { token: string | null }, earlier?: StartedPayment): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const payment = dispatch(startPayment({ actionName: paymentViaHDFCGetway, data }, earlier));
-    dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START));
+    dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
     if (payment.state.paymentState.paymentOptions[HDFC_OPTION]) await dispatch(paymentViaHdfc(payment));
   };

@@ -2,7 +2,6 @@ import { appPostRequest } from '@/api/client';
 import { report } from '@/api/report';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows, lacksCart, type MethodFields } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
@@ -20,7 +19,7 @@ const emptyCart = 'your Cart isEmpty, No CartId Available';
 
 /** A cart payment needs the server's copy of the cart. */
 export const reportEmptyCart = (): AppThunk => (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
+  dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
   dispatch(onPaymentException(new Error(emptyCart)));
   report('paymentWithoutCart', new Error(emptyCart));
 };
@@ -29,9 +28,9 @@ export const reportEmptyCart = (): AppThunk => (dispatch) => {
 export const initiatePaytmTransaction =
   (method: MethodFields): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_REQUEST));
+    dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_REQUEST'));
     const fail = (reason?: unknown) => {
-      dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_FAILURE));
+      dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_FAILURE'));
       return Promise.reject(reason);
     };
     const selectPayment = () => getState().paymentState.paymentMethodData.payment;
@@ -61,6 +60,6 @@ export const initiatePaytmTransaction =
     const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail } = result.data;
     const { cart_token } = paytm_transaction ?? {};
     const transaction = { transactionId, cart_token, customerBillPaymentDetail };
-    dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_SUCCESS, transaction));
+    dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
     return transactionId;
   };

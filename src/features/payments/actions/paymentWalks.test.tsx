@@ -8,7 +8,6 @@ import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import type { RouteName } from '@/shell/routes';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { togglePaymentWebViewModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import {
   setBillPaymentAmount,
@@ -111,11 +110,11 @@ const cartTerms = {
 const putCart = (world: World) => {
   const cart = newCart(world, cartTerms);
   fillCart(world, cart, items, 'en');
-  dispatch(actionDispatcher(ActionTypes.UPDATED_LOCAL_CART_COMPLETE, items));
-  dispatch(actionDispatcher(ActionTypes.SET_CART_ID, cart.cart_id));
-  dispatch(actionDispatcher(ActionTypes.SET_CART_UUID, cart.token));
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', items));
+  dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
+  dispatch(actionDispatcher('SET_CART_UUID', cart.token));
   const netTotal = Number(serverCartOf(world, cart).net_total);
-  dispatch(actionDispatcher(ActionTypes.SET_CART_CHARGES_AND_AMOUNT, { netTotal, MinimumAmountToPayOnline: 1 }));
+  dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', { netTotal, MinimumAmountToPayOnline: 1 }));
 };
 
 /** What each flow's own screen does before it opens the payment. */
@@ -133,7 +132,7 @@ const begin: Record<FlowName, (world: World) => void> = {
       dineInOrdersBillTotal: 1,
       totalDineInOrders: 2,
     };
-    dispatch(actionDispatcher(ActionTypes.FETCH_DINE_IN_ORDERS_COMPLETE, { ...summary, dineInPrepaidAmount: 0 }));
+    dispatch(actionDispatcher('FETCH_DINE_IN_ORDERS_COMPLETE', { ...summary, dineInPrepaidAmount: 0 }));
     dispatch(setIsVoucherPaymentFlow(false));
     dispatch(setIsDineInTablePayment(true));
   },
@@ -150,9 +149,7 @@ const begin: Record<FlowName, (world: World) => void> = {
   },
   voucher: (world) => {
     world.state.voucherPasses = [{ id: 7, price: 499 }];
-    dispatch(
-      actionDispatcher(ActionTypes.GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED, { membership: { id: 7, price: 499 } }),
-    );
+    dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED', { membership: { id: 7, price: 499 } }));
     dispatch(setIsVoucherPaymentFlow(true));
     dispatch(setIsVoucherPaymentAmount('499'));
   },
@@ -211,7 +208,7 @@ const cash = (): AppThunk<Promise<void>> => async () => {
 };
 
 const hostedPage = (): AppThunk<Promise<void>> => () => {
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_PAYMENT_OPTION, 41));
+  dispatch(actionDispatcher('SET_SELECTED_PAYMENT_OPTION', 41));
   return dispatch(paymentViaHDFCGetway({ token: null }));
 };
 
@@ -267,8 +264,8 @@ const isIdle = () =>
   (!modals().isShowTransactionFailedModal && !state().isProcessingTransaction && !state().isInitiatingTransaction);
 
 const setOnline = (isOnline: boolean) => {
-  dispatch(actionDispatcher(ActionTypes.SET_APP_INTERNET_STATUS, isOnline));
-  dispatch(actionDispatcher(ActionTypes.SET_IS_INTERNET_REACHABLE, isOnline));
+  dispatch(actionDispatcher('SET_APP_INTERNET_STATUS', isOnline));
+  dispatch(actionDispatcher('SET_IS_INTERNET_REACHABLE', isOnline));
 };
 
 const goAway = () => {
@@ -337,7 +334,7 @@ const wantsToPay = ({ world }: Walk, flow: FlowName) => {
 };
 
 const goPaying = (walk: Walk, flow: FlowName) => {
-  dispatch(actionDispatcher(ActionTypes.CLEAR_PAYMENT_STATE));
+  dispatch(actionDispatcher('CLEAR_PAYMENT_STATE'));
   if (flow !== 'table') begin[flow](walk.world);
   else dispatch(setIsDineInTablePayment(true));
   act(() => navigationRef.navigate('payment-option-screen'));
@@ -350,11 +347,11 @@ const openScreens = () => openNavigator(routes, { 'payment-option-screen': Optio
 const restart = (connect: () => void) => {
   cleanup();
   connect();
-  dispatch(actionDispatcher(ActionTypes.CLEAR_PAYMENT_STATE));
-  dispatch(actionDispatcher(ActionTypes.CLEAR_CHECK_ORDER_STATUS_STATE));
-  dispatch(actionDispatcher(ActionTypes.IS_PLACING_ORDER, false));
-  dispatch(actionDispatcher(ActionTypes.PLACED_ORDER_DETAIL_FAILURE));
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ACTIVE_ORDER_LIST, []));
+  dispatch(actionDispatcher('CLEAR_PAYMENT_STATE'));
+  dispatch(actionDispatcher('CLEAR_CHECK_ORDER_STATUS_STATE'));
+  dispatch(actionDispatcher('IS_PLACING_ORDER', false));
+  dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
+  dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', []));
   dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
   dispatch(togglePaymentWebViewModal(false));
   openScreens();
@@ -365,19 +362,17 @@ const openApp = (walk: Walk, flow: FlowName) => {
   const { world } = walk;
   const outlet = world.state.outlets[1]!;
   const tab = { key: 'takeaway', restaurantOrderingMode: 'takeaway', orderingModeId: 2 } as never;
-  dispatch(actionDispatcher(ActionTypes.CLEAR_PAYMENT_STATE));
-  dispatch(
-    actionDispatcher(ActionTypes.FETCH_NEAREST_OUTLET_COMPLETE, { selectedOutLet: outlet, selectedOutletCity: null }),
-  );
-  dispatch(actionDispatcher(ActionTypes.UPDATE_ORDERING_MODE_SETTINGS, { takeaway: tab }));
-  dispatch(actionDispatcher(ActionTypes.SET_SELECTED_DELIVERY_CONFIGURATION, 'takeaway'));
+  dispatch(actionDispatcher('CLEAR_PAYMENT_STATE'));
+  dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_COMPLETE', { selectedOutLet: outlet, selectedOutletCity: null }));
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { takeaway: tab }));
+  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'takeaway'));
   const { customer, token = null } = world.state.guest;
   const login = { userData: customer, authToken: token, isclubMembership: false, membership: false };
-  dispatch(actionDispatcher(ActionTypes.SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE, login));
+  dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login));
   setOnline(true);
   putCart(world);
   begin[flow](world);
-  dispatch(actionDispatcher(ActionTypes.SET_OPEN_PAYMENTS, []));
+  dispatch(actionDispatcher('SET_OPEN_PAYMENTS', []));
   openScreens();
   act(() => navigationRef.navigate('payment-option-screen'));
 };

@@ -5,7 +5,6 @@ import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { appLinks } from '@/platform/appLinks';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { togglePaymentWebViewModal } from '@/store/setters/modals';
 import {
   setCheckingUpiPaymentState,
@@ -39,7 +38,7 @@ const bankFormIn = ({ bankForm }: GatewayAnswer): unknown => ({ ...bankForm?.red
 export const failCharge =
   (result: ApiResult, whoKnows: OutcomeSource): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
+    dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
     if (isSilence(result)) dispatch(showUnconfirmed(whoKnows));
     else await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
   };
@@ -48,7 +47,7 @@ export const failCharge =
 export const goToGateway =
   (page: ProcessTransactionSuccessData, hasPage = true): AppThunk =>
   (dispatch) => {
-    dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_SUCCESS, page));
+    dispatch(actionDispatcher('TRANSACTION_PROCESS_SUCCESS', page));
     dispatch(webViewPaymentStarted());
     if (hasPage) dispatch(togglePaymentWebViewModal(true));
   };
@@ -67,7 +66,7 @@ const openUpiApp =
       // Nobody can have paid where no app was opened.
       dispatch(settlePayment(pressedState(getState())));
       dispatch(onPaymentException(error, label('unable_to_open_upi_app', 'Unable to open UPI app')));
-      dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_FAILED));
+      dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
     }
   };
 
@@ -91,7 +90,7 @@ const sendMethod =
 export const processTransaction =
   (method: object, payment: StartedPayment, pageIn = bankFormIn): AppThunk<Promise<ProcessTransactionSuccessData>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.TRANSACTION_PROCESS_START));
+    dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
     const pressed = pressedState(getState());
     const chargedAt = dispatch(openPayment('gateway'));
     const result = await dispatch(sendMethod(method));

@@ -7,7 +7,6 @@ import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { LastPaymentStep, OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
@@ -27,13 +26,13 @@ const loadOptionsAgain = (): AppThunk<Promise<void>> => async (dispatch, getStat
 
 /** Clears what is left of a failed try. What is paid, and its transaction, stay. */
 export const retryAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.RETRY_CLEAR_PAYMENT_STATE));
+  dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
   await dispatch(loadOptionsAgain());
 };
 
 /** The same for another method: the transaction goes too. */
 export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE));
+  dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE'));
   await dispatch(loadOptionsAgain());
 };
 
@@ -56,9 +55,9 @@ const resume =
   (step: LastPaymentStep): AppThunk =>
   (dispatch, getState) => {
     const transaction = pick(getState().paymentState, ['transactionId', 'cart_token', 'customerBillPaymentDetail']);
-    dispatch(actionDispatcher(ActionTypes.RETRY_CLEAR_PAYMENT_STATE));
-    dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_SUCCESS, transaction));
-    dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
+    dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
+    dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
+    dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
   };
 
 const followPayment =
@@ -74,15 +73,15 @@ const followPayment =
 const askFirst =
   (step: LastPaymentStep & { whoKnows: OutcomeSource; payment: StartedPayment }): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_REQUEST));
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
     const pressed = pressedState(getState());
     const { hostedToken } = step.payment;
     const { chargedAt } = recordOf(pressed, getState()) ?? {};
     const answer = await askWhoKnows({ source: step.whoKnows, pressed, hostedToken, chargedAt });
     const outcome = dispatch(weighAnswer(pressed, answer.outcome));
     if (!isUnderWay(getState(), step.payment)) return undefined;
-    dispatch(actionDispatcher(ActionTypes.CHECKING_PAYMENT_STATUS_SUCCESS));
-    if (answer.bill) dispatch(actionDispatcher(ActionTypes.SET_CUSTOMER_BILL_PAYMENT_DETAIL, answer.bill));
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
+    if (answer.bill) dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', answer.bill));
     if (outcome === 'paid') return dispatch(followPayment(step.whoKnows, answer.orderId));
     if (outcome !== 'refused') return dispatch(showUnconfirmed(step.whoKnows));
     dispatch(settlePayment(pressed));
@@ -98,7 +97,7 @@ const goOn = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   }
   const ready = dispatch(retryAndInitPaymentAgain());
   // Who leaves while the methods are loaded again wants no payment any more.
-  dispatch(actionDispatcher(ActionTypes.SET_PAYMENT_METHOD_DATA, step));
+  dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
   await ready;
   const isWanted = getState().paymentState.paymentMethodData === step;
   return isWanted ? dispatch(takeStep(step)) : undefined;

@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { SavedPaymentCard } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -13,29 +12,29 @@ const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ??
 
 /** Loads the cards that the gateway keeps for the guest. */
 export const fetchSavedPaymentCards = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(actionDispatcher(ActionTypes.GET_SAVED_PAYMENT_CARDS_REQUEST));
+  dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_REQUEST'));
   const result = await appGetRequest<{ stripe_cards?: SavedPaymentCard[] }>(
     ApiEndpoints.fetch_stripe_saved_payment_cards(outletId(getState())),
   );
   if (result.success) {
-    dispatch(actionDispatcher(ActionTypes.GET_SAVED_PAYMENT_CARDS_SUCCESS, result.data.stripe_cards ?? []));
+    dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_SUCCESS', result.data.stripe_cards ?? []));
     return;
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-  dispatch(actionDispatcher(ActionTypes.GET_SAVED_PAYMENT_CARDS_FAILURE));
+  dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_FAILURE'));
 };
 
 export const deleteSavedPaymentCard =
   (card: { save_card_id: ServerId }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.DELETE_PAYMENT_CARD_REQUEST));
+    dispatch(actionDispatcher('DELETE_PAYMENT_CARD_REQUEST'));
     const { success } = await appDeleteRequest(
       ApiEndpoints.stripe_delete_saved_payment_card(outletId(getState()), card.save_card_id),
     );
     if (!success) {
-      dispatch(actionDispatcher(ActionTypes.DELETE_PAYMENT_CARD_FAILURE));
+      dispatch(actionDispatcher('DELETE_PAYMENT_CARD_FAILURE'));
       return;
     }
-    dispatch(actionDispatcher(ActionTypes.DELETE_PAYMENT_CARD_SUCCESS, card));
+    dispatch(actionDispatcher('DELETE_PAYMENT_CARD_SUCCESS', card));
     await dispatch(fetchSavedPaymentCards());
   };

@@ -4,7 +4,6 @@ import { PAYTM_OPTION, UPI_METHOD } from '@/constants/appConstants';
 import type { SavedUPIId } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
@@ -18,26 +17,26 @@ const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ??
 /** Loads the guest's UPI ids, where the outlet takes them. */
 export const fetchSavedUPIIds = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!methodIdOf(selectPaymentOptions(getState()), PAYTM_OPTION, UPI_METHOD)) return;
-  dispatch(actionDispatcher(ActionTypes.GET_SAVED_UPI_IDS_REQUEST));
+  dispatch(actionDispatcher('GET_SAVED_UPI_IDS_REQUEST'));
   const result = await appGetRequest<{ payer_accounts?: SavedUPIId[] }>(
     ApiEndpoints.fetch_saved_upi_ids(outletId(getState())),
   );
   if (result.success) {
-    dispatch(actionDispatcher(ActionTypes.GET_SAVED_UPI_IDS_SUCCESS, result.data.payer_accounts ?? []));
+    dispatch(actionDispatcher('GET_SAVED_UPI_IDS_SUCCESS', result.data.payer_accounts ?? []));
     return;
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-  dispatch(actionDispatcher(ActionTypes.GET_SAVED_UPI_IDS_FAILURE));
+  dispatch(actionDispatcher('GET_SAVED_UPI_IDS_FAILURE'));
 };
 
 /** A UPI id that the server does not delete simply stays. */
 export const deleteSavedUPIId =
   ({ upiId }: { upiId: ServerId }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.DELETE_SAVED_UPI_IDS_REQUEST));
+    dispatch(actionDispatcher('DELETE_SAVED_UPI_IDS_REQUEST'));
     const { success } = await appDeleteRequest(ApiEndpoints.delete_saved_upi_id(outletId(getState()), upiId));
     if (!success) return;
-    dispatch(actionDispatcher(ActionTypes.DELETE_SAVED_UPI_IDS_SUCCESS, upiId));
+    dispatch(actionDispatcher('DELETE_SAVED_UPI_IDS_SUCCESS', upiId));
     void dispatch(fetchSavedUPIIds());
   };
 

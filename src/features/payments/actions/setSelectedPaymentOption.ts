@@ -1,7 +1,6 @@
 import type { ServerId } from '@/constants/records/values';
 import { logPaymentInfoEvent } from '@/engage/analyticsEvents';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/thunk';
 
 interface Choice {
@@ -13,6 +12,6 @@ interface Choice {
 export const setSelectedPaymentOption =
   ({ paymentMethodId, payment_type = '' }: Choice): AppThunk =>
   (dispatch, getState) => {
-    dispatch(actionDispatcher(ActionTypes.SET_SELECTED_PAYMENT_OPTION, paymentMethodId));
+    dispatch(actionDispatcher('SET_SELECTED_PAYMENT_OPTION', paymentMethodId));
     if (paymentMethodId) void logPaymentInfoEvent({ success: true, payment_type, cartState: getState().cartState });
   };

@@ -3,7 +3,6 @@ import type { PaytmBalance } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { startPayment } from '@/features/orders/actions/startPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import type { StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
@@ -42,17 +41,17 @@ export const validatePaytmOTP =
 
 /** Reads what is in the linked wallet. */
 export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(actionDispatcher(ActionTypes.FETCH_PAYTM_BALANCE_REQUEST));
+  dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_REQUEST'));
   const result = await dispatch(
     ask<{ paytm_response?: { body?: { balanceInfo?: PaytmBalance } } }>('fetch_paytm_wallet_balance'),
   );
   if (result.success) {
     const balance = result.data.paytm_response?.body?.balanceInfo ?? {};
-    dispatch(actionDispatcher(ActionTypes.FETCH_PAYTM_BALANCE_SUCCESS, balance));
+    dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', balance));
     return;
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-  dispatch(actionDispatcher(ActionTypes.FETCH_PAYTM_BALANCE_FAILURE));
+  dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_FAILURE'));
 };
 
 /** Pays from the wallet, with the transaction that linked it. */

@@ -1,6 +1,5 @@
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 import { selectOpenPayment, stateAtPress } from '../rules/openPayment';
@@ -15,7 +14,7 @@ export const warnOfOpenPayment = (): AppThunk<boolean> => (dispatch, getState) =
   if (!open) return false;
   const { transactionId, cart_token, customerBillPaymentDetail } = open.pressed.paymentState;
   const transaction = { transactionId, cart_token, customerBillPaymentDetail };
-  dispatch(actionDispatcher(ActionTypes.INITIATE_PAYTM_TRANSACTION_SUCCESS, transaction));
+  dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
   const payment = { state: stateAtPress(getState(), open), hostedToken: open.hostedToken };
   const data = { isTaken: true };
   dispatch(

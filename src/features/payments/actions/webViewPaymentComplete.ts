@@ -3,7 +3,6 @@ import { report } from '@/api/report';
 import { checkOrderStatus } from '@/features/orders/actions/checkOrderStatus';
 import { noteOpenPayment } from '@/features/orders/actions/openPayments';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { ActionTypes } from '@/store/actionTypes';
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { setPaymentMethodData, webViewPaymentFailed } from '@/store/setters/payments';
@@ -54,7 +53,7 @@ export const confirmPayment =
       }),
     );
     void dispatch(flowChecks[flow]());
-    dispatch(actionDispatcher(ActionTypes.WEBVIEW_PAYMENT_COMPLETE));
+    dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
   };
 
 /**
