@@ -1,6 +1,6 @@
+import { isSilence } from '@/api/answers';
 import { appDeleteRequest, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { isSilence } from '@/features/payments/rules/outcome';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';

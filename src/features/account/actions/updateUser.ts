@@ -1,8 +1,8 @@
+import { isSilence } from '@/api/answers';
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CustomerRecord } from '@/constants/records/customer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
-import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';

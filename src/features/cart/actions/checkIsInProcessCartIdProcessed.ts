@@ -1,9 +1,9 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { Outlet } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
-import { isSilence } from '@/features/payments/rules/outcome';
 import { selectCartId } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 

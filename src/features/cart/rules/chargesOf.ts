@@ -1,7 +1,7 @@
 import { FREE_DELIVERY } from '@/constants/appConstants';
+import { readNumber, toCents } from '@/constants/readNumber';
 import type { ChargesAndAmount, ServerCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
-import { readNumber, toCents } from '@/features/orders/rules/readNumber';
 
 /** What members are spared never turns a charge into a gift. */
 const afterDiscount = (charge: number, discount: number) => Math.max(0, charge - discount);

@@ -4,9 +4,9 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setSpecialInstruction } from '@/store/setters/cart';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { TextField } from '@/ui/forms/TextField';
+import { NoteIcon } from '@/ui/icons/billIcons';
 import { appColors } from '@/ui/tokens/colors';
 import { INSTRUCTIONS_KEY, leaveInstructions } from '../actions/instructions';
-import { NoteIcon } from './checkoutIcons';
 
 /** What the kitchen should know. */
 export const SpecialInstructionsInput = () => {

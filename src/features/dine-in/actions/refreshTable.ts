@@ -1,9 +1,9 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import { isOvertaken, startOutletRun } from '@/features/outlets/actions/outletRuns';
-import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';

@@ -1,9 +1,9 @@
+import { isSilence } from '@/api/answers';
 import { type ApiResult, appDeleteRequest, appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';
 import type { TableBookingForm, TableBookingRequest, TableBookingRequestData } from '@/constants/records/table';
 import { isSameId } from '@/constants/serverValues';
-import { isSilence } from '@/features/payments/rules/outcome';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';

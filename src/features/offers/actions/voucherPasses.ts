@@ -1,8 +1,8 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
-import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { OfferState } from '@/store/slices/offerState';
 import { selectAuthToken } from '@/store/slices/userState';

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MENU_DISCOUNT } from '@/constants/appConstants';
 import type { OutletOffer } from '@/constants/records/offer';
-import { RemoveIcon } from '@/features/checkout/components/checkoutIcons';
 import { CartSectionLoader } from '@/features/rewards/components/CartSectionLoader';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -9,6 +8,7 @@ import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectCartOffers } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
+import { RemoveIcon } from '@/ui/icons/billIcons';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';

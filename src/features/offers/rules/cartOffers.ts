@@ -6,8 +6,8 @@ import {
   MENU_DISCOUNT,
   PERCENTAGE_DISCOUNT,
 } from '@/constants/appConstants';
+import { readNumber } from '@/constants/readNumber';
 import type { OutletOffer } from '@/constants/records/offer';
-import { readNumber } from '@/features/orders/rules/readNumber';
 import type { CartState } from '@/store/slices/cartState';
 
 const offThePrice = [PERCENTAGE_DISCOUNT, FLAT_DISCOUNT, BUY_X_GET_Y, MENU_DISCOUNT, BOGO_WITH_VIEW_OFFER];

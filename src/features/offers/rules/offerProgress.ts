@@ -1,10 +1,10 @@
-import { isSameId } from '@/constants/serverValues';
 import { DELIVERY_MODE } from '@/constants/appConstants';
+import { readNumber, toCents } from '@/constants/readNumber';
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { ApplicableOffer, SuggestedOffer } from '@/constants/records/offer';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
-import { readNumber, toCents } from '@/features/orders/rules/readNumber';
+import { isSameId } from '@/constants/serverValues';
 
 /** How the free delivery is remembered among the offers that were celebrated. */
 const FREE_DELIVERY_STEP = 'free_delivery';

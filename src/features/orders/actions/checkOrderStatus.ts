@@ -1,9 +1,9 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { ServerId } from '@/constants/records/values';
 import { flowOf } from '@/features/payments/rules/flows';
-import { isSilence } from '@/features/payments/rules/outcome';
 import { isUnderWay } from '@/features/payments/rules/startedPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId } from '@/store/setters/cart';

@@ -1,10 +1,10 @@
+import { isRefusal, isSilence } from '@/api/answers';
 import { type ApiResult, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { OrderRecord } from '@/constants/records/order';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
-import { isRefusal, isSilence } from '@/features/payments/rules/outcome';
 import { isUnderWay, longestWait } from '@/features/payments/rules/startedPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';

@@ -1,18 +1,18 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
+import { toCents } from '@/constants/readNumber';
 import type { DineInSessionDetails, OrderRecord } from '@/constants/records/order';
 import { toNumber } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { isOnPaymentRoute } from '@/features/payments/rules/isOnPaymentRoute';
-import { isSilence } from '@/features/payments/rules/outcome';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { clearDineInOrders } from '@/store/setters/orders';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isOfHeldCart } from '../rules/isOfHeldCart';
-import { toCents } from '../rules/readNumber';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 

@@ -1,7 +1,7 @@
 import { DELIVERY_MODE, PICK_UP_MODE, SELF_SERVE } from '@/constants/appConstants';
+import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
 import { isOrderFinished, isOrderPlaced, isOrderRefundInitiated, isOrderRestaurantReady } from './orderStatus';
-import { readNumber } from './readNumber';
 
 /** The guest fetches the food themself and it is there: nothing to wait for. */
 const isToBeFetched = (order: OrderRecord) =>

@@ -1,6 +1,6 @@
 import { FREE_DELIVERY } from '@/constants/appConstants';
+import { readNumber, toCents } from '@/constants/readNumber';
 import type { OrderCart, OrderCharges, OrderRecord } from '@/constants/records/order';
-import { readNumber, toCents } from './readNumber';
 
 const afterDiscount = (charge: unknown, discount: unknown) => Math.max(0, readNumber(charge) - readNumber(discount));
 

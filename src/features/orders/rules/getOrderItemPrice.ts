@@ -1,7 +1,7 @@
 import { numberFixed } from '@/constants/formats';
 import { getPriceToLineThough, getPriceToPay } from '@/constants/prices';
+import { readNumber, toCents } from '@/constants/readNumber';
 import type { OrderCartItem } from '@/constants/records/order';
-import { readNumber, toCents } from './readNumber';
 
 interface LinePrice {
   price: string | number;

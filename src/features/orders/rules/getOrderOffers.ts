@@ -6,8 +6,8 @@ import {
   MENU_DISCOUNT,
   PERCENTAGE_DISCOUNT,
 } from '@/constants/appConstants';
+import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
-import { readNumber } from './readNumber';
 
 const flatDiscounts = [PERCENTAGE_DISCOUNT, FLAT_DISCOUNT, BUY_X_GET_Y];
 const menuDiscounts = [FREE_ITEMS, MENU_DISCOUNT];

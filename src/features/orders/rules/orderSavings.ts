@@ -1,5 +1,5 @@
+import { readNumber } from '@/constants/readNumber';
 import type { OrderCharges, OrderRecord } from '@/constants/records/order';
-import { readNumber } from './readNumber';
 
 /** What discounts, cashback and lower prices have saved the guest. */
 export const orderSavings = ({ cart }: OrderRecord, { discountAmount = 0, cashback }: OrderCharges) => {

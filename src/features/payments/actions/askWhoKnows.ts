@@ -1,3 +1,4 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
@@ -7,7 +8,7 @@ import { toNumber } from '@/constants/serverValues';
 import type { OutcomeSource } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import { flowOf } from '../rules/flows';
-import { isSilence, type Outcome } from '../rules/outcome';
+import type { Outcome } from '../rules/outcome';
 import { askFlow, flowOutcome } from './flowQuestions';
 import { askTransactionStatus } from './transactionStatus';
 

@@ -1,3 +1,4 @@
+import { isRefusal } from '@/api/answers';
 import { type ApiResult, appPostRequest } from '@/api/client';
 import { STRIPE_OPTION } from '@/constants/appConstants';
 import type { SavedPaymentCard } from '@/constants/records/payment';
@@ -13,7 +14,6 @@ import { cartFields, flowOf, lacksCart } from '../rules/flows';
 import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
 import type { CardPayment } from '../rules/methods';
-import { isRefusal } from '../rules/outcome';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { reportEmptyCart } from './initiatePaytmTransaction';
 import { paytmPaymentViaNewCard } from './paytmPayments';

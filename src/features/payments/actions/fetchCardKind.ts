@@ -1,8 +1,8 @@
+import { isSilence } from '@/api/answers';
 import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { CREDIT_CARD_METHOD, DEBIT_CARD_METHOD } from '@/constants/appConstants';
 import type { AppThunk } from '@/store/thunk';
-import { isSilence } from '../rules/outcome';
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
 
 interface Reply {

@@ -1,3 +1,4 @@
+import { isSilence } from '@/api/answers';
 import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { PaymentDetail } from '@/constants/records/payment';
@@ -7,7 +8,7 @@ import { askForOrder } from '@/features/orders/actions/checkOrderStatus';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { type FlowName, openOrderIds } from '../rules/flows';
-import { isSilence, type Outcome } from '../rules/outcome';
+import type { Outcome } from '../rules/outcome';
 
 /** What is read of the answers: each question fills its own part. */
 export interface FlowAnswer {

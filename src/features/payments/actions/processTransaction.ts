@@ -1,3 +1,4 @@
+import { isRefusal, isSilence } from '@/api/answers';
 import { type ApiResult, appPostRequest } from '@/api/client';
 import type { ProcessTransactionSuccessData } from '@/constants/records/payment';
 import { openPayment, settlePayment } from '@/features/orders/actions/openPayments';
@@ -19,7 +20,6 @@ import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows } from '../rules/flows';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
-import { isRefusal, isSilence } from '../rules/outcome';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 

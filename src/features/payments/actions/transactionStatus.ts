@@ -1,18 +1,19 @@
 import throttle from 'es-toolkit/compat/throttle';
+import { isSilence } from '@/api/answers';
 import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
-import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
 import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
+import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { getApiUrl } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
 import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
-import { isSilence, type Outcome } from '../rules/outcome';
+import type { Outcome } from '../rules/outcome';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 

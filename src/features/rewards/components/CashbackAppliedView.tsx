@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { RemoveIcon } from '@/features/checkout/components/checkoutIcons';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { RemoveIcon } from '@/ui/icons/billIcons';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';

@@ -3,11 +3,11 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol, selectSecondaryColor } from '@/store/slices/applicationState';
 import { PokerCoinSvg } from '@/ui/icons/icons';
+import { BlinkView } from '@/ui/items/BlinkView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { isSome } from '../rules/amounts';
 import { selectCartCashback } from '../rules/cartCashback';
-import { BlinkView } from './BlinkView';
 
 /** How much cashback the order will bring. */
 export const CashbackEarnBanner = () => {

@@ -9,14 +9,14 @@ import { selectBrandColor, selectCurrencySymbol, selectSelectedModeKey } from '@
 import { selectCartOffers, selectChargesAndAmount, selectHasBill } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { InfoIcon } from '@/ui/icons/billIcons';
+import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { itemTotal, taxesAndCharges, usedCashback } from '../../rules/bill';
-import { InfoIcon } from '../checkoutIcons';
-import { AmountText, BillRow } from './BillRow';
 
 const green = appColors.c00a03e;
 

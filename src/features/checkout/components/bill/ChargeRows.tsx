@@ -4,6 +4,7 @@ import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
@@ -16,7 +17,6 @@ import {
   type NetCharge,
   packagingOf,
 } from '../../rules/chargeRows';
-import { AmountText, BillRow } from './BillRow';
 
 /** A charge with what the club takes off it. One that never applied has no row. */
 const ChargeView = ({ name, charge, struckSize = 12 }: { name: string; charge?: NetCharge; struckSize?: number }) => {

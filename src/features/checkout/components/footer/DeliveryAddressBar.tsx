@@ -13,10 +13,10 @@ import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { DeliverableIcon, RemoveIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
 import { addressLine } from '../../rules/addressLine';
-import { DeliverableIcon, RemoveIcon } from '../checkoutIcons';
 import { ChangeButton } from './ChangeButton';
 import { PlaceBar } from './PlaceBar';
 

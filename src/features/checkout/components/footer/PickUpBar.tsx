@@ -3,8 +3,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectOutletCount, selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { BagIcon } from '@/ui/icons/billIcons';
 import { capitalize } from '@/ui/text/textCase';
-import { BagIcon } from '../checkoutIcons';
 import { ChangeButton } from './ChangeButton';
 import { PlaceBar } from './PlaceBar';
 

@@ -7,10 +7,10 @@ import { setLoginNextScreen, toggleAddressSelectionModal } from '@/store/setters
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectDeliveryAddress, selectSavedAddresses } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
+import { PlaceIcon } from '@/ui/icons/billIcons';
 import { AddSvg } from '@/ui/icons/icons';
+import { FooterButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
-import { PlaceIcon } from '../checkoutIcons';
-import { FooterButton } from './FooterButton';
 
 const onPressSelectAddress = (): AppThunk => (dispatch, getState) => {
   const { addresses, hasLocationPermission, hasLocationServiceOff } = getState().locationState;

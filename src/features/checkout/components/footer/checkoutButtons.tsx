@@ -9,12 +9,12 @@ import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicati
 import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
+import { ArrowIcon } from '@/ui/icons/billIcons';
+import { FooterButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { navigateToPaymentOptions, processPlaceOrder } from '../../actions/pressCheckout';
 import { readSituation } from '../../actions/readSituation';
 import { checkoutReadiness, isPaidOnline, minimumOrderOf, missingChoice } from '../../rules/checkout';
-import { ArrowIcon } from '../checkoutIcons';
-import { FooterButton } from './FooterButton';
 
 interface CheckoutButtonProps {
   title: string;

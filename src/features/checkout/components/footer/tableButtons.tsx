@@ -5,9 +5,9 @@ import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { toggleQrCodeScannerModal } from '@/store/setters/modals';
 import { selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { TableIcon } from '../checkoutIcons';
+import { TableIcon } from '@/ui/icons/billIcons';
+import { FooterButton } from '@/ui/shapes/FooterButton';
 import { ChangeButton } from './ChangeButton';
-import { FooterButton } from './FooterButton';
 import { PlaceBar } from './PlaceBar';
 
 /** The table that the guest leaves is kept until the server has taken the new one. */

@@ -8,12 +8,12 @@ import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectBrandColor, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { ClosedIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { changeDeliveryConfig } from '../../actions/changeCartMode';
-import { ClosedIcon } from '../checkoutIcons';
 
 interface CartModeTabProps {
   tab: OrderingModeTab;

@@ -6,13 +6,13 @@ import { choiceTexts } from '@/features/customisation/rules/choiceTexts';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectLanguageId } from '@/store/slices/applicationState';
+import { EditIcon } from '@/ui/icons/billIcons';
 import { FoodTypeMarker } from '@/ui/items/FoodTypeMarker';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import type { LineName } from '../../rules/cartLines';
-import { EditIcon } from '../checkoutIcons';
 
 /** The variant and the add-ons that were chosen. */
 const CartItemAddonSummary = ({ customization }: { customization: CartItemCustomization }) => {

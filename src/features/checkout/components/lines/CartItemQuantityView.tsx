@@ -9,11 +9,11 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
+import { QuantityDisableView } from '@/ui/items/QuantityDisableView';
 import { QuantityStepper } from '@/ui/items/QuantityStepper';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import type { LineView } from '../../rules/cartLines';
-import { QuantityDisableView } from '../QuantityDisableView';
 
 /** The line changes when the server has answered. */
 const onQuantityUpdate =

@@ -1,13 +1,13 @@
 import { colord } from 'colord';
 import { StyleSheet, View } from 'react-native';
 import { outletAddressLine } from '@/features/outlets/rules/outletTexts';
-import { BlinkView } from '@/features/rewards/components/BlinkView';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol, selectSecondaryColor, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import { Percentage, PokerCoinSvg, ZeroConvenienceCharge } from '@/ui/icons/icons';
+import { BlinkView } from '@/ui/items/BlinkView';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize, setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';

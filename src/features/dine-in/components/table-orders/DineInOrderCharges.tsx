@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
-import { AmountText, BillRow } from '@/features/checkout/components/bill/BillRow';
 import {
   ItemTotalSection,
   MembershipDiscountSection,
   TaxesAndChargesSection,
 } from '@/features/orders/components/bill/OrderBillSections';
-import { readNumber } from '@/features/orders/rules/readNumber';
 import { useLabel } from '@/shell/label';
+import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
-import { FooterButton as WideButton } from '@/features/checkout/components/footer/FooterButton';
 import { acknowledgeDineInOrdersBillPrinted } from '@/features/orders/actions/acknowledgeDineInOrdersBillPrinted';
 import { ArrowIcon } from '@/features/outlets/components/storeIcons';
 import { label as labelNow, useLabel } from '@/shell/label';
@@ -12,6 +11,7 @@ import { setIsDineInTablePayment, setIsVoucherPaymentFlow } from '@/store/setter
 import { selectBrandColor } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { AppButton } from '@/ui/shapes/AppButton';
+import { FooterButton as WideButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { followTableOrders, stopFollowingTableOrders } from '../../actions/followTableOrders';
 import { loadAllTableOrders } from '../../actions/loadAllTableOrders';

@@ -5,8 +5,8 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import type { OutletBanner } from '@/constants/records/offer';
 import { useServiceState } from '@/features/menu/components/useServiceState';
+import { BannerDots } from '@/ui/items/BannerDots';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { BannerDots } from './BannerDots';
 import { BannerLink } from './BannerLink';
 
 interface BannerCarouselProps {

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { QuantityDisableView } from '@/features/checkout/components/QuantityDisableView';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { PlusSize12Svg } from '@/ui/icons/icons';
+import { QuantityDisableView } from '@/ui/items/QuantityDisableView';
 import { QuantityStepper } from '@/ui/items/QuantityStepper';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';

@@ -6,13 +6,13 @@ import { useAppSelector } from '@/store/hooks';
 import { selectAppFooterLogo, selectBrandColor } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
+import { UsesPill } from '@/ui/items/UsesPill';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { isExhausted, usesLeft } from '../../rules/usage';
 import { TermsConditionModal } from '../TermsConditionModal';
 import { PercentageBackground } from './PercentageBackground';
-import { UsesPill } from '../UsesPill';
 
 /** The card was drawn for a window this wide. */
 const scaled = (size: number) => (size * dimensions.fullWidth) / 395;

@@ -5,10 +5,10 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectAppIntroLogo } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
+import { UsesPill } from '@/ui/items/UsesPill';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { UsesPill } from '../UsesPill';
 
 interface VoucherTicketCardProps {
   voucher: OutletOffer;

@@ -1,19 +1,19 @@
+import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
-import { AmountText, BillRow } from '@/features/checkout/components/bill/BillRow';
-import { InfoIcon } from '@/features/checkout/components/checkoutIcons';
 import { taxesAndCharges } from '@/features/checkout/rules/bill';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCartChargesModal } from '@/store/setters/modals';
 import { selectIsClubMember } from '@/store/slices/userState';
+import { InfoIcon } from '@/ui/icons/billIcons';
+import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { calculateOrderChargesAndAmount } from '../../rules/calculateOrderChargesAndAmount';
 import { getOrderOffers } from '../../rules/getOrderOffers';
-import { readNumber } from '../../rules/readNumber';
 
 interface SectionProps {
   order: OrderRecord;

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
-import { AmountText, BillRow } from '@/features/checkout/components/bill/BillRow';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { readNumber } from '../../rules/readNumber';
 import { ItemTotalSection, MembershipDiscountSection, TaxesAndChargesSection } from '../bill/OrderBillSections';
 
 interface BillSectionProps {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
 import type { Amount } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
@@ -7,7 +8,6 @@ import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicati
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { orderSavings } from '../../rules/orderSavings';
-import { readNumber } from '../../rules/readNumber';
 import { CashbackIcon } from '../orderIcons';
 
 interface CashbackEarningNoteProps {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { UsesPill } from '@/features/offers/components/UsesPill';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleLoginModal } from '@/store/setters/modals';
 import { selectAppFooterLogo, selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectUserRewardPointsData } from '@/store/slices/userState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
+import { UsesPill } from '@/ui/items/UsesPill';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';

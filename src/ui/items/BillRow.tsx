@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
-import { AppText, type AppTextProps } from '@/ui/text/AppText';
-import { appColors } from '@/ui/tokens/colors';
+import { AppText, type AppTextProps } from '../text/AppText';
+import { appColors } from '../tokens/colors';
 
 type AmountTextProps = Omit<AppTextProps, 'children'> & {
   amount: number;

@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { AppText } from '@/ui/text/AppText';
-import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+import { AppText } from '../text/AppText';
+import { appColors, getBrandColorWithOpacity } from '../tokens/colors';
 
 interface UsesPillProps {
   text: string;

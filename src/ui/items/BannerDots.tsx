@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppTouchable } from '../layout/AppTouchable';
 
 interface BannerDotsProps {
   count: number;

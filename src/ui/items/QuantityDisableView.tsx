@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { decrease, increase } from '@/ui/icons/drawings';
-import { icon } from '@/ui/icons/icon';
-import { SmoothView } from '@/ui/shapes/SmoothView';
-import { AppText } from '@/ui/text/AppText';
-import { appColors } from '@/ui/tokens/colors';
+import { decrease, increase } from '../icons/drawings';
+import { icon } from '../icons/icon';
+import { SmoothView } from '../shapes/SmoothView';
+import { AppText } from '../text/AppText';
+import { appColors } from '../tokens/colors';
 
 const Minus = icon<never>(decrease, appColors.cgray, [16, 16]);
 const Plus = icon<never>(increase, appColors.cgray, [16, 16]);

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { SmoothView } from '@/ui/shapes/SmoothView';
-import { AppText } from '@/ui/text/AppText';
-import { appColors } from '@/ui/tokens/colors';
-import { dimensions } from '@/ui/tokens/dimensions';
+import { AppTouchable } from '../layout/AppTouchable';
+import { AppText } from '../text/AppText';
+import { appColors } from '../tokens/colors';
+import { dimensions } from '../tokens/dimensions';
+import { SmoothView } from './SmoothView';
 
 interface FooterButtonProps {
   title: string;

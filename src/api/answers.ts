@@ -1,0 +1,11 @@
+import type { ApiResult } from './client';
+
+/**
+ * The platform itself has said nothing: the line was lost, something on the way answered in its place, or it broke down
+ * over the request. None of this tells whether money has moved or an order exists.
+ */
+export const isSilence = ({ success, isNetworkError, error }: ApiResult) =>
+  !success && (isNetworkError || !error?.data || Number(error.status) >= 500);
+
+/** The platform itself has said no. */
+export const isRefusal = (result: ApiResult) => !result.success && !isSilence(result);
