@@ -71,13 +71,18 @@ beforeEach(() => {
   jest.mocked(crashes.capture).mockClear();
 });
 
+const noConnection = { msg: 'Network Error', isNetworkError: true };
 test.each([
   [200, { success: true, message: 'Done', id: 5 }, { success: true, msg: 'Done', data: { id: 5 } }, 0],
   [200, { success: true, outlets: [null, { id: 5 }] }, { success: true, data: { outlets: [{ id: 5 }] } }, 0],
   [200, { success: false, message: 'No' }, { msg: 'No', isNetworkError: false, error: { data: { message: 'No' } } }, 0],
   [200, { message: 'Odd' }, { msg: 'Odd', isNetworkError: false }, 0],
   [201, { success: true, id: 5 }, { isNetworkError: false, error: { data: { id: 5 } } }, 0],
-  [204, undefined, { msg: '', isNetworkError: false, error: {} }, 0],
+  [204, undefined, noConnection, 0],
+  [200, 'Please log in to this network', noConnection, 0],
+  [401, 'Not here', noConnection, 1],
+  [502, undefined, noConnection, 1],
+  [500, { message: 'No' }, { isNetworkError: false, statusCode: 500, error: { data: { message: 'No' } } }, 1],
   [
     404,
     { errors: { a: 'b', c: ['d', 'e'] } },
@@ -90,7 +95,7 @@ test.each([
   const result = await appGetRequest('v2/x');
 
   expect(result).toMatchObject({ success: false, ...expected });
-  expect('statusCode' in result).toBe(status === 404);
+  expect('statusCode' in result).toBe(status >= 400 && !result.isNetworkError);
   expect(crashes.capture).toHaveBeenCalledTimes(reports);
 });
 
@@ -182,12 +187,10 @@ test('the login goes to the platform and to nobody else', async () => {
 
 const { create_order, update_cart, check_order_status, check_bill_payment_status } = ApiEndpoints;
 test.each([
-  [ApiEndpoints.fetch_restaurant_settings, 60],
+  [ApiEndpoints.fetch_restaurant_settings, 20],
+  [ApiEndpoints.fetch_menu(1), 60],
   [ApiEndpoints.fetch_user_live_orders, 20],
-  [ApiEndpoints.fetch_order_detail_by_order_id(5), 60],
-  [ApiEndpoints.fetch_paytm_payment_options(1, 2), 60],
-  [ApiEndpoints.init_paytm_transaction(1, 2), 60],
-  [update_cart(1, 2), 60],
+  [update_cart(1, 2), 20],
   [check_order_status(1, 2), 20],
   [check_bill_payment_status(1, 2), 20],
   [ApiEndpoints.check_dine_in_table_payment_status(1), 20],

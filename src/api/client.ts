@@ -51,24 +51,21 @@ export interface ApiFailure {
 /** How every request ends. Ask `success` first: it tells which of the other fields are there. */
 export type ApiResult<Body = object> = ApiSuccess<Body> | ApiFailure;
 
-const timeLimit = 60_000;
+/** Longer than this nobody waits, and nothing that is asked again may hold up its next time. */
+const timeLimit = 20_000;
+/** Large enough to be still coming then on a slow line. On Android the limit covers the whole download. */
+const menuTimeLimit = 60_000;
 /** Not zero: that leaves it to the phone, and one system then gives up after a minute. */
 const noTimeLimit = 24 * 60 * 60_000;
-const questionLimit = 20_000;
 
 /** Requests that create an order or take money. Cut short, they would leave open whether they did. */
 const isOrderOrCharge = (path: string) =>
   /(outlets\/[^/]+\/orders|process-transaction|(create|card)-payment)$/.test(path);
 
-/** Requests that ask what became of a payment. They are repeated, so one that hangs must not hold up the next for long. */
-const isOutcomeQuestion = (path: string) =>
-  /(\/order|live\/orders|(transaction|order-payment)-status|check-payment|ccavenue\/order-status)$/.test(path);
-
-/** Whatever else a screen waits for ends after a minute. */
 const limitOf = (url: string) => {
   const path = url.replace(/\?.*/, '');
   if (isOrderOrCharge(path)) return noTimeLimit;
-  return isOutcomeQuestion(path) ? questionLimit : timeLimit;
+  return path.endsWith('/cached-menu') ? menuTimeLimit : timeLimit;
 };
 
 const originOf = (address: string) => /^(https?:)?\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
@@ -103,10 +100,17 @@ const refusalOf = (body: unknown) => {
   return data?.errors ? { ...data, errors: mapValues(data.errors, (texts) => [texts].flat().join(',')) } : data;
 };
 
+const noConnection: ApiFailure = { success: false, msg: 'Network Error', isNetworkError: true };
+
+/**
+ * The platform answers with records. Whatever else comes is a page of something on the way, which speaks for nobody: it
+ * logs no guest out and empties no cart.
+ */
 const processResponse = <Body>(status: number, body: unknown): ApiResult<Body> => {
   const data = recordOf(body);
-  const msg = data?.message ?? '';
-  if (status === 200 && data?.success === true) return { success: true, data: data as ApiSuccess<Body>['data'], msg };
+  if (!data) return noConnection;
+  const msg = data.message ?? '';
+  if (status === 200 && data.success === true) return { success: true, data: data as ApiSuccess<Body>['data'], msg };
   return { success: false, msg, isNetworkError: false, error: { data: refusalOf(body) } };
 };
 
@@ -119,6 +123,7 @@ const processError = (error: unknown): ApiFailure => {
   if (!axios.isAxiosError(error)) return { success: false, msg, isNetworkError: false };
   if (error.response) {
     const { status, data, headers } = error.response;
+    if (!recordOf(data)) return noConnection;
     return {
       success: false,
       msg,
@@ -127,8 +132,7 @@ const processError = (error: unknown): ApiFailure => {
       statusCode: status,
     };
   }
-  const isNetworkError = connectionErrors.includes(error.code ?? '');
-  return { success: false, msg: isNetworkError ? 'Network Error' : msg, isNetworkError };
+  return connectionErrors.includes(error.code ?? '') ? noConnection : { success: false, msg, isNetworkError: false };
 };
 
 const send = async <Body>(request: AxiosRequestConfig): Promise<ApiResult<Body>> => {
