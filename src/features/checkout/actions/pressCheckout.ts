@@ -1,11 +1,11 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
-import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { waitWhile } from '@/features/cart/actions/waitWhile';
+import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
-import { createOrder } from '@/features/orders/actions/createOrder';
-import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
+import { createOrder } from '@/features/payments/actions/createOrder';
+import { showPlacedOrder } from '@/features/payments/actions/showPlacedOrder';
 import { warnOfOpenPayment } from '@/features/payments/actions/warnOfOpenPayment';
 import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';

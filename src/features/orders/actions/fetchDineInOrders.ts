@@ -4,9 +4,9 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import { toCents } from '@/constants/readNumber';
 import type { DineInSessionDetails, OrderRecord } from '@/constants/records/order';
-import { toNumber } from '@/constants/serverValues';
+import { isSameId, toNumber } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
-import { isOnPaymentRoute } from '@/features/payments/rules/isOnPaymentRoute';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { clearDineInOrders } from '@/store/setters/orders';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
@@ -33,8 +33,8 @@ const noteOwnOrders =
   (dispatch, getState) => {
     const { usersDineInOrders } = getState().applicationState;
     const session = String(selectTableDetail(getState())?.current_session?.id);
-    const guest = String(selectUserData(getState())?.id);
-    const own = orders.find(({ customer }) => String(customer?.id) === guest);
+    const guest = selectUserData(getState())?.id;
+    const own = orders.find(({ customer }) => isSameId(customer?.id, guest));
     if (own && !usersDineInOrders[session]) dispatch(updateCurrentUsersDineInOrders({ orderId: own.order_id }));
     if (orders.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
   };

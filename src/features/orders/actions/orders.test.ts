@@ -1,6 +1,7 @@
 import type { OrderRecord } from '@/constants/records/order';
 import type { OrderingModeKey, OrderingModeTab, RestaurantOrderingMode } from '@/constants/records/outlet';
 import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
+import { createOrder } from '@/features/payments/actions/createOrder';
 import { navigationRef } from '@/shell/navigationRef';
 import { previousRiderLocation } from '@/shell/sharedRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -9,7 +10,6 @@ import { toggleOrderRateModal } from '@/store/setters/modals';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { store } from '@/store/store';
 import { accepted, handedOver, orderAt, pickedUp } from '../rules/orders.fixture';
-import { createOrder } from './createOrder';
 import { fetchActiveOrders } from './fetchActiveOrders';
 import { fetchPastOrders } from './fetchPastOrders';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';

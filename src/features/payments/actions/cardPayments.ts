@@ -1,23 +1,24 @@
 import { isRefusal } from '@/api/answers';
-import { type ApiResult, appPostRequest } from '@/api/client';
+import type { ApiResult } from '@/api/client';
 import { STRIPE_OPTION } from '@/constants/appConstants';
 import type { SavedPaymentCard } from '@/constants/records/payment';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
-import { openPayment, settlePayment } from '@/features/orders/actions/openPayments';
-import { startPayment } from '@/features/orders/actions/startPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { cartFields, flowOf, lacksCart } from '../rules/flows';
-import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
-import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { flowOf } from '../rules/flows';
+import type { PaymentOperation } from '../rules/getApiUrl';
 import type { CardPayment } from '../rules/methods';
+import { lacksCart, purchaseOf } from '../rules/purchase';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
+import { askGateway } from './askGateway';
 import { reportEmptyCart } from './initiatePaytmTransaction';
+import { openPayment, settlePayment } from './openPayments';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { failCharge, goToGateway } from './processTransaction';
+import { startPayment } from './startPayment';
 import { webViewPaymentComplete } from './webViewPaymentComplete';
 
 interface Reply {
@@ -46,12 +47,10 @@ const charge =
   async (dispatch, getState) => {
     dispatch(clearBillRecord());
     const state = pressedState(getState());
-    if (lacksCart(state)) return dispatch(reportEmptyCart());
+    const purchase = purchaseOf(state);
+    if (lacksCart(purchase)) return dispatch(reportEmptyCart());
     const chargedAt = dispatch(openPayment(whoKnows(state)));
-    const result: ApiResult<Reply> = await appPostRequest<Reply>(
-      getApiUrl(operation, state),
-      getPaymentAPIRequestData(operation, state, { ...card, ...cartFields(state) }),
-    );
+    const result: ApiResult<Reply> = await askGateway(operation, purchase, { ...card, ...purchase.cart });
     if (isRefusal(result)) dispatch(settlePayment(state, chargedAt));
     const isHere = isUnderWay(getState(), payment);
     if (!result.success) {

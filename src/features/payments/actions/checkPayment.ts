@@ -1,14 +1,14 @@
 import { report } from '@/api/report';
-import { settlePayment } from '@/features/orders/actions/openPayments';
-import { noConfirmation } from '@/features/orders/actions/showUnconfirmed';
+import type { FlowName } from '@/constants/records/purchase';
 import { system } from '@/platform/system';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import type { FlowName } from '../rules/flows';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { askFlow, type FlowAnswer, flowOutcome } from './flowQuestions';
+import { settlePayment } from './openPayments';
+import { noConfirmation } from './showUnconfirmed';
 
 const interval = 3000;
 

@@ -2,13 +2,14 @@ import { isSilence } from '@/api/answers';
 import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { PaymentDetail } from '@/constants/records/payment';
+import type { FlowName } from '@/constants/records/purchase';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
-import { askForOrder } from '@/features/orders/actions/checkOrderStatus';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
-import { type FlowName, openOrderIds } from '../rules/flows';
 import type { Outcome } from '../rules/outcome';
+import { purchaseOf } from '../rules/purchase';
+import { askForOrder } from './checkOrderStatus';
 
 /** What is read of the answers: each question fills its own part. */
 export interface FlowAnswer {
@@ -22,7 +23,7 @@ const outletOf = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ??
 const getDineInTablesPaymentStatus = (state: RootState) =>
   appPostRequest<FlowAnswer>(ApiEndpoints.check_dine_in_table_payment_status(outletOf(state)), {
     payment_transaction_id: state.paymentState.transactionId,
-    order_ids: openOrderIds(state),
+    ...purchaseOf(state).table,
   });
 
 const getBillPaymentStatus = (state: RootState) =>

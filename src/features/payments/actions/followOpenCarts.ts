@@ -1,13 +1,13 @@
 import type { ServerId } from '@/constants/records/values';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
-import { noteOpenPayment, recordOf, settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import type { OpenPayment } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isHeldCart, openCartsOf, stateAtPress } from '../rules/openPayment';
 import { askWhoKnows } from './askWhoKnows';
+import { noteOpenPayment, recordOf, settlePayment, weighAnswer } from './openPayments';
 
 /** After that nobody waits for an order any more, in milliseconds. */
 const longestFollowed = 60 * 60_000;

@@ -1,5 +1,3 @@
-import { settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
-import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { togglePaymentWebViewModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
@@ -8,7 +6,9 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { askWhoKnows } from './askWhoKnows';
+import { settlePayment, weighAnswer } from './openPayments';
 import { onSelectBank } from './paytmPayments';
+import { showUnconfirmed } from './showUnconfirmed';
 import { confirmPayment, webViewPaymentComplete } from './webViewPaymentComplete';
 
 // How a gateway's page can end. A receipt comes after the money: however it ends, the payment went through.

@@ -1,15 +1,13 @@
-import { appPostRequest } from '@/api/client';
 import { NET_BANKING_METHOD, PAYTM_OPTION, UPI_INTENT_METHOD, UPI_METHOD } from '@/constants/appConstants';
 import type { BankChannel, PaymentOptions } from '@/constants/records/payment';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { lacksCart } from '../rules/flows';
-import { getApiUrl } from '../rules/getApiUrl';
-import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
-import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
 import { methodIdOf } from '../rules/methodIdOf';
 import { narrowedToGateway, withoutGateway } from '../rules/optionList';
+import { lacksCart, purchaseOf } from '../rules/purchase';
+import { askGateway } from './askGateway';
 import { reportEmptyCart } from './initiatePaytmTransaction';
 import { onPaymentError } from './onPaymentError';
 import { fetchSavedUPIIds } from './savedUPIIds';
@@ -50,21 +48,18 @@ const narrow =
 
 /** Asks the gateway which of its methods are switched on. */
 export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const state = getState();
-  const { isVoucherFlow } = state.paymentState;
+  const purchase = purchaseOf(getState());
   const fail = () => dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_FAILURE'));
   dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_REQUEST'));
-  if (lacksCart(state)) {
+  if (lacksCart(purchase)) {
     dispatch(setOptions(withoutGateway));
     dispatch(reportEmptyCart());
     fail();
     return;
   }
 
-  const result = await appPostRequest<Reply>(
-    getApiUrl('fetch_paytm_payment_options', state),
-    getPaymentAPIRequestData('fetch_paytm_payment_options', state, isVoucherFlow ? { paytm_order_id: null } : {}),
-  );
+  const fields = purchase.voucher ? { paytm_order_id: null } : {};
+  const result = await askGateway<Reply>('fetch_paytm_payment_options', purchase, fields);
   if (!result.success) {
     dispatch(setOptions(withoutGateway));
     // A payment that has begun meanwhile has nothing to do with it: the guest would take this for its failure.

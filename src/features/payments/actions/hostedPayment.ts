@@ -1,28 +1,28 @@
 import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { HDFC_OPTION } from '@/constants/appConstants';
-import { openPayment } from '@/features/orders/actions/openPayments';
-import { startPayment } from '@/features/orders/actions/startPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { cartFields, lacksCart } from '../rules/flows';
+import { lacksCart, purchaseOf } from '../rules/purchase';
 import { isUnderWay } from '../rules/startedPayment';
 import { reportEmptyCart } from './initiatePaytmTransaction';
 import { onPaymentError } from './onPaymentError';
+import { openPayment } from './openPayments';
 import { goToGateway } from './processTransaction';
+import { startPayment } from './startPayment';
 
 const paymentViaHdfc =
   (payment: StartedPayment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { cartState, paymentState } = payment.state;
+    const purchase = purchaseOf(payment.state);
     dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', null));
-    if (lacksCart(payment.state)) return dispatch(reportEmptyCart());
+    if (lacksCart(purchase)) return dispatch(reportEmptyCart());
 
     const result = await appPostRequest<{ token: string; callurl: string }>(ApiEndpoints.init_hdfcTransaction(), {
-      ...cartFields(payment.state),
-      payment_method_id: paymentState.selectedPaymentOption,
-      token: cartState.cartUUID,
+      ...purchase.cart,
+      payment_method_id: payment.state.paymentState.selectedPaymentOption,
+      token: purchase.cartUUID,
     });
     if (!isUnderWay(getState(), payment)) return;
     if (!result.success) {

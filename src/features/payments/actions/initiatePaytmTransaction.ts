@@ -1,13 +1,12 @@
-import { appPostRequest } from '@/api/client';
 import { report } from '@/api/report';
 import type { CustomerBillPayment } from '@/constants/records/table';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { flowOf, flows, lacksCart, type MethodFields } from '../rules/flows';
-import { getApiUrl } from '../rules/getApiUrl';
-import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
-import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
+import { flows, type MethodFields } from '../rules/flows';
+import { lacksCart, purchaseOf } from '../rules/purchase';
 import { pressedState } from '../rules/startedPayment';
+import { askGateway } from './askGateway';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 
 interface Reply {
@@ -35,20 +34,14 @@ export const initiatePaytmTransaction =
     };
     const selectPayment = () => getState().paymentState.paymentMethodData.payment;
     const payment = selectPayment();
-    const state = pressedState(getState());
-    if (lacksCart(state)) {
+    const purchase = purchaseOf(pressedState(getState()));
+    if (lacksCart(purchase)) {
       dispatch(reportEmptyCart());
       return fail();
     }
 
-    const result = await appPostRequest<Reply>(
-      getApiUrl('init_paytm_transaction', state),
-      getPaymentAPIRequestData(
-        'init_paytm_transaction',
-        state,
-        flows[flowOf(state.paymentState)].startFields(state, method),
-      ),
-    );
+    const fields = flows[purchase.flow].startFields(purchase, method);
+    const result = await askGateway<Reply>('init_paytm_transaction', purchase, fields);
     // The guest has left it, and may be paying in another way by now: that one has a transaction of its own.
     if (selectPayment()?.state !== payment?.state) return Promise.reject(result);
     const transactionId = result.data?.paytm_transaction?.id;

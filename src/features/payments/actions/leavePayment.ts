@@ -1,5 +1,4 @@
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
-import { recordOf } from '@/features/orders/actions/openPayments';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
@@ -13,6 +12,7 @@ import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 import { isHeldCart } from '../rules/openPayment';
+import { recordOf } from './openPayments';
 
 /**
  * What has been paid for is an order in the making, and leaves the phone. Any other cart stays, but the server's copy that

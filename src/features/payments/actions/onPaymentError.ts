@@ -1,6 +1,5 @@
 import type { ApiResult } from '@/api/client';
 import { report } from '@/api/report';
-import { showCartConflict, showRefusal } from '@/features/orders/actions/showRefusal';
 import { label } from '@/shell/label';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -8,6 +7,7 @@ import { togglePaytmLoginModal, toggleTransactionFailedModal } from '@/store/set
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
+import { showCartConflict, showRefusal } from './showRefusal';
 
 /** What the gateway says of these errors is meant for guests. */
 const PAYMENT_ERRORS = ['0001', '2011'];

@@ -1,9 +1,9 @@
 import { act, cleanup } from '@testing-library/react';
 import { cloneDeep } from 'es-toolkit/object/cloneDeep';
 import { Provider } from 'react-redux';
+import type { CartItems } from '@/constants/records/cart';
+import type { FlowName } from '@/constants/records/purchase';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
-import { createOrder } from '@/features/orders/actions/createOrder';
-import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import type { RouteName } from '@/shell/routes';
@@ -20,7 +20,6 @@ import {
 } from '@/store/setters/payments';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
-import type { CartItems } from '@/constants/records/cart';
 import { fillCart, newCart, serverCartOf } from '../../../../stand-in/carts/carts';
 import { placeOrder } from '../../../../stand-in/orders/placeOrder';
 import { booksOf } from '../../../../stand-in/payments/books';
@@ -29,18 +28,19 @@ import type { World } from '../../../../stand-in/worlds';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
 import { useIsPaymentLate } from '../components/usePaymentWait';
+import { hasOptions } from '../rules/optionList';
 import { selectIsPaying } from '../rules/paymentInProgress';
-import type { FlowName } from '../rules/flows';
+import { paymentViaNewCard, paymentViaSavedCard } from './cardPayments';
+import { createOrder } from './createOrder';
 import { followOpenCarts } from './followOpenCarts';
 import { cancelPage, completePage, failPage, losePage } from './gatewayPage';
+import { paymentViaHDFCGetway } from './hostedPayment';
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
 import { leavePayment } from './leavePayment';
 import { onSelectBank, paymentWithUpiApp, proceedUPIPayment } from './paytmPayments';
-import { paymentViaNewCard, paymentViaSavedCard } from './cardPayments';
-import { paymentViaHDFCGetway } from './hostedPayment';
-import { hasOptions } from '../rules/optionList';
 import { connectPlatform, type Fate, openWorld, type Reply } from './platform.fixture';
 import { retryPayment, tryOtherOptions } from './retryPayment';
+import { showPlacedOrder } from './showPlacedOrder';
 import { processPaytmWalletTransaction } from './walletPayment';
 
 /** How many walks: some in every run, many by hand (WALKS=2000). WALK takes one again by its seed. */

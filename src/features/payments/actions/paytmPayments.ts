@@ -1,4 +1,3 @@
-import { startPayment } from '@/features/orders/actions/startPayment';
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import type { StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
@@ -13,6 +12,7 @@ import {
 import { isUnderWay } from '../rules/startedPayment';
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
 import { processTransaction } from './processTransaction';
+import { startPayment } from './startPayment';
 
 /** Opens a transaction and pays it. Whatever fails has been told by then, so it never rejects. */
 const processPaytmPayment =

@@ -1,8 +1,6 @@
 import { isRefusal, isSilence } from '@/api/answers';
-import { type ApiResult, appPostRequest } from '@/api/client';
+import type { ApiResult } from '@/api/client';
 import type { ProcessTransactionSuccessData } from '@/constants/records/payment';
-import { openPayment, settlePayment } from '@/features/orders/actions/openPayments';
-import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { appLinks } from '@/platform/appLinks';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -17,11 +15,13 @@ import {
 } from '@/store/setters/payments';
 import type { OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { flowOf, flows } from '../rules/flows';
-import { getApiUrl } from '../rules/getApiUrl';
-import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { flows } from '../rules/flows';
+import { purchaseOf } from '../rules/purchase';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
+import { askGateway } from './askGateway';
 import { onPaymentError, onPaymentException } from './onPaymentError';
+import { openPayment, settlePayment } from './openPayments';
+import { showUnconfirmed } from './showUnconfirmed';
 
 interface GatewayAnswer {
   bankForm?: { redirectForm?: object };
@@ -73,17 +73,13 @@ const openUpiApp =
 const sendMethod =
   (method: object): AppThunk<Promise<ApiResult<ProcessReply>>> =>
   (_, getState) => {
-    const state = pressedState(getState());
-    const { isVoucherFlow, cart_token } = state.paymentState;
+    const purchase = purchaseOf(pressedState(getState()));
     const fields = {
       ...method,
-      ...flows[flowOf(state.paymentState)].processFields(state),
-      ...(isVoucherFlow && { paytm_order_id: cart_token }),
+      ...flows[purchase.flow].processFields(purchase),
+      ...(purchase.voucher && { paytm_order_id: purchase.cart_token }),
     };
-    return appPostRequest(
-      getApiUrl('process_paytm_transaction', state),
-      getPaymentAPIRequestData('process_paytm_transaction', state, fields),
-    );
+    return askGateway('process_paytm_transaction', purchase, fields);
   };
 
 /** Pays the open transaction with the chosen method. Rejects when the guest has been told of a failure, or has left. */

@@ -1,23 +1,23 @@
-import type { ServerId } from '@/constants/records/values';
 import { pick } from 'es-toolkit/object/pick';
-import { takeOrder } from '@/features/orders/actions/checkOrderStatus';
-import { createOrder } from '@/features/orders/actions/createOrder';
-import { recordOf, settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
-import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
-import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
+import type { ServerId } from '@/constants/records/values';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { LastPaymentStep, OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
 import { hasOptions } from '../rules/optionList';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
 import { askWhoKnows } from './askWhoKnows';
+import { takeOrder } from './checkOrderStatus';
+import { createOrder } from './createOrder';
 import { fetchPaymentConfigurations } from './fetchPaymentConfigurations';
 import { leavePayment } from './leavePayment';
+import { recordOf, settlePayment, weighAnswer } from './openPayments';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
+import { showPlacedOrder } from './showPlacedOrder';
+import { showUnconfirmed } from './showUnconfirmed';
 import { confirmPayment } from './webViewPaymentComplete';
 
 const loadOptionsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -1,21 +1,21 @@
 import throttle from 'es-toolkit/compat/throttle';
 import { isSilence } from '@/api/answers';
-import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
+import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
-import { settlePayment, weighAnswer } from '@/features/orders/actions/openPayments';
-import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { getApiUrl } from '../rules/getApiUrl';
-import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
-import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
 import type { Outcome } from '../rules/outcome';
+import { purchaseOf } from '../rules/purchase';
 import { isUnderWay, pressedState } from '../rules/startedPayment';
+import { askGateway as askPaytm } from './askGateway';
 import { onPaymentError, onPaymentException } from './onPaymentError';
+import { settlePayment, weighAnswer } from './openPayments';
+import { showUnconfirmed } from './showUnconfirmed';
 
 interface StatusAnswer {
   transaction_status?: { STATUS?: string };
@@ -32,15 +32,9 @@ const transactionOf = ({ state, hostedToken }: StatusRequest) => hostedToken ?? 
 
 const fetchTransactionStatus = ({ state, hostedToken }: StatusRequest) => {
   if (hostedToken) return appGetRequest<StatusAnswer>(ApiEndpoints.hdfc_payment_status(hostedToken));
-  const { isVoucherFlow, cart_token } = state.paymentState;
-  return appPostRequest<StatusAnswer>(
-    getApiUrl('fetch_paytm_transaction_status', state),
-    getPaymentAPIRequestData(
-      'fetch_paytm_transaction_status',
-      state,
-      isVoucherFlow ? { paytm_order_id: cart_token } : {},
-    ),
-  );
+  const purchase = purchaseOf(state);
+  const fields = purchase.voucher ? { paytm_order_id: purchase.cart_token } : {};
+  return askPaytm<StatusAnswer>('fetch_paytm_transaction_status', purchase, fields);
 };
 
 const questionInterval = 5000;

@@ -1,19 +1,19 @@
-import { appPostRequest } from '@/api/client';
 import type { PaytmBalance } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
-import { startPayment } from '@/features/orders/actions/startPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
-import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import type { PaymentOperation } from '../rules/getApiUrl';
+import { purchaseOf } from '../rules/purchase';
+import { askGateway } from './askGateway';
 import { onPaymentError, refusalText } from './onPaymentError';
 import { processTransaction } from './processTransaction';
+import { startPayment } from './startPayment';
 
 const ask =
-  <Body>(operation: PaymentOperation, fields = {}): AppThunk<ReturnType<typeof appPostRequest<Body>>> =>
+  <Body>(operation: PaymentOperation, fields = {}): AppThunk<ReturnType<typeof askGateway<Body>>> =>
   (_, getState) =>
-    appPostRequest<Body>(getApiUrl(operation, getState()), getPaymentAPIRequestData(operation, getState(), fields));
+    askGateway<Body>(operation, purchaseOf(getState()), fields);
 
 /** Has a code sent to the owner of the wallet. */
 export const getPaytmOtp =

@@ -1,8 +1,8 @@
-import { showUnconfirmed } from '@/features/orders/actions/showUnconfirmed';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 import { selectOpenPayment, stateAtPress } from '../rules/openPayment';
+import { showUnconfirmed } from './showUnconfirmed';
 import { confirmPayment } from './webViewPaymentComplete';
 
 /**

@@ -1,21 +1,22 @@
 import { pick } from 'es-toolkit/object/pick';
 import { report } from '@/api/report';
-import { checkOrderStatus } from '@/features/orders/actions/checkOrderStatus';
-import { noteOpenPayment } from '@/features/orders/actions/openPayments';
+import type { FlowName } from '@/constants/records/purchase';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { setPaymentMethodData, webViewPaymentFailed } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
-import { type FlowName, flowOf } from '../rules/flows';
+import { flowOf } from '../rules/flows';
 import { pressedFieldsOf } from '../rules/openPayment';
 import { pressedState } from '../rules/startedPayment';
+import { checkOrderStatus } from './checkOrderStatus';
 import {
   checkBillPaymentStatus,
   checkClubMemberShipPaymentStatus,
   checkDineInTablesPaymentStatus,
   checkMemberShipPaymentStatus,
 } from './flowChecks';
+import { noteOpenPayment } from './openPayments';
 import { getTransactionStatus } from './transactionStatus';
 
 const flowChecks: Record<FlowName, () => AppThunk<unknown>> = {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { createOrder } from '@/features/orders/actions/createOrder';
-import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
 import { AppButton } from '@/ui/shapes/AppButton';
+import { createOrder } from '../actions/createOrder';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
+import { showPlacedOrder } from '../actions/showPlacedOrder';
 import { methodIdOf } from '../rules/methodIdOf';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { CashSvg } from './paymentIcons';

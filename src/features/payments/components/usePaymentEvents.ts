@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
-import { checkOrderStatus } from '@/features/orders/actions/checkOrderStatus';
-import { showPlacedOrder } from '@/features/orders/actions/showPlacedOrder';
 import { appState } from '@/platform/appState';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { setCheckingUpiPaymentState } from '@/store/setters/payments';
-import type { RootState } from '@/store/state';
 import { selectIsPlacingOrder } from '@/store/slices/orderState';
+import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
+import { checkOrderStatus } from '../actions/checkOrderStatus';
 import { dropPayment } from '../actions/leavePayment';
+import { showPlacedOrder } from '../actions/showPlacedOrder';
 import { webViewPaymentComplete } from '../actions/webViewPaymentComplete';
 import { flowOf } from '../rules/flows';
 import { selectIsOutcomeOpen } from '../rules/paymentInProgress';

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearPaymentState } from '@/store/setters/payments';
@@ -16,13 +17,12 @@ import { dropPayment, leavePayment } from '../actions/leavePayment';
 import { retryPayment, tryOtherOptions } from '../actions/retryPayment';
 import { FailureSvg } from '../components/paymentIcons';
 import { amountToPay } from '../rules/amountToPay';
-import { markedFlows, shownFlowOf } from '../rules/flows';
-import { isOnPaymentRoute } from '../rules/isOnPaymentRoute';
+import { flowOf, shownFlowOf } from '../rules/flows';
 
 /** The cart was ordered without an online payment: there are no other ways to pay for it. */
 const selectIsOrderOnly = ({ cartState, paymentState }: RootState) => {
   const { netTotal = 0, MinimumAmountToPayOnline = 0 } = cartState.chargesAndAmount;
-  return markedFlows(paymentState).length === 0 && netTotal < MinimumAmountToPayOnline;
+  return flowOf(paymentState) === 'cart' && netTotal < MinimumAmountToPayOnline;
 };
 
 /** Nobody has said yet how the payment went: the sheet asks for it. */

@@ -1,12 +1,12 @@
 import { isSameId } from '@/constants/serverValues';
-import { pressedFieldsOf, thingOf } from '@/features/payments/rules/openPayment';
-import type { Outcome } from '@/features/payments/rules/outcome';
-import { longestWait, pressedState } from '@/features/payments/rules/startedPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { OpenPayment, OutcomeSource } from '@/store/slices/paymentState';
 import { selectUserData } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { pressedFieldsOf, thingOf } from '../rules/openPayment';
+import type { Outcome } from '../rules/outcome';
+import { longestWait, pressedState } from '../rules/startedPayment';
 
 const setOpenPayments = (payments: OpenPayment[]) => actionDispatcher('SET_OPEN_PAYMENTS', payments);
 

@@ -5,7 +5,9 @@ import { report } from '@/api/report';
 import type { OrderRecord } from '@/constants/records/order';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
-import { isUnderWay, longestWait } from '@/features/payments/rules/startedPayment';
+import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
+import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
+import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { setActiveOrderId } from '@/store/setters/orders';
@@ -14,15 +16,13 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { StartedPayment } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { clearLocalOrderCartState } from './clearLocalOrderCartState';
+import { isUnderWay, longestWait } from '../rules/startedPayment';
 import { onCreateOrderError } from './onCreateOrderError';
 import { openPayment, settlePayment } from './openPayments';
 import { reportMissingAddress } from './reportMissingAddress';
-import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
 import { showPlacedOrder } from './showPlacedOrder';
 import { showUnconfirmed } from './showUnconfirmed';
 import { startPayment } from './startPayment';
-import { tellOfOrder } from './tellOfOrder';
 
 interface Choice {
   /** None for an order that is too small to be paid online. */

@@ -1,8 +1,8 @@
-import { flowOf } from '@/features/payments/rules/flows';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { StartedPayment } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
+import { flowOf } from '../rules/flows';
 
 interface Step<Data> {
   actionName: (data: Data, payment?: StartedPayment) => AppThunk<Promise<unknown>>;

@@ -3,8 +3,9 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { ServerId } from '@/constants/records/values';
-import { flowOf } from '@/features/payments/rules/flows';
-import { isUnderWay } from '@/features/payments/rules/startedPayment';
+import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
+import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
+import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setActiveOrderId } from '@/store/setters/orders';
@@ -12,12 +13,11 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { clearLocalOrderCartState } from './clearLocalOrderCartState';
-import { fetchPlacedOrderById } from './fetchPlacedOrderById';
+import { flowOf } from '../rules/flows';
+import { isUnderWay } from '../rules/startedPayment';
 import { onCreateOrderError } from './onCreateOrderError';
 import { settlePayment } from './openPayments';
 import { reportMissingAddress } from './reportMissingAddress';
-import { tellOfOrder } from './tellOfOrder';
 
 /** Asks for the order that the server has made of a cart. It has no id yet while there is none. */
 export const askForOrder = (pressed: RootState, transactionId: string | null) =>

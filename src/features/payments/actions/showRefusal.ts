@@ -2,6 +2,7 @@ import type { ApiFailure } from '@/api/client';
 import { report } from '@/api/report';
 import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { getCartErrorsMessages } from '@/features/cart/rules/getCartErrorsMessages';
+import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
 import { label } from '@/shell/label';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -10,7 +11,6 @@ import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 
 const endPayment = (): AppThunk => (dispatch) => {
   dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
