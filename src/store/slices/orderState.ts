@@ -3,6 +3,7 @@ import type { LatLong } from '@/constants/records/address';
 import type { OrderCart, OrderCharges, OrderRecord } from '@/constants/records/order';
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import type { OpenPayment } from './paymentState';
 import { reducerOf } from './reducerOf';
@@ -175,7 +176,7 @@ const pastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => (
 
 /** The list of past orders lies behind the screen of an order, and is seen again after it. */
 const withNews = (orders: OrderRecord[], news: OrderRecord) => {
-  const isMeant = ({ order_id: id }: OrderRecord) => String(id) === String(news.order_id);
+  const isMeant = ({ order_id: id }: OrderRecord) => isSameId(id, news.order_id);
   return orders.some(isMeant) ? orders.map((order) => (isMeant(order) ? news : order)) : orders;
 };
 

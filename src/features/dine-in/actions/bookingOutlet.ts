@@ -1,12 +1,13 @@
 import type { Outlet } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import { completeOutletList } from '@/features/outlets/actions/completeOutletList';
 import { setOutletForDineInTableBookingRequest } from '@/store/setters/dineIn';
 import { selectOutletList, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
 export const getOutlet = (outletList: Outlet[], outletId: ServerId | undefined) =>
-  outletList.find(({ outlet_id }) => String(outlet_id) === String(outletId));
+  outletList.find(({ outlet_id }) => isSameId(outlet_id, outletId));
 
 /**
  * The outlet of the guest's booking or, without one, that where they order. While the outlet of a booking is not known

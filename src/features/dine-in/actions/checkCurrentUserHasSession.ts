@@ -1,6 +1,7 @@
 import type { RestaurantOrderingMode } from '@/constants/records/outlet';
 import type { DineInSession } from '@/constants/records/table';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { isSameId } from '@/constants/serverValues';
+import { selectOutletId } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchSessions } from './fetchSessions';
@@ -13,11 +14,11 @@ export const checkCurrentUserHasSession =
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return false;
     const sessions = await dispatch(fetchSessions());
-    const outletId = String(selectSelectedOutlet(getState())?.outlet_id);
+    const outletId = selectOutletId(getState());
     return sessions
       ? sessions.find(
           ({ outlet_table: table }) =>
-            String(table.outlet_id) === outletId &&
+            isSameId(table.outlet_id, outletId) &&
             (!orderingMode || table.ordering_mode?.ordering_mode === orderingMode),
         )
       : false;

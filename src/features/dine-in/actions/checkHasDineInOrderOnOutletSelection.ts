@@ -23,7 +23,7 @@ const findLiveOrder = async (modeId: number, outletId: number) => {
   const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
     ordering_mode_ids: [modeId],
   });
-  return data?.order?.find(({ outlet_id }) => String(outlet_id) === String(outletId));
+  return data?.order?.find(({ outlet_id }) => isSameId(outlet_id, outletId));
 };
 
 /** Who has just scanned a table here need not log in before they order. Only a table of another outlet is left behind. */

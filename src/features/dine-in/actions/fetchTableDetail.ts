@@ -1,5 +1,6 @@
 import { QSR } from '@/constants/appConstants';
 import type { OutletTable } from '@/constants/records/table';
+import { isSameId } from '@/constants/serverValues';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -14,7 +15,7 @@ export const fetchTableDetail =
     const outlet = selectSelectedOutlet(getState());
     const outletId = table?.ordering_mode?.outlet_id ?? table?.outlet_id;
     if (!table || !outlet || !outletId) return table;
-    if (String(outlet.outlet_id) !== String(outletId)) {
+    if (!isSameId(outlet.outlet_id, outletId)) {
       await dispatch(fetchOutletDetail({ outletId, isSetNearestOutlet: false }));
     } else if (table.ordering_mode?.restaurant_ordering_mode === QSR) {
       void dispatch(fetchActiveOrders());

@@ -1,6 +1,7 @@
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab, OrderingModeTabs, Outlet } from '@/constants/records/outlet';
 import type { TableOrderingMode } from '@/constants/records/table';
+import { isSameId } from '@/constants/serverValues';
 import { describeOrderingMode } from '@/features/outlets/rules/getDeliveryOptionsTabsAsObject';
 import type { Moment } from '@/features/outlets/rules/openings';
 
@@ -12,8 +13,8 @@ export const getOrderingModeOfTable = ({
   tableOrderingMode: TableOrderingMode | undefined;
   selectedOutLet: Outlet | null;
 }) =>
-  selectedOutLet?.ordering_modes?.find(
-    ({ restaurant_ordering_mode_id: id }) => String(id) === String(tableOrderingMode?.restaurant_ordering_mode_id),
+  selectedOutLet?.ordering_modes?.find(({ restaurant_ordering_mode_id: id }) =>
+    isSameId(id, tableOrderingMode?.restaurant_ordering_mode_id),
   );
 
 /**

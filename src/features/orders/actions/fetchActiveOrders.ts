@@ -4,6 +4,7 @@ import { DELIVERY_MODE, PICK_UP_MODE, QSR, SELF_SERVE } from '@/constants/appCon
 import type { OrderRecord } from '@/constants/records/order';
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
@@ -34,7 +35,7 @@ const modesToAskFor = (state: RootState, key = selectSelectedModeKey(state)) => 
 };
 
 const has = (orders: OrderRecord[], id: ServerId | null | undefined) =>
-  orders.some(({ order_id }) => String(order_id) === String(id));
+  orders.some(({ order_id }) => isSameId(order_id, id));
 
 /** An order that has just left the live ones is asked for once more: a delivered one can be rated then. */
 const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =

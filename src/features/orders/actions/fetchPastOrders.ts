@@ -2,6 +2,7 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import { isSameId } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -29,7 +30,7 @@ const loadPage =
       return false;
     }
     // An order placed since the last page has moved all others one place down.
-    const isNew = ({ order_id: id }: OrderRecord) => !orders.some((order) => String(order.order_id) === String(id));
+    const isNew = ({ order_id: id }: OrderRecord) => !orders.some((order) => isSameId(order.order_id, id));
     dispatch(
       actionDispatcher('PAST_ORDERS_SUCCESS', {
         orders: isFirst ? loaded : [...orders, ...loaded.filter(isNew)],

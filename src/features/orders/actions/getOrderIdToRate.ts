@@ -1,6 +1,7 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
+import { isSameId } from '@/constants/serverValues';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderCancelled } from '../rules/orderStatus';
@@ -32,7 +33,7 @@ export const getOrderIdToRate =
       if (feedback) dispatch(removeOrderIdFromInteractedOrdersList({ orderId }));
 
     if (order) {
-      if (orderIdsWillBeRated.some((id) => String(id) === String(order.order_id))) return;
+      if (orderIdsWillBeRated.some((id) => isSameId(id, order.order_id))) return;
       dispatch(setOrderIdToBeRated({ orderId: order.order_id, orderingMode: order.ordering_mode?.tab ?? null, order }));
     } else if (nextPage) {
       await dispatch(getOrderIdToRate({ next_page_url: nextPage }));

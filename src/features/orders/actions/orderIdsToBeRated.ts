@@ -1,4 +1,5 @@
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
@@ -16,4 +17,4 @@ export const addOrderIdInteractedForRating = ({ orderId }: { orderId: ServerId }
   keepOrderIds((orderIds) => [...orderIds, orderId]);
 
 export const removeOrderIdFromInteractedOrdersList = ({ orderId }: { orderId: ServerId }) =>
-  keepOrderIds((orderIds) => orderIds.filter((id) => String(id) !== String(orderId)));
+  keepOrderIds((orderIds) => orderIds.filter((id) => !isSameId(id, orderId)));
