@@ -4,32 +4,16 @@ import type { CartItems } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import { knownDevice } from '@/features/account/actions/knownDevice';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';
-import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
-import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
-import { keepKnownService } from '@/features/outlets/rules/keepKnownService';
+import { followOutlet } from '@/features/outlets/actions/followOutlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import {
-  selectHasModes,
-  selectSelectedModeKey,
-  selectSelectedOrderingMode,
-  selectSelectedOutlet,
-} from '@/store/slices/applicationState';
+import { selectHasModes, selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems, selectMayBePaid } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { cartRequestOf, categoryIdsOf, selectCartModeId } from '../rules/cartRequest';
 import { type Units, unitsOf } from '../rules/unitsOf';
-import {
-  type CartSend,
-  endCartSend,
-  hasMoved,
-  hasSameUnits,
-  inTurn,
-  isFollowed,
-  isOvertaken,
-  startCartSend,
-} from './cartSends';
+import { type CartSend, hasMoved, hasSameUnits, inTurn, isFollowed, isOvertaken, startCartSend } from './cartSends';
 import { checkIsInProcessCartIdProcessed } from './checkIsInProcessCartIdProcessed';
 import { clearLocalCart } from './clearLocalCart';
 import type { CartReply } from './dispatchActionsToUpdateLocalCart';
@@ -70,20 +54,6 @@ const fetchSuggestions =
     );
   };
 
-/** Hours, charges and modes may have changed since the outlet was chosen. Its distance is only known with a position. */
-const refreshOutlet =
-  (outlet: Outlet): AppThunk =>
-  (dispatch, getState) => {
-    const held = selectSelectedOutlet(getState());
-    const distance = outlet.outlet_address?.distance ?? held?.outlet_address?.distance;
-    const address = outlet.outlet_address && { ...outlet.outlet_address, distance };
-    const fresh = keepKnownService({ ...outlet, outlet_address: address }, held);
-    dispatch(actionDispatcher('SET_SELECTED_OUTLET', fresh));
-    const isOtherMode = dispatch(applyOutletSettings({ outlet: fresh, doNotUpdateSelectedOrderingMode: true }));
-    const newRestaurantOrderingMode = selectSelectedModeKey(getState());
-    if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
-  };
-
 const ask = (outletId: number, cartId: number | null, body: object): Promise<ApiResult<CartReply>> =>
   cartId
     ? appPutRequest(ApiEndpoints.update_cart(outletId, cartId), body)
@@ -108,11 +78,11 @@ const exchange =
     // The new place has the cart priced anew.
     const isLeft = hasMoved(send, getState());
     const outlet = outletReply.data?.outlets;
-    if (outlet && !isLeft) dispatch(refreshOutlet(outlet));
+    if (outlet && !isLeft) dispatch(followOutlet(outlet));
     if (hasMoved(send, getState())) {
       if (!isFollowed(send)) dispatch(actionDispatcher('UPDATE_CART_COMPLETE', selectCartItems(getState())));
       // The outlet has given up the ordering mode that the answer is for.
-      return dispatch(isLeft ? endCartSend(send) : sendNow(edit));
+      return isLeft ? undefined : dispatch(sendNow(edit));
     }
     await dispatch(handleCartErrorAlert({ cartResponse, outletSettings: outlet?.settings, send }));
   };
@@ -131,10 +101,10 @@ const sendNow =
     const send = dispatch(startCartSend());
     const cartId = selectMayBePaid(state) ? null : selectCartId(state);
     const isEmpty = Object.keys(contentsOf(selectCartItems(state), edit)).length === 0;
-    if (!cartId && isEmpty) return dispatch(edit ? clearLocalCart() : endCartSend(send));
+    if (!cartId && isEmpty) return edit && dispatch(clearLocalCart());
     const orderingModeId = selectCartModeId(state);
     // Nothing can be ordered where the guest is now: the cart waits for another ordering mode.
-    if (!outlet || !orderingModeId) return dispatch(endCartSend(send));
+    if (!outlet || !orderingModeId) return;
     if (!isAnswered || !selectUserDeviceId(state))
       return dispatch(handleCartErrorAlert({ cartResponse: silence, send }));
 
@@ -149,8 +119,7 @@ const sendNow =
 /**
  * Sends the whole cart to the server, the one that is held or an edited one, and takes over the answer: whoever changes
  * the server's copy passes here. A copy that may have been paid for stays as it is, and another one is made, unless it
- * has become an order. However it ends, what its sender keeps blocked is free again afterwards, or once the guest has
- * answered an alert.
+ * has become an order.
  */
 export const sendCart =
   (items?: CartItems): AppThunk<Promise<void>> =>

@@ -4,17 +4,14 @@ import type { ServerCart } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import { claimCart, inTurn, startCartSend } from '@/features/cart/actions/cartSends';
 import { sendCart } from '@/features/cart/actions/sendCart';
+import { showCartAlert } from '@/features/cart/actions/showCartAlert';
 import type { Units } from '@/features/cart/rules/unitsOf';
-import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
-import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
+import { followOutlet } from '@/features/outlets/actions/followOutlet';
 import { keepKnownService } from '@/features/outlets/rules/keepKnownService';
 import { label } from '@/shell/label';
-import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectOutletId, selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectMayBePaid } from '@/store/slices/cartState';
-import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -42,18 +39,6 @@ export const offerBodyOf = ({ cartState, locationState }: RootState) => ({
   latitude: locationState.userLatLong?.latitude ?? null,
 });
 
-const freeCart = () => toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: '' });
-
-/** Hours and charges come with the cart. The mode stays, unless the outlet has just given it up. */
-const followOutlet =
-  (outlet: Outlet): AppThunk =>
-  (dispatch, getState) => {
-    if (outlet.outlet_id !== selectOutletId(getState())) return;
-    const isOtherMode = dispatch(applyOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
-    const newRestaurantOrderingMode = selectSelectedModeKey(getState());
-    if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
-  };
-
 /** Says why an offer could not be applied or removed. Without a reason from the server it is the general one. */
 const tellOfferError =
   (failure?: ApiFailure): AppThunk =>
@@ -61,11 +46,8 @@ const tellOfferError =
     const { message, errors } = failure?.error?.data ?? {};
     if (errors && 'rider_unavailable' in errors) dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
     const texts = [message, ...Object.values(errors ?? {}).flat()].filter(Boolean);
-    showAppAlert({
-      title: label('apply_offer', 'offer'),
-      message: texts.length > 0 ? texts.join(',') : label('apply_offer_error'),
-      onPressOk: () => dispatch(freeCart()),
-    });
+    const title = label('apply_offer', 'offer');
+    dispatch(showCartAlert({ title, message: texts.length > 0 ? texts.join(',') : label('apply_offer_error') }));
   };
 
 const changeNow =
@@ -73,10 +55,7 @@ const changeNow =
   async (dispatch, getState) => {
     const held = selectSelectedOutlet(getState());
     const cartId = selectCartId(getState());
-    if (!held || !cartId) {
-      dispatch(freeCart());
-      return true;
-    }
+    if (!held || !cartId) return true;
     const fail = (failure?: ApiFailure) => {
       dispatch(failed);
       dispatch(tellOfferError(failure));
@@ -94,9 +73,8 @@ const changeNow =
       if (!cart?.cart_items) return fail();
       claimCart(send);
       const outlet = told ? keepKnownService(told, held) : held;
-      if (told) dispatch(followOutlet(outlet));
+      if (told) dispatch(followOutlet(told));
       await takeOver({ cart, outlet }, send.units);
-      dispatch(freeCart());
       return true;
     } catch {
       return fail();
@@ -112,11 +90,7 @@ export const changeOffers =
   (change: OfferChange): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (selectOutletId(getState()) && selectCartId(getState())) dispatch(change.started);
-    if (selectNeedsSending(getState())) {
-      const busyKey = selectBusyKey(getState());
-      await dispatch(sendCart());
-      dispatch(toggleCartUpdateModal({ isVisible: Boolean(busyKey), itemIdToUpdate: busyKey }));
-    }
+    if (selectNeedsSending(getState())) await dispatch(sendCart());
     const mode = selectSelectedModeKey(getState());
     const isDone = await dispatch(inTurn('offerChanges', () => dispatch(changeNow(change))));
     // The outlet has given up the ordering mode that the answer is for.
