@@ -1,10 +1,10 @@
 import { report } from '@/api/report';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { upSellingDishes } from '@/features/menu/rules/upSellingDishes';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { upSellingDishes } from '../rules/upSellingDishes';
 
 const readDishes = (state: RootState): MenuItemView[] => {
   try {

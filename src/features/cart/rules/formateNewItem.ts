@@ -1,8 +1,8 @@
 import { omit } from 'es-toolkit/object/omit';
 import type { AddToCartItem, CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
 import type { ServerId } from '@/constants/records/values';
+import { topCategoryOf } from '@/constants/topCategoryOf';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
-import { topCategoryOf } from '@/features/menu/rules/addDecision';
 import { formateCustomization } from './checkIsCustomizationExits';
 import { priceUnit } from './priceUnit';
 import { settleEntry } from './settleEntry';

@@ -1,7 +1,7 @@
 import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
 import type { CachedMenu } from '@/constants/records/menu';
 import { isSameId } from '@/constants/serverValues';
-import { topCategoryOf } from '@/features/menu/rules/addDecision';
+import { topCategoryOf } from '@/constants/topCategoryOf';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
 /**

@@ -1,5 +1,6 @@
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
+import { topCategoryOf } from '@/constants/topCategoryOf';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { navigationRef } from '@/shell/navigationRef';
 import {
@@ -15,7 +16,7 @@ import type { PricedItem } from '@/store/slices/modals/itemModals';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { pendingCategoryOf, topCategoryOf } from '../rules/addDecision';
+import { pendingCategoryOf } from '../rules/addDecision';
 import { isOnSale } from '../rules/byAvailability';
 import { checkIsCategoryAvailableInMenu } from '../rules/checkIsCategoryAvailableInMenu';
 import { cartItemOf } from '../rules/pricedItem';

@@ -1,8 +1,8 @@
 import { isSameId } from '@/constants/serverValues';
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
-import type { ItemCategory } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
+import { topCategoryOf } from '@/constants/topCategoryOf';
 import { unitsAlone } from '@/features/cart/rules/settleEntry';
 import type { ItemModals } from '@/store/slices/modals/itemModals';
 import type { ServiceState } from './serviceState';
@@ -26,8 +26,6 @@ export const isCustomisable = ({ addon_groups, variants }: MenuItemView) =>
 /** Dishes for club members show others no way to order them. */
 export const canGuestOrder = ({ is_exclusive }: Pick<MenuItemView, 'is_exclusive'>, isMember: boolean) =>
   isMember || Number(is_exclusive) !== 1;
-
-export const topCategoryOf = (category?: ItemCategory) => category?.parent_id || category?.category_id;
 
 /** The category from which the guest is choosing the second dish of a pair. */
 export const pendingCategoryOf = (pair: Pair) => {

@@ -1,6 +1,6 @@
 import type { MenuItemView } from '@/constants/records/menuViews';
+import { topCategoryOf } from '@/constants/topCategoryOf';
 import type { RootState } from '@/store/state';
-import { topCategoryOf } from './addDecision';
 
 /**
  * Whether two dishes of its category are bought for the price of one. It is the dish's own category that counts, wherever

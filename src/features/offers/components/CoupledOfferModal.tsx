@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { topCategoryOf } from '@/constants/topCategoryOf';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { endPair } from '@/features/menu/actions/endPair';
-import { topCategoryOf } from '@/features/menu/rules/addDecision';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

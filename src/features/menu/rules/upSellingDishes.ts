@@ -1,9 +1,9 @@
 import { uniqBy } from 'es-toolkit/array/uniqBy';
 import type { CategoryListEntry, SubCategoryListEntry } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import { isOnSale } from '@/features/menu/rules/byAvailability';
-import { inSequence } from '@/features/menu/rules/menuMode';
-import type { FindDish } from './foldServerLines';
+import type { FindDish } from '@/features/cart/rules/foldServerLines';
+import { isOnSale } from './byAvailability';
+import { inSequence } from './menuMode';
 
 type AnyCategory = CategoryListEntry | SubCategoryListEntry;
 
