@@ -130,7 +130,7 @@ test('an order at a table is followed until it is served', async ({ page, openAp
   await expect(page.getByRole('button', { name: /Served/ })).toBeVisible();
 });
 
-test('one lost answer leads home, from where the order goes on; nobody asks for it unseen', async ({
+test('an order is followed over lost answers until the platform refuses it, and nobody asks for it unseen', async ({
   page,
   phone,
   openApp,
@@ -153,14 +153,21 @@ test('one lost answer leads home, from where the order goes on; nobody asks for 
   await phone.set({ appState: 'active' });
   await expectPolls(true);
 
-  await standIn.on('fetch_order_detail_by_order_id', { status: 502, times: 1 });
-  await nextPoll(page);
-  await expect(modeTab(page, 'Delivery')).toBeVisible();
+  for (const fault of [{ status: 502 }, { badGateway: true }, { drop: true }]) {
+    await standIn.on('fetch_order_detail_by_order_id', { ...fault, times: 1 });
+    await nextPoll(page);
+  }
   await standIn.advanceOrder(order);
   await nextPoll(page);
-  await expect(page.getByText('Your food is being cooked')).toBeVisible();
+  await expect(status(page)).toHaveText('Your food is being cooked');
+  await standIn.on('fetch_order_detail_by_order_id', { refuse: 'No such order', times: 1 });
+  await nextPoll(page);
+  await expect(modeTab(page, 'Delivery')).toBeVisible();
 
+  // An answer that is slow to come keeps nobody from looking at what is known.
+  await standIn.on('fetch_order_detail_by_order_id', { never: true });
   await openRibbon(page);
+  await page.clock.runFor(2000);
   await expect(status(page)).toHaveText('Your food is being cooked');
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(modeTab(page, 'Delivery')).toBeVisible();

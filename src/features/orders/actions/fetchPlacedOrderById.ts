@@ -1,20 +1,17 @@
-import { appGetRequest } from '@/api/client';
-import { ApiEndpoints } from '@/api/endpoints';
 import type { OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
-import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isBehindAnother } from '../rules/isBehindAnother';
-import { orderIn, type OrderReply } from '../rules/orderIn';
 import { isOrderFinished } from '../rules/orderStatus';
 import { clearRiderLocation } from './clearRiderLocation';
 import { getRiderPath } from './getRiderPath';
-import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
+import { loadOrder } from './loadOrder';
 import { setOrderIdToBeRated } from './setOrderIdToBeRated';
+import { showOrder } from './showOrder';
 
-const isSame = (order: OrderRecord, id: ServerId) => String(order.order_id) === String(id);
+const isSame = (order: OrderRecord, id: ServerId) => isSameId(order.order_id, id);
 
 const withOrder = (orders: OrderRecord[], order: OrderRecord) =>
   orders.length > 0 ? orders.map((known) => (isSame(known, order.order_id) ? order : known)) : [order];
@@ -31,7 +28,8 @@ const finish =
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', others));
   };
 
-const keep =
+/** What an order says of itself counts for the live ones and for the rating as well. */
+const follow =
   (order: OrderRecord): AppThunk =>
   (dispatch, getState) => {
     const isFinished = isOrderFinished(order);
@@ -43,41 +41,9 @@ const keep =
       const orders = withOrder(getState().orderState.activeOrderDetails, order);
       dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', orders));
     }
-    if (!isBehindAnother(getState(), order.order_id)) {
-      dispatch(actionDispatcher('PLACED_ORDER_DETAIL_SUCCESS', order));
-      dispatch(setOrderChargesAndAmount(order));
-    }
+    dispatch(showOrder(order));
     if (isFinished) dispatch(finish(order));
   };
 
-/** Requests in the order in which they left: an old answer must not bring a cancelled order back to life. */
-let latest = 0;
-const latestKept: { [orderId: string]: number } = {};
-
-/** Loads an order anew and makes it the one that is shown. Rejects with the `error` when that fails. */
-export const fetchPlacedOrderById =
-  (orderId: ServerId | null | undefined): AppThunk<Promise<{ success: OrderReply }>> =>
-  async (dispatch, getState) => {
-    const request = (latest += 1);
-    const isLate = () => request < (latestKept[String(orderId)] ?? 0);
-    const fail = (error: unknown) => {
-      if (!isLate() && (!orderId || !isBehindAnother(getState(), orderId)))
-        dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
-      return Promise.reject({ error });
-    };
-    if (!orderId) return fail('There is no order to load');
-
-    if (!isBehindAnother(getState(), orderId)) dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
-    const authToken = selectAuthToken(getState());
-    const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
-    // Whoever has logged out meanwhile must not leave the order behind on home.
-    if (!result.success || selectAuthToken(getState()) !== authToken) return fail(result);
-    if (isLate()) return { success: result.data };
-    latestKept[String(orderId)] = request;
-    try {
-      dispatch(keep(orderIn(result.data)));
-      return { success: result.data };
-    } catch (error) {
-      return fail(error);
-    }
-  };
+/** Loads an order anew and makes it the one that is shown, and followed. */
+export const fetchPlacedOrderById = (orderId: ServerId | null | undefined) => loadOrder(orderId, follow);

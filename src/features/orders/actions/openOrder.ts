@@ -1,47 +1,45 @@
 import type { OrderRecord } from '@/constants/records/order';
-import type { ServerId } from '@/constants/records/values';
+import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
-import type { RouteParams } from '@/shell/routes';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { soon } from '@/shell/soon';
 import { setActiveOrderId } from '@/store/setters/orders';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderFinished, isOrderRefundInitiated } from '../rules/orderStatus';
 import { fetchPastOrderDetail } from './fetchPastOrderDetail';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
+import type { OrderLoss } from './loadOrder';
+import { showOrder } from './showOrder';
+
+const tellItIsGone = () =>
+  showAppAlert({
+    title: label('order_detail_error', 'order_detail_error'),
+    message: label('error_while_loading_order_detail', 'error_while_loading_order_detail'),
+  });
 
 /** What the guest has pressed last. */
-let opening: Promise<unknown> | undefined;
+let pressed: OrderRecord | undefined;
 
-/** Opens the order's screen once it is loaded, unless the guest has gone elsewhere or pressed another one meanwhile. */
-export const thenShow = async (loaded: Promise<unknown>, params: RouteParams['order-placed-screen']) => {
-  const place = navigationRef.getCurrentRoute()?.key;
-  opening = loaded;
-  await loaded;
-  if (opening === loaded && navigationRef.getCurrentRoute()?.key === place)
-    navigationRef.navigate('order-placed-screen', params);
-};
-
-/** Loads an order and opens its screen, which then follows it. Resolves to whether that worked. */
-export const openLiveOrder =
-  (orderId: ServerId, isGoBack: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    dispatch(setActiveOrderId(orderId));
-    try {
-      await thenShow(dispatch(fetchPlacedOrderById(orderId)), { isGoBack });
-      return true;
-    } catch {
-      return false;
-    }
-  };
-
-/** Opens an order from a list, as it is now or as it was. */
+/**
+ * Opens an order as it is now or, where the server does not tell in time, as it is known. Nothing opens if the guest has
+ * gone elsewhere or pressed another one meanwhile.
+ */
 export const openOrder =
-  (order: OrderRecord): AppThunk<Promise<void>> =>
+  (order: OrderRecord, { isGoBack = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { order_id: orderId } = order;
-    if (!isOrderFinished(order) && !isOrderRefundInitiated(order)) {
-      await dispatch(openLiveOrder(orderId, true));
-      return;
-    }
-    dispatch(setActiveOrderId(orderId));
-    await thenShow(dispatch(fetchPastOrderDetail(orderId)), { isGoBack: true, isPastOrderDetail: true });
+    const isPastOrderDetail = isOrderFinished(order) || isOrderRefundInitiated(order);
+    const place = navigationRef.getCurrentRoute()?.key;
+    pressed = order;
+    dispatch(setActiveOrderId(order.order_id));
+    const load = isPastOrderDetail ? fetchPastOrderDetail : fetchPlacedOrderById;
+    const outcome = await soon(
+      dispatch(load(order.order_id)).then(
+        () => 'loaded',
+        ({ isGone }: OrderLoss) => (isGone ? 'gone' : 'lost'),
+      ),
+    );
+    if (outcome === 'gone') return tellItIsGone();
+    if (pressed !== order || navigationRef.getCurrentRoute()?.key !== place) return;
+    if (outcome !== 'loaded') dispatch(showOrder(order));
+    navigationRef.navigate('order-placed-screen', { isGoBack, isPastOrderDetail });
   };

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
 import type { OrderRecord } from '@/constants/records/order';
+import { openOrder } from '@/features/orders/actions/openOrder';
 import { isOrderCancelled, isOrderDelivered, isOrderPlaced } from '@/features/orders/rules/orderStatus';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -9,7 +10,6 @@ import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { openTableOrder } from '../../actions/openTableOrder';
 import { CheckMark } from '../receipt/CheckMark';
 import { DineInOrderCharges } from './DineInOrderCharges';
 import { DineInOrderItems } from './DineInOrderItems';
@@ -84,7 +84,7 @@ const DineInOrderCardFooter = ({ order }: OrderProps) => {
 export const DineInOrderCard = ({ order }: OrderProps) => {
   const dispatch = useAppDispatch();
   return (
-    <AppTouchable role="link" isDimming hitSlop={0} onPress={() => dispatch(openTableOrder(order))} style={styles.card}>
+    <AppTouchable role="link" isDimming hitSlop={0} onPress={() => dispatch(openOrder(order))} style={styles.card}>
       <DineInOrderCardHeader order={order} />
       <DineInOrderItems order={order} />
       <DineInOrderCharges order={order} />

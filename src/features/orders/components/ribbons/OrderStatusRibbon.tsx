@@ -3,12 +3,11 @@ import { ActivityIndicator } from 'react-native';
 import { PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { type Label, useLabel } from '@/shell/label';
-import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch } from '@/store/hooks';
 import { ForwardArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
-import { openLiveOrder } from '../../actions/openOrder';
+import { openOrder } from '../../actions/openOrder';
 import { type LiveStage, liveStageOf, stageText } from '../../rules/orderStage';
 import { OnTheWayIcon, PlacedIcon, PreparingIcon, ReadyForPickUpIcon } from '../orderIcons';
 import { Ribbon } from './Ribbon';
@@ -42,13 +41,8 @@ export const OrderStatusRibbon = ({ order }: { order: OrderRecord }) => {
 
   const onViewOrderPress = async () => {
     setIsOpening(true);
-    const isOpen = await dispatch(openLiveOrder(order.order_id, false));
+    await dispatch(openOrder(order, { isGoBack: false }));
     setIsOpening(false);
-    if (isOpen) return;
-    showAppAlert({
-      title: label('order_detail_error', 'order_detail_error'),
-      message: label('error_while_loading_order_detail', 'error_while_loading_order_detail'),
-    });
   };
 
   return (

@@ -22,18 +22,19 @@ const isRunning = (state: RootState) => {
   return selectIsLoggedIn(state) && order !== null && !isOrderFinished(order) && !isOrderRefundInitiated(order);
 };
 
-/** Asks for the order every few seconds, without waiting for the answers, until it has ended or the guest leaves it. */
+/**
+ * Asks for the order every few seconds, without waiting for the answers, until it has ended or the guest leaves it. One
+ * that the platform refuses has emptied the screen, which then leads home.
+ */
 const followOrder =
   (isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { activeOrderId } = getState().orderState;
-    await dispatch(fetchPlacedOrderById(activeOrderId));
-    for (;;) {
-      await delay(PAUSE);
-      if (!isCurrent() || !isOnScreen() || !isRunning(getState())) return;
+    do {
       // Nobody looks at it while the phone shows another app.
       if (appState.current() !== 'background') dispatch(fetchPlacedOrderById(activeOrderId)).catch(() => {});
-    }
+      await delay(PAUSE);
+    } while (isCurrent() && isOnScreen() && isRunning(getState()));
   };
 
 /** A way that was still being asked for when the order ended has come afterwards. */
@@ -53,8 +54,7 @@ export const useOrderPolling = (isPastOrder: boolean) => {
     runs.current += 1;
     const own = runs.current;
     if (isPastOrder || !isFocused) return;
-    // A failure has emptied the screen, which then leads home.
-    dispatch(followOrder(() => runs.current === own)).catch(() => {});
+    void dispatch(followOrder(() => runs.current === own));
   }, `${orderId} ${isFocused}`);
 
   useEffect(
