@@ -55,6 +55,19 @@ test('a table is booked at another outlet, approved, changed and cancelled', asy
   expect((await standIn.state()).guest.booking).toBeUndefined();
 });
 
+test('the hour to which the wheel was turned is the one that is booked', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(known);
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
+  const chosen = page.getByRole('group', { name: 'Hour' }).getByRole('radio', { checked: true }).first();
+  await chosen.hover();
+  await page.mouse.wheel(0, 7 * 30 - 8);
+  await expect(chosen).toHaveText('08');
+  await page.getByRole('button', { name: 'BOOK', exact: true }).click();
+  await answerAlert(page);
+  expect((await standIn.state()).guest.booking).toMatchObject({ time: '20:00' });
+});
+
 test('a booking is made and cancelled, though both answers are lost', async ({ page, openApp, phone }) => {
   const lost = { loseReply: true, badGateway: true, times: 1 };
   const faults = { create_table_booking_request: lost, delete_table_booking_request: lost };

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -9,6 +9,8 @@ import { appColors } from '@/ui/tokens/colors';
 const ROW = 30;
 /** Nobody turns a wheel so often that it ends. */
 const TURNS = 200;
+/** A wheel that has not moved for so long rests, in milliseconds. */
+const REST = 100;
 
 interface WheelProps {
   name: string;
@@ -39,8 +41,23 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
 
   const select = (index: number) => {
     turnTo(index);
-    onSelect(values[index % count] ?? selected);
+    const value = values[index % count];
+    if (value !== undefined && value !== selected) onSelect(value);
   };
+
+  // Whatever stands in the middle is what the guest has chosen.
+  const [restingAt, setRestingAt] = useState<{ offset: number }>();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const offset = nativeEvent.contentOffset.y;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setRestingAt({ offset }), REST);
+  };
+  const selectMiddle = useEffectEvent(() => {
+    if (restingAt) select(Math.round(restingAt.offset / ROW) + 1);
+  });
+  useEffect(() => selectMiddle(), [restingAt]);
+
   return (
     <View role="group" aria-label={name} style={styles.wheel}>
       <FlatList
@@ -54,6 +71,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         windowSize={5}
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW}
+        onScroll={onScroll}
         nestedScrollEnabled
         renderItem={({ item: index }) => {
           const value = values[index % count];
