@@ -6,6 +6,7 @@ import {
   MembershipDiscountSection,
   TaxesAndChargesSection,
 } from '@/features/orders/components/bill/OrderBillSections';
+import { discountBesideItems } from '@/features/orders/rules/discountBesideItems';
 import { useLabel } from '@/shell/label';
 import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { capitalize } from '@/ui/text/textCase';
@@ -14,7 +15,7 @@ import { appColors } from '@/ui/tokens/colors';
 /** What an order of the table is made of. */
 export const DineInOrderCharges = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
-  const discount = readNumber(order.discount_amount);
+  const discount = discountBesideItems(order);
   const points = readNumber(order.customer_reward_points_amount);
   return (
     <View style={styles.rows}>

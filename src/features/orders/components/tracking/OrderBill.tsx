@@ -8,6 +8,7 @@ import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
+import { discountBesideItems } from '../../rules/discountBesideItems';
 import { ItemTotalSection, MembershipDiscountSection, TaxesAndChargesSection } from '../bill/OrderBillSections';
 
 interface BillSectionProps {
@@ -17,10 +18,11 @@ interface BillSectionProps {
 const DiscountSection = ({ order }: BillSectionProps) => {
   const label = useLabel();
   const hasDiscount = useAppSelector((state) => Boolean(state.orderState.orderChargesAndAmount.discountAmount));
-  if (!hasDiscount) return null;
+  const discount = discountBesideItems(order);
+  if (!hasDiscount || discount === 0) return null;
   return (
     <BillRow name={capitalize(label('total_dis'))}>
-      <AmountText isOff amount={readNumber(order.discount_amount)} />
+      <AmountText isOff amount={discount} />
     </BillRow>
   );
 };
