@@ -2,27 +2,29 @@ import { processFBDeepLink } from '@/engage/links/openLinks';
 import {
   createNotificationChannel,
   fcmTokenRefreshListener,
-  handleNavigation,
   notificationListeners,
   notificationOpenedListener,
   onFcmTokenRefreshListener,
   onMessageListener,
+  onNotificationOpened,
 } from '@/engage/push';
 import { appLinks } from '@/platform/appLinks';
 import { consent } from '@/platform/consent';
 import { notifications } from '@/platform/notifications';
 import { social } from '@/platform/social';
 import { persistor } from '@/store/store';
+import { renewProbes } from './startProbes';
 
 const ignore = () => undefined;
 
 /** Starts what listens for as long as the app lives, and returns how to end it. */
 export const onRootMount = () => {
+  renewProbes();
   notifications.setInAppMessages(false).catch(ignore);
   void consent.whenGiven().then(() => social.fetchDeferredLink().catch(ignore));
   // A table from a link would be lost when the stored state comes in after it.
   const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
-  const endNotices = notifications.onLocalOpened((notice) => void handleNavigation(notice));
+  const endNotices = notifications.onLocalOpened(onNotificationOpened);
   createNotificationChannel();
   void notificationListeners();
   onFcmTokenRefreshListener();

@@ -57,8 +57,17 @@ export const handleNavigation = async (message: PushMessage | null) => {
   }
 };
 
+/** Until then the phone keeps the tapped message, and there may be no screen yet to go on from. */
+let isLaunchMessageAsked = false;
+
+/** The guest has tapped a message while the app runs. The tap that starts the app is told here as well: too early. */
+export const onNotificationOpened = (message: PushMessage) => {
+  if (isLaunchMessageAsked) void handleNavigation(message);
+};
+
 /** The message whose tap started the app, if one did. */
 export const isOpenedByNotification = async () => {
+  isLaunchMessageAsked = true;
   const message = await notifications.launchNotification().catch(ignore);
   if (!message) return;
   const isOpened = message.id && message.id === (await keyValueStore.read(openedMessage).catch(ignore));
@@ -77,7 +86,7 @@ export const notificationListeners = async () => {
   onMessageListener.current();
   notificationOpenedListener.current();
   onMessageListener.current = notifications.onMessage(createLocalNotifiction);
-  notificationOpenedListener.current = notifications.onOpened((message) => void handleNavigation(message));
+  notificationOpenedListener.current = notifications.onOpened(onNotificationOpened);
   return true;
 };
 

@@ -35,12 +35,8 @@ const fromPush = ({ messageId, notification, data }: RemoteMessage): PushMessage
   data,
 });
 const fromTap = ({ notification }: Local.NotificationResponse): PushMessage => ({
-  id: notification.request.identifier,
   data: notification.request.content.data,
 });
-
-/** Read before any later tap can replace it. */
-const launchTap = Local.getLastNotificationResponse();
 
 const permissionOf = ({ status, ios }: Local.NotificationPermissionsStatus): NotificationPermission => {
   if (ios?.status === IosAuthorizationStatus.PROVISIONAL) return 'provisional';
@@ -60,10 +56,11 @@ export const notifications: Notifications = {
   permission: async () => permissionOf(await Local.getPermissionsAsync()),
   requestPermission: async () => permissionOf(await Local.requestPermissionsAsync()),
 
-  token: () => getToken(getMessaging()),
+  token: async () => getToken(getMessaging()),
   onTokenRefresh: (listener) => onTokenRefresh(getMessaging(), listener),
-  subscribe: (topic) => subscribeToTopic(getMessaging(), topic),
-  unsubscribe: (topic) => unsubscribeFromTopic(getMessaging(), topic),
+  // The library throws at once for a topic that can't be one: here that is a failure like any other.
+  subscribe: async (topic) => subscribeToTopic(getMessaging(), topic),
+  unsubscribe: async (topic) => unsubscribeFromTopic(getMessaging(), topic),
 
   onMessage: (listener) => onMessage(getMessaging(), (message) => listener(fromPush(message))),
   onOpened: (listener) => onNotificationOpenedApp(getMessaging(), (message) => listener(fromPush(message))),
@@ -74,10 +71,11 @@ export const notifications: Notifications = {
     return () => subscription.remove();
   },
   async launchNotification() {
+    const tap = Local.getLastNotificationResponse();
     Local.clearLastNotificationResponse();
     const message = await getInitialNotification(getMessaging());
     if (message) return fromPush(message);
-    return launchTap && isOwn(launchTap.notification) ? fromTap(launchTap) : null;
+    return tap && isOwn(tap.notification) ? fromTap(tap) : null;
   },
 
   async createChannel({ id, name }) {

@@ -43,11 +43,13 @@ export interface Notifications {
 
   /** A push message that arrives while the app is in front: the phone shows nothing by itself then. */
   onMessage: Listen<PushMessage>;
-  /** A tap on a push message in the tray, while the app was in the background. */
+  /** A tap on a push message in the tray. An iPhone also tells the one that started the app. */
   onOpened: Listen<PushMessage>;
-  /** A tap on a notification that `show` made. */
+  /** A tap on a notification that `show` made; also the one that started the app. */
   onLocalOpened: Listen<PushMessage>;
-  /** The notification whose tap started the app. When the app restarts itself it may be told anew. */
+  /**
+   * The notification whose tap started the app, or one tapped since. When the app restarts itself it may be told anew.
+   */
   launchNotification(): Promise<PushMessage | null>;
 
   /** Android lets the guest silence each channel. */

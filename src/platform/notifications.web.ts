@@ -61,6 +61,7 @@ export const notifications: Notifications = {
       showNoticeCard(card, () => open(message));
     });
     const stopTaps = phone.listen('open', listener);
+    if (phone.launchNotification) listener(phone.launchNotification);
     return () => {
       stopTray();
       stopTaps();
