@@ -1,10 +1,8 @@
-import { appPostRequest } from '@/api/client';
 import type { BankChannel } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { lacksCart } from '../rules/flows';
-import { getApiUrl } from '../rules/getApiUrl';
-import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
+import { lacksCart, purchaseOf } from '../rules/purchase';
+import { askGateway } from './askGateway';
 import { reportEmptyCart } from './initiatePaytmTransaction';
 import { onPaymentError } from './onPaymentError';
 
@@ -14,13 +12,10 @@ interface Reply {
 
 /** Loads the banks for net banking. A failure keeps those that are there. */
 export const getAllPaytmBanks = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const state = getState();
-  if (lacksCart(state)) return void dispatch(reportEmptyCart());
+  const purchase = purchaseOf(getState());
+  if (lacksCart(purchase)) return void dispatch(reportEmptyCart());
   dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_REQUEST'));
-  const result = await appPostRequest<Reply>(
-    getApiUrl('fetch_paytm_bank_list', state),
-    getPaymentAPIRequestData('fetch_paytm_bank_list', state),
-  );
+  const result = await askGateway<Reply>('fetch_paytm_bank_list', purchase);
   if (result.success) {
     const banks = result.data.banks?.body?.nbPayOption?.payChannelOptions ?? [];
     dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_SUCCESS', banks));

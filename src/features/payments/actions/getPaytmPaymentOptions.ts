@@ -1,3 +1,5 @@
+import { isSilence } from '@/api/answers';
+import { newestRun } from '@/api/newestRun';
 import { NET_BANKING_METHOD, PAYTM_OPTION, UPI_INTENT_METHOD, UPI_METHOD } from '@/constants/appConstants';
 import type { BankChannel, PaymentOptions } from '@/constants/records/payment';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
@@ -46,8 +48,14 @@ const narrow =
     dispatch(setOptions((options) => narrowedToGateway(options, accepted)));
   };
 
-/** Asks the gateway which of its methods are switched on. */
-export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+const startRun = newestRun();
+
+/**
+ * Asks the gateway which of its methods are switched on. Resolves to whether it has answered: the guest may be choosing
+ * another method by then, so nothing but a refusal is told in front of the list.
+ */
+export const getPaytmPaymentOptions = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const isNewest = startRun();
   const purchase = purchaseOf(getState());
   const fail = () => dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_FAILURE'));
   dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_REQUEST'));
@@ -55,21 +63,25 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<void>> => async (disp
     dispatch(setOptions(withoutGateway));
     dispatch(reportEmptyCart());
     fail();
-    return;
+    return true;
   }
 
   const fields = purchase.voucher ? { paytm_order_id: null } : {};
   const result = await askGateway<Reply>('fetch_paytm_payment_options', purchase, fields);
+  // For what the guest is paying now it has been asked anew.
+  if (!isNewest()) return true;
   if (!result.success) {
+    const isSilent = isSilence(result);
     dispatch(setOptions(withoutGateway));
     // A payment that has begun meanwhile has nothing to do with it: the guest would take this for its failure.
-    const isShown = isOnPaymentRoute() && !getState().paymentState.paymentMethodData.payment;
+    const isShown = !isSilent && isOnPaymentRoute() && !getState().paymentState.paymentMethodData.payment;
     if (isShown) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
     fail();
-    return;
+    return !isSilent;
   }
   const modes = result.data.payment_options?.body?.merchantPayOption?.paymentModes ?? [];
   dispatch(narrow(modes));
   const banks = modes.findLast(({ paymentMode }) => paymentMode === NET_BANKING_METHOD)?.payChannelOptions;
   dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_SUCCESS', banks));
+  return true;
 };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
@@ -7,6 +6,7 @@ import type { RootState } from '@/store/state';
 import { appColors } from '@/ui/tokens/colors';
 import { selectIsPaying } from '../rules/paymentInProgress';
 import { LoaderWithTitle } from './LoaderWithTitle';
+import { useIsLoadingMeans } from './useIsLoadingMeans';
 
 /** Also in the moment between the end of a check and the sheet that tells of it: nothing can be paid then. */
 const selectIsCheckingStatus = (state: RootState) =>
@@ -17,25 +17,17 @@ const selectIsAtGateway = (state: RootState) =>
   selectIsOrderDetailLoading(state) ||
   state.paymentState.isWebviewPaymentProcess ||
   state.paymentState.isUpiAppIntentPaymentProcess;
-const selectIsLoading = ({ paymentState: payment }: RootState) =>
-  payment.isSavedPaymentCardsLoading || payment.isFetchingPaymentConfiguration;
 const selectIsInitiating = (state: RootState) => state.paymentState.isInitiatingTransaction;
 const selectIsProcessing = (state: RootState) => state.paymentState.isProcessingTransaction;
-const selectIsListLoading = (state: RootState) => state.paymentState.isPaymentOptionsLoading;
 
-/** Says on the payment options what is going on. While the methods load, it hides them altogether. */
-export const PaymentOptionsOverlay = ({ isLoadingConfig = false }: { isLoadingConfig?: boolean }) => {
+/** Says on the payment options what is going on. While it waits for the methods, it hides them altogether. */
+export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => {
   const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
   const isCheckingOrder = useAppSelector(selectIsCheckingOrder);
   const isAtGateway = useAppSelector(selectIsAtGateway);
   const isProcessing = useAppSelector(selectIsProcessing);
   const isInitiating = useAppSelector(selectIsInitiating);
-  const isListLoading = useAppSelector(selectIsListLoading);
-  const isLoading = useAppSelector(selectIsLoading);
-  // On the first frame nothing has begun to load yet.
-  const [isFirst, setIsFirst] = useState(true);
-  if (isFirst && !isInitiating && !isLoading) setIsFirst(false);
 
   if (isCheckingStatus)
     return (
@@ -46,7 +38,7 @@ export const PaymentOptionsOverlay = ({ isLoadingConfig = false }: { isLoadingCo
     );
   if (isCheckingOrder) return <LoaderWithTitle loadingTitle={label('creating_order')} />;
   if (isAtGateway || isProcessing || isInitiating) return <LoaderWithTitle loadingTitle={label('pleasewait')} />;
-  if (!isFirst && !isLoading && !isListLoading && !isLoadingConfig) return null;
+  if (!isLoading) return null;
   return (
     <View style={styles.cover}>
       <LoaderWithTitle
@@ -65,7 +57,7 @@ export const PaymentProgressOverlay = () => {
   const isCheckingOrder = useAppSelector(selectIsCheckingOrder);
   const isAtGateway = useAppSelector(selectIsAtGateway);
   const isInitiating = useAppSelector(selectIsInitiating);
-  const isLoading = useAppSelector(selectIsLoading);
+  const isLoading = useIsLoadingMeans();
 
   if (isCheckingStatus || isCheckingOrder || isAtGateway) {
     const waiting = isCheckingOrder ? label('creating_order') : label('pleasewait');

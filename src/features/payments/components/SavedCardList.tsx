@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { STRIPE_CREDIT_CARD_OR_DEBIT_CARD, STRIPE_OPTION } from '@/constants/appConstants';
 import type { SavedPaymentCard } from '@/constants/records/payment';
@@ -10,7 +10,6 @@ import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slice
 import { TextField } from '@/ui/forms/TextField';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { paymentViaSavedCard } from '../actions/cardPayments';
-import { fetchSavedPaymentCards } from '../actions/savedPaymentCards';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { maskedNumber } from '../rules/maskedNumber';
 import { methodIdOf, savedCardMethodId } from '../rules/methodIdOf';
@@ -86,10 +85,6 @@ export const SavedCardList = ({ isActive = false }: OptionRowProps) => {
   const stripeId = methodIdOf(options, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
   const methodId = savedCardMethodId(options);
   const isMethodSelected = useAppSelector(selectSelectedPaymentOption) === methodId && !!methodId;
-
-  useEffect(() => {
-    if (stripeId) void dispatch(fetchSavedPaymentCards());
-  }, [stripeId, dispatch]);
 
   const select = ({ id }: SavedPaymentCard) => {
     setSelectedSavedCard(id);

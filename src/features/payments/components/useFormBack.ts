@@ -7,14 +7,12 @@ import { leavePayment } from '../actions/leavePayment';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { useBackBlocking } from './useBackBlocking';
 import { selectIsPaying } from '../rules/paymentInProgress';
+import { useIsLoadingMeans } from './useIsLoadingMeans';
 import { useIsPaymentLate } from './usePaymentWait';
 
 /** Money is on its way: the form can't be changed any more. */
 export const selectIsPaymentRunning = ({ paymentState: payment }: RootState) =>
   payment.isProcessingTransaction || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
-
-const selectIsLoading = ({ paymentState: payment }: RootState) =>
-  payment.isInitiatingTransaction || payment.isSavedPaymentCardsLoading || payment.isFetchingPaymentConfiguration;
 
 /** The ways back from the forms of new cards and UPI ids: closed while a payment runs, but not for ever. */
 export const useFormBack = () => {
@@ -23,7 +21,8 @@ export const useFormBack = () => {
   const goBack = useGoBack();
   const isLate = useIsPaymentLate();
   const isPaying = useAppSelector(selectIsPaying);
-  const isLoading = useAppSelector(selectIsLoading);
+  const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
+  const isLoading = useIsLoadingMeans();
 
   const leave = () => {
     if (isLate) {
@@ -34,7 +33,7 @@ export const useFormBack = () => {
     dispatch(setPaymentMethodData({}));
     return !navigation.canGoBack();
   };
-  useBackBlocking({ isBlocked: (isPaying || isLoading) && !isLate, onBack: leave });
+  useBackBlocking({ isBlocked: (isPaying || isInitiating || isLoading) && !isLate, onBack: leave });
   const onBack = () => {
     if (isPaying && !isLate) return;
     if (!leave()) goBack();

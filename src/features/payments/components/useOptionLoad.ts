@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
-import { PAYTM_OPTION } from '@/constants/appConstants';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { isRefusal } from '@/api/answers';
+import type { ApiFailure } from '@/api/client';
+import { PAYTM_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD, STRIPE_OPTION } from '@/constants/appConstants';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleAddressSelectionModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
@@ -10,7 +12,9 @@ import { store } from '@/store/store';
 import { fetchPaymentConfigurations } from '../actions/fetchPaymentConfigurations';
 import { fetchUPIApps } from '../actions/fetchUPIApps';
 import { getPaytmPaymentOptions } from '../actions/getPaytmPaymentOptions';
+import { fetchSavedPaymentCards } from '../actions/savedPaymentCards';
 import { warnOfOpenPayment } from '../actions/warnOfOpenPayment';
+import { methodIdOf } from '../rules/methodIdOf';
 import { selectIsOutcomeOpen } from '../rules/paymentInProgress';
 
 /**
@@ -33,25 +37,27 @@ const useHideFailedSheet = () => {
 /** Loads the methods, unless a payment is under way: its outcome must not be disturbed. */
 export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
-  const [isLoadingConfig, setIsLoadingConfig] = useState(true);
-  const isOnline = useAppSelector(selectIsOnline);
+  const [isGatewaySilent, setIsGatewaySilent] = useState(false);
 
   // A step that another payment has left behind is none of this one's.
   useEffect(() => void dispatch(setPaymentMethodData({})), [dispatch]);
 
-  useReloadOnReconnect(async () => {
-    if (selectIsOutcomeOpen(store.getState())) return;
+  const options = useLoad(async () => {
+    if (selectIsOutcomeOpen(store.getState())) return true;
     dispatch(toggleAddressSelectionModal(false));
     dispatch(clearOrderDetailLoadingState());
     try {
       const { success } = await dispatch(fetchPaymentConfigurations());
-      if (!success[PAYTM_OPTION]) return;
-      void dispatch(getPaytmPaymentOptions());
-      void dispatch(fetchUPIApps());
-    } catch {
-      // The screen says that there are no methods.
-    } finally {
-      setIsLoadingConfig(false);
+      setIsGatewaySilent(false);
+      if (methodIdOf(success, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD)) void dispatch(fetchSavedPaymentCards());
+      if (success[PAYTM_OPTION]) {
+        void dispatch(getPaytmPaymentOptions()).then((hasAnswered) => setIsGatewaySilent(!hasAnswered));
+        void dispatch(fetchUPIApps());
+      }
+      return true;
+    } catch (failure) {
+      // A refusal is an answer as well: there are no methods.
+      return isRefusal((failure as { error: ApiFailure }).error);
     }
   });
 
@@ -59,6 +65,5 @@ export const useOptionLoad = () => {
   useEffect(() => void dispatch(warnOfOpenPayment()), [dispatch]);
 
   useHideFailedSheet();
-  // Without a connection nothing loads, and a wait for it would close every way back.
-  return isLoadingConfig && isOnline;
+  return { ...options, isGatewaySilent };
 };

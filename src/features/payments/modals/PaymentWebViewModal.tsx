@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { appLinks } from '@/platform/appLinks';
 import { PageView } from '@/platform/pageView';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -10,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CrossSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { HeaderFooterSafeAreaView } from '@/ui/layout/HeaderFooterSafeAreaView';
+import { KeyboardFreeView } from '@/ui/layout/keyboard';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
 import { useOverlay } from '@/ui/layout/OverlayHost';
@@ -18,14 +18,8 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { breakPage, cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
 import { amountToPay } from '../rules/amountToPay';
-import { isGatewayEnd, isUpiAddress, pageRequest, readMessage } from '../rules/gatewayPage';
+import { isGatewayEnd, pageRequest, readMessage } from '../rules/gatewayPage';
 import { longestWait } from '../rules/startedPayment';
-
-const openUpiLinks = (address: string) => {
-  const isForApp = isUpiAddress(address);
-  if (isForApp) appLinks.open(address).catch(() => {});
-  return !isForApp;
-};
 
 /** The way back out: it asks first, unless the money is taken already. At the gateway's last page it closes. */
 const useCancel = () => {
@@ -100,24 +94,25 @@ const GatewayPage = (props: ModalProps) => {
             </AppText>
           </View>
         </HeaderFooterSafeAreaView>
-        {request && (
-          <PageView
-            {...request}
-            isRoaming={page?.isHdfcPayment}
-            mayOpen={openUpiLinks}
-            onMessage={onMessage}
-            onHttpError={() => dispatch(breakPage())}
-            onLoadError={() => dispatch(losePage())}
-            onAddress={onAddress}
-          />
-        )}
-        {page?.isReceipt && (
-          <HeaderFooterSafeAreaView edges={['bottom']}>
+        <KeyboardFreeView style={styles.page}>
+          {request && (
+            <PageView
+              {...request}
+              isRoaming={page?.isHdfcPayment}
+              onMessage={onMessage}
+              onHttpError={() => dispatch(breakPage())}
+              onLoadError={() => dispatch(losePage())}
+              onAddress={onAddress}
+            />
+          )}
+        </KeyboardFreeView>
+        <HeaderFooterSafeAreaView edges={['bottom']}>
+          {page?.isReceipt && (
             <View style={styles.footer}>
               <AppButton title={label('continue', 'Continue')} onPress={() => dispatch(completePage())} />
             </View>
-          </HeaderFooterSafeAreaView>
-        )}
+          )}
+        </HeaderFooterSafeAreaView>
         {isAsking && (
           <View style={styles.busy}>
             <ActivityIndicator size="large" color={appColors.cfff} />
@@ -148,6 +143,7 @@ const styles = StyleSheet.create({
     borderBottomColor: appColors.crgba01,
   },
   title: { flex: 1, textTransform: 'capitalize' },
+  page: { flex: 1 },
   footer: { padding: 20 },
   busy: {
     ...StyleSheet.absoluteFill,

@@ -1,4 +1,4 @@
-import { isGatewayEnd, isUpiAddress, pageRequest, readMessage } from './gatewayPage';
+import { isGatewayEnd, pageRequest, readMessage } from './gatewayPage';
 
 const form = { actionUrl: 'https://bank.example/pay', content: { note: 'a & b', 'id (1)': 7 } };
 test.each([
@@ -25,8 +25,3 @@ test('the gateway has finished at its own last addresses only', () => {
   expect(isGatewayEnd('https://x.example/v1/transactionStatus')).toBe(true);
   expect(isGatewayEnd('https://x.example/redirect/start')).toBe(false);
 });
-
-test.each(['upi://pay?pa=a', 'phonepe://pay?pa=a', 'paytm://pay?pa=a', 'tez://upi/pay?pa=a'])(
-  '%s belongs to a UPI app',
-  (address) => expect(isUpiAddress(address)).toBe(true),
-);

@@ -30,5 +30,3 @@ export const readMessage = (text: string): 'paid' | 'failed' | undefined => {
 
 /** Once the gateway has finished, its page must not be closed any more: the outcome is about to come. */
 export const isGatewayEnd = (address: string) => /redirect\/complete|\/transactionStatus/.test(address);
-
-export const isUpiAddress = (address: string) => /(phonepe|paytm|upi):\/\/pay\?|tez:\/\/upi\/pay\?/.test(address);

@@ -1,7 +1,5 @@
 import { ApiEndpoints } from '@/api/endpoints';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
-import type { RootState } from '@/store/state';
-import { type FlowName, flowOf } from './flows';
+import type { FlowName, Purchase } from '@/constants/records/purchase';
 
 /** What the app asks of the gateways. */
 export const PaymentApiConstant = {
@@ -97,8 +95,7 @@ const addresses: Record<PaymentOperation, Record<FlowName, Address>> = {
 };
 
 /** Where a gateway operation goes for what is being paid. */
-export const getApiUrl = (operation: PaymentOperation, state: RootState) => {
-  const address = addresses[operation][flowOf(state.paymentState)];
-  if (typeof address === 'string') return address;
-  return address(selectSelectedOutlet(state)?.outlet_id ?? '', state.cartState.cartId ?? '');
+export const getApiUrl = (operation: PaymentOperation, { flow, outlet, cartId }: Purchase) => {
+  const address = addresses[operation][flow];
+  return typeof address === 'string' ? address : address(outlet?.outlet_id ?? '', cartId ?? '');
 };

@@ -1,5 +1,4 @@
-import type { RootState } from '@/store/state';
-import { markedFlows } from './flows';
+import type { Purchase } from '@/constants/records/purchase';
 import type { PaymentOperation } from './getApiUrl';
 
 /** They name no transaction, but a price. */
@@ -10,22 +9,19 @@ const starts: PaymentOperation[] = [
   'stripe_pay_with_saved_payment_card',
 ];
 
-const transactionOf = ({ paymentState }: RootState) => {
-  const isPass = markedFlows(paymentState).some((flow) => flow.transactionField === 'paytm_transaction_id');
-  return { [isPass ? 'paytm_transaction_id' : 'payment_transaction_id']: paymentState.transactionId };
-};
+const transactionOf = ({ club, voucher, transactionId }: Purchase) => ({
+  [club || voucher ? 'paytm_transaction_id' : 'payment_transaction_id']: transactionId,
+});
 
 /** The body of a gateway operation: its own fields and those of what is being paid. */
-export const getPaymentAPIRequestData = (operation: PaymentOperation, state: RootState, requestData: object = {}) => {
-  const isPriced = lists.includes(operation) || starts.includes(operation);
-  const additions = markedFlows(state.paymentState).map((flow) => ({
-    ...flow.always?.(state),
-    ...(isPriced && flow.whenPriced?.(state)),
-  }));
-  return Object.assign(
-    { ...requestData },
-    lists.includes(operation) && { token_type: 'ACCESS' },
-    !isPriced && transactionOf(state),
-    ...additions,
-  ) as object;
+export const getPaymentAPIRequestData = (operation: PaymentOperation, purchase: Purchase, requestData: object = {}) => {
+  const isList = lists.includes(operation);
+  const isPriced = isList || starts.includes(operation);
+  return {
+    ...requestData,
+    ...(isList && { token_type: 'ACCESS' }),
+    ...(!isPriced && transactionOf(purchase)),
+    ...purchase.table,
+    ...(isPriced && purchase.bill),
+  };
 };

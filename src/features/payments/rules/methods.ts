@@ -1,7 +1,7 @@
 import { CHANNEL_CODE_FOR_UPI_PAYMENT, NET_BANKING_METHOD, UPI_INTENT_METHOD } from '@/constants/appConstants';
 import type { BankChannel } from '@/constants/records/payment';
+import type { FlowName } from '@/constants/records/purchase';
 import type { ServerId } from '@/constants/records/values';
-import type { FlowName } from './flows';
 
 export interface UPIPayment {
   payer_account: string;

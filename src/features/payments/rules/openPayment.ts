@@ -1,4 +1,5 @@
 import { pick } from 'es-toolkit/object/pick';
+import type { FlowName } from '@/constants/records/purchase';
 import { isSameId } from '@/constants/serverValues';
 import { isOfHeldCart } from '@/features/orders/rules/isOfHeldCart';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -6,7 +7,8 @@ import { selectOpenCarts } from '@/store/slices/orderState';
 import type { OpenPayment } from '@/store/slices/paymentState';
 import { selectUserData } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
-import { type FlowName, flowOf, openOrderIds } from './flows';
+import { flowOf } from './flows';
+import { openOrderIds } from './purchase';
 
 const keyOf: Record<FlowName, (state: RootState) => unknown> = {
   // Orders may join the table's bill meanwhile: the first one stays what it is.
@@ -35,6 +37,10 @@ export const openCartsOf = (state: RootState) => selectOpenCarts(state).filter((
 /** Whether the cart on the phone, maybe changed since, is the one that may have been paid for. */
 export const isHeldCart = ({ pressed }: OpenPayment, state: RootState) =>
   isOfHeldCart(state)({ cart_id: pressed.cartState.cartId ?? undefined });
+
+/** The platform may not have written the guest's new membership down yet. */
+export const hasJustJoined = (state: RootState) =>
+  state.orderState.openPayments.some((each) => each.thing.startsWith('club ') && isOfGuest(each, state));
 
 /** What is known of an earlier payment for the thing that the guest is about to pay for. */
 export const selectOpenPayment = (state: RootState): OpenPayment | undefined =>

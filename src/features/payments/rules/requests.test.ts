@@ -1,10 +1,11 @@
-import { store } from '@/store/store';
-import type { RootState } from '@/store/state';
 import type { PaymentState } from '@/store/slices/paymentState';
+import type { RootState } from '@/store/state';
+import { store } from '@/store/store';
 import { amountToPay } from './amountToPay';
 import { getApiUrl, type PaymentOperation } from './getApiUrl';
 import { getPaymentAPIRequestData } from './getPaymentAPIRequestData';
 import { methodFields } from './methods';
+import { purchaseOf } from './purchase';
 
 const placed = { placed_at: 'then' };
 const orders = [
@@ -46,7 +47,7 @@ test.each<[Partial<PaymentState>, PaymentOperation, string]>([
   [voucher, 'stripe_fresh_payment', 'outlets/5/carts/17/stripe/create-payment'],
   [{ ...table, ...voucher }, 'process_paytm_transaction', 'outlets/5/paytm/process-transaction'],
 ])('%j: %s goes to %s', (payment, operation, end) => {
-  expect(getApiUrl(operation, stateWith(payment))).toMatch(new RegExp(`${end}$`));
+  expect(getApiUrl(operation, purchaseOf(stateWith(payment)))).toMatch(new RegExp(`${end}$`));
 });
 
 test.each<[Partial<PaymentState>, PaymentOperation, object]>([
@@ -62,7 +63,7 @@ test.each<[Partial<PaymentState>, PaymentOperation, object]>([
   [{ ...table, ...voucher }, 'process_paytm_transaction', { paytm_transaction_id: 'T1', order_ids: [2, 4] }],
 ])('%j: %s is completed with %j', (payment, operation, added) => {
   const own = { own: 1 };
-  expect(getPaymentAPIRequestData(operation, stateWith(payment), own)).toEqual({ ...own, ...added });
+  expect(getPaymentAPIRequestData(operation, purchaseOf(stateWith(payment)), own)).toEqual({ ...own, ...added });
   expect(own).toEqual({ own: 1 });
 });
 

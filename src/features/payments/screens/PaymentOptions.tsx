@@ -1,8 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { PAYTM_OPTION } from '@/constants/appConstants';
+import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
@@ -15,6 +19,7 @@ import { PaymentOptionsHeader } from '../components/PaymentOptionsHeader';
 import { PaymentOptionsOverlay } from '../components/PaymentOverlays';
 import { useBackBlocking } from '../components/useBackBlocking';
 import { ChosenPartContext, useChosenInSight } from '../components/useChosenInSight';
+import { useIsLoadingMeans } from '../components/useIsLoadingMeans';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
 import { useIsPaymentLate } from '../components/usePaymentWait';
@@ -26,9 +31,6 @@ const selectIsBusy = (state: RootState) => {
   return (
     selectIsPaying(state) ||
     payment.isInitiatingTransaction ||
-    payment.isPaymentOptionsLoading ||
-    payment.isSavedPaymentCardsLoading ||
-    payment.isFetchingPaymentConfiguration ||
     modals.isShowPaymentWebViewModal ||
     (payment.isWebviewPaymentFailed && modals.isShowTransactionFailedModal)
   );
@@ -38,11 +40,15 @@ const selectIsBusy = (state: RootState) => {
 export const PaymentOptions = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
-  const isLoadingConfig = useOptionLoad();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const { isLoading: isOpening, isLost, isGatewaySilent, tryAgain } = useOptionLoad();
+  const isLoading = useIsLoadingMeans(isOpening);
   const isLate = useIsPaymentLate();
-  const isBusy = useAppSelector(selectIsBusy) || isLoadingConfig;
+  const isBusy = useAppSelector(selectIsBusy) || isLoading;
   const options = useAppSelector(selectPaymentOptions);
   const isFilled = hasOptions(options);
+  const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
   const { onChosenPart, scrollProps } = useChosenInSight();
   usePaymentEvents();
 
@@ -58,16 +64,30 @@ export const PaymentOptions = () => {
     goBack();
   };
 
-  const list = isFilled ? (
-    <ChosenPartContext value={onChosenPart}>
-      <SectionSeparator />
-      {options.renderingFormate?.map((entry) => (
-        <OptionRows key={`${entry.option_name} ${entry.payment_method}`} entry={entry} />
-      ))}
-    </ChosenPartContext>
-  ) : (
-    <NoPaymentOptionsView />
-  );
+  const drawContent = () => {
+    if (isLate) return <LatePayment />;
+    // What an earlier visit has left may not fit this payment.
+    if (isOpening) return <ActivityIndicator size="large" color={brandColor} style={styles.opening} />;
+    if (!isFilled)
+      return isLost || isGatewaySilent ? <NotLoaded isPage onTryAgain={tryAgain} /> : <NoPaymentOptionsView />;
+    return (
+      <ChosenPartContext value={onChosenPart}>
+        <SectionSeparator />
+        {options.renderingFormate?.map((entry) => {
+          // The gateway has not said yet whether it takes them.
+          const isOpen = isGatewayAsked && entry.option_name === PAYTM_OPTION;
+          const known = isOpen ? { ...entry, active: false, cash_limit_exhausted_message: label('pleasewait') } : entry;
+          return <OptionRows key={`${entry.option_name} ${entry.payment_method}`} entry={known} />;
+        })}
+        {isGatewaySilent && (
+          <NotLoaded
+            message={label('online_payments_not_loaded', 'Online payments could not be loaded')}
+            onTryAgain={tryAgain}
+          />
+        )}
+      </ChosenPartContext>
+    );
+  };
   return (
     <View style={styles.screen}>
       <ScreenFrame
@@ -75,9 +95,9 @@ export const PaymentOptions = () => {
         contentStyle={isFilled && !isLate && styles.list}
         scrollProps={scrollProps}
       >
-        {isLate ? <LatePayment /> : list}
+        {drawContent()}
       </ScreenFrame>
-      {!isLate && <PaymentOptionsOverlay isLoadingConfig={isFilled && isLoadingConfig} />}
+      {!isLate && <PaymentOptionsOverlay isLoading={isLoading} />}
     </View>
   );
 };
@@ -85,4 +105,5 @@ export const PaymentOptions = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { paddingBottom: 60 },
+  opening: { flex: 1 },
 });
