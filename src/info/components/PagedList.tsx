@@ -1,11 +1,10 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
 import { type ReactElement, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { ListNotLoaded } from '@/features/location/components/ListNotLoaded';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { NothingLoaded } from './NothingLoaded';
 
 interface PagedListProps<Item> {
   items: Item[];
@@ -45,7 +44,7 @@ export const PagedList = <Item,>({
 
   if (state === 'loading') return skeleton;
   // Without an answer nobody knows whether there are none.
-  if (isFailed && items.length === 0) return <NothingLoaded onTryAgain={() => void start('loading')} />;
+  if (isFailed && items.length === 0) return <NotLoaded isPage onTryAgain={() => void start('loading')} />;
   return (
     <FlashList
       data={items}
@@ -61,7 +60,7 @@ export const PagedList = <Item,>({
       ListFooterComponent={
         <View style={styles.end}>
           {isLoadingNextPage && <ActivityIndicator color={brandColor} />}
-          {isFailed && !isLoadingNextPage && <ListNotLoaded onTryAgain={() => void goOn()} />}
+          {isFailed && !isLoadingNextPage && <NotLoaded onTryAgain={() => void goOn()} />}
         </View>
       }
     />

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { HelpPage } from '@/constants/records/outlet';
 import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
 import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -14,8 +15,6 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { HelpLoader } from '../components/HelpLoader';
-import { NothingLoaded } from '../components/NothingLoaded';
-import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
 
 export const HelpScreen = () => {
   const dispatch = useAppDispatch();
@@ -25,19 +24,15 @@ export const HelpScreen = () => {
   const language = useAppSelector(selectLanguage);
   const pages = useAppSelector((state) => state.applicationState.restaurantLegals);
   const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantLegals);
-  const offlineBarRoom = useOfflineBarRoom();
   useReloadOnReconnect(() => dispatch(fetchRestaurantLegals()), language);
 
   const open = ({ descriptionContent, displayName }: HelpPage) =>
     navigation.navigate('help-content-screen', { content: descriptionContent, header: displayName });
 
   return (
-    <ScreenFrame
-      header={<DrawerScreensHeader title={label('help', 'Help')} onBack={goBack} />}
-      contentStyle={{ paddingBottom: offlineBarRoom }}
-    >
+    <ScreenFrame header={<DrawerScreensHeader title={label('help', 'Help')} onBack={goBack} />}>
       {isLoading && <HelpLoader />}
-      {!isLoading && pages.length === 0 && <NothingLoaded onTryAgain={() => dispatch(fetchRestaurantLegals())} />}
+      {!isLoading && pages.length === 0 && <NotLoaded isPage onTryAgain={() => dispatch(fetchRestaurantLegals())} />}
       {!isLoading &&
         pages.map((page) => (
           <AppTouchable

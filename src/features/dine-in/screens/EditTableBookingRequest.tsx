@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { NothingLoaded } from '@/info/components/NothingLoaded';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -84,7 +84,7 @@ export const EditTableBookingRequest = () => {
     >
       {status === 'asked' && !request && <ActivityIndicator color={appColors.c293142} />}
       {status === 'known' && !request && <NoBooking />}
-      {status === 'lost' && <NothingLoaded onTryAgain={askAgain} />}
+      {status === 'lost' && <NotLoaded isPage onTryAgain={askAgain} />}
       {request && (
         <>
           <BookingDetailItem

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -16,7 +17,6 @@ import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
 import { openNewAddress } from '../actions/openNewAddress';
 import { AddressSelectionItem } from '../components/AddressSelectionItem';
 import { BackArrowHeader } from '../components/BackArrowHeader';
-import { ListNotLoaded } from '../components/ListNotLoaded';
 
 /** The guest wants another outlet instead of another address. */
 const showOutletsIfWanted = (): AppThunk => (dispatch, getState) => {
@@ -75,7 +75,7 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
       contentStyle={styles.content}
     >
       <AddAddressRow onClose={onClose} />
-      {!isLoaded && <ListNotLoaded onTryAgain={onTryAgain} />}
+      {!isLoaded && <NotLoaded onTryAgain={onTryAgain} />}
       {addresses.length > 0 && (
         <>
           <AppText role="heading" aria-level={2} size={16} type="engsemibold" style={styles.heading}>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { SavedAddress } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -22,7 +23,6 @@ import { deleteAddress } from '../actions/deleteAddress';
 import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
 import { openNewAddress } from '../actions/openNewAddress';
 import { setLocationData } from '../actions/setLocationData';
-import { ListNotLoaded } from '../components/ListNotLoaded';
 import { ManageAddressesLoader } from '../components/ManageAddressesLoader';
 import { SavedAddressItem } from '../components/SavedAddressItem';
 
@@ -116,7 +116,7 @@ export const ManageAddress = () => {
       ) : (
         <>
           <AddButton />
-          {!isLoaded && <ListNotLoaded onTryAgain={onTryAgain} />}
+          {!isLoaded && <NotLoaded onTryAgain={onTryAgain} />}
           {isLoaded && !addresses.length && <NoSavedAddress />}
           {addresses.map((address) => (
             <SavedAddressItem key={address.customer_address_id} item={address} onEdit={onEdit} onDelete={onDelete} />

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { ListNotLoaded } from '@/features/location/components/ListNotLoaded';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { NoSearchResults } from '@/ui/illustrations/illustrations';
@@ -31,7 +31,7 @@ export const NoOutlets = ({ text, space = 40 }: NoOutletsProps) => {
     );
   return (
     <View style={place}>
-      {isLoading ? <ActivityIndicator color={brandColor} /> : <ListNotLoaded onTryAgain={complete} />}
+      {isLoading ? <ActivityIndicator color={brandColor} /> : <NotLoaded onTryAgain={complete} />}
     </View>
   );
 };

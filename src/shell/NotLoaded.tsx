@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { NoConnection } from '@/ui/illustrations/illustrations';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { useLabel } from './label';
+
+interface NotLoadedProps {
+  onTryAgain: () => void;
+  /** What is missing, where the place itself doesn't tell. */
+  message?: string;
+  /** Nothing else stands there. */
+  isPage?: boolean;
+}
+
+/** Stands in the place of what the server has not told: a page, a list, or the rest of one. */
+export const NotLoaded = ({ onTryAgain, message, isPage = false }: NotLoadedProps) => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  return (
+    <View style={[styles.place, isPage && styles.page]}>
+      {isPage && <NoConnection color={brandColor} width={150} />}
+      <AppText role="alert" size={isPage ? 16 : 14} lineHeight={22} color={appColors.crgba062} style={styles.message}>
+        {message ?? label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.')}
+      </AppText>
+      <AppButton title={label('try_again', 'Try again')} onPress={onTryAgain} style={styles.button} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', gap: 12, padding: 16 },
+  page: { flexGrow: 1, justifyContent: 'center', gap: 16, padding: 32 },
+  message: { textAlign: 'center' },
+  button: { minWidth: 160 },
+});
