@@ -84,6 +84,15 @@ test.each([
   expect(show).not.toHaveBeenCalled();
 });
 
+test.each([{ token: undefined }, { customer: null }])('a login whose reply has %j is refused', async (hole) => {
+  const show = jest.spyOn(systemAlert, 'show').mockClear();
+  playServer({ login: {}, verification: { ...session, ...hole } });
+  await dispatch(login(number));
+  expect(await dispatch(logInWithCode('12345'))).toBe(false);
+  expect(show).toHaveBeenCalledTimes(1);
+  expect(user()).toMatchObject({ authToken: null, userData: null });
+});
+
 test('who proves the number of another account finds nothing there of the last guest', async () => {
   const address = { customer_address_id: 3, latitude: 1, longitude: 2, location_name: '12 Quay' };
   playServer({ login: {}, verification: session });

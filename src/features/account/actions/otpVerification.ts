@@ -98,7 +98,8 @@ export const otpVerification =
       country_code: loginMobileNoCountryCallingCode,
     });
     if (getState().userState.loginMobileNo !== loginMobileNo) return undefined;
-    if (!reply.success) {
+    // Without a token or a guest nobody is logged in, whatever else the reply says.
+    if (!reply.data?.token || !reply.data.customer) {
       dispatch(tellRefusal(reply.error?.data?.message));
       return false;
     }
