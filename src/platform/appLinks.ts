@@ -7,11 +7,12 @@ const takeLink = () => {
   Linking.clearInitialURL();
   return url;
 };
-let launchUrl: string | null | undefined;
+let launchUrl: string | null = null;
 
 export const appLinks: AppLinks = {
   launchUrl() {
-    if (launchUrl === undefined) launchUrl = takeLink();
+    // While there is none it is asked again: on Android a message starts the code long before a link opens its window.
+    launchUrl ??= takeLink();
     return launchUrl;
   },
   listen(listener) {
