@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
+import { openFromPage } from './openFromPage';
 import type { PageViewProps } from './pageView.types';
 
 const sendAnswer = `(function () {
@@ -14,11 +15,9 @@ const roaming: WebViewProps = {
   javaScriptEnabled: true,
   domStorageEnabled: true,
   cacheEnabled: true,
-  originWhitelist: ['*'],
   scrollEnabled: true,
   automaticallyAdjustContentInsets: false,
   scalesPageToFit: false,
-  setSupportMultipleWindows: true,
   injectedJavaScriptBeforeContentLoaded: sendAnswer,
   injectedJavaScript: sendSource,
 };
@@ -33,17 +32,18 @@ export const PageView = ({
   address,
   form,
   isRoaming = false,
-  mayOpen,
   onMessage,
   onHttpError,
   onLoadError,
   onAddress,
 }: PageViewProps) => (
   <WebView
-    {...(isRoaming && {
-      ...roaming,
-      onShouldStartLoadWithRequest: ({ url }: { url: string }) => mayOpen?.(url) ?? true,
-    })}
+    {...(isRoaming && roaming)}
+    // Otherwise the web view itself hands what it can't show to the phone, whatever it is.
+    originWhitelist={['*']}
+    onShouldStartLoadWithRequest={({ url }) => openFromPage(url)}
+    // Android would open a bank's new window where nobody sees it: this way it takes the place of the page.
+    setSupportMultipleWindows={false}
     source={form === undefined ? { uri: address } : { uri: address, method: 'POST', headers: formHeaders, body: form }}
     startInLoadingState
     onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}

@@ -2,13 +2,8 @@ export interface PageViewProps {
   address: string;
   /** The encoded fields of a form: posts them to the address instead of only loading it. */
   form?: string;
-  /**
-   * For pages that lead through many others and open windows of their own. They are also asked for the answer that the
-   * gateway has left in them.
-   */
+  /** For pages that lead through many others. They are also asked for the answer that the gateway has left in them. */
   isRoaming?: boolean;
-  /** Asked before a roaming page goes on to another address. */
-  mayOpen?: (address: string) => boolean;
   /** What the page says to the app. */
   onMessage: (text: string) => void;
   /** The page's server answered with an error. */

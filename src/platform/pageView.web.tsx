@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useId, useRef } from 'react';
 import { element } from './element.web';
+import { openFromPage } from './openFromPage';
 import type { PageViewProps } from './pageView.types';
 
 const post = (address: string, fields: string, target: string) => {
@@ -52,7 +53,7 @@ export const PageView = (props: PageViewProps) => {
       if (statusOf(page) >= 400) props.onHttpError();
       page.document.addEventListener('click', (event) => {
         const link = (event.target as HTMLElement).closest('a');
-        if (link && props.mayOpen && !props.mayOpen(link.href)) event.preventDefault();
+        if (link && !openFromPage(link.href)) event.preventDefault();
       });
     } catch {
       // The browser's own error page belongs to nobody whom one could ask.
