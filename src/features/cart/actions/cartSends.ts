@@ -3,11 +3,9 @@ import type { CartItems } from '@/constants/records/cart';
 import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems } from '@/store/slices/cartState';
 import { selectIsPlacingOrder } from '@/store/slices/orderState';
-import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { type Units, unitsOf } from '../rules/unitsOf';
-import { closeBusyOverlay } from './clearLocalCart';
 import { afterWaiting } from './waitWhile';
 
 /** A cart on its way to the server, with what the guest had on the phone when it left. */
@@ -18,8 +16,6 @@ export interface CartSend {
   cartId: number | null;
   units: Units;
   usesRewardPoints: boolean;
-  /** What its sender keeps blocked until it is answered. */
-  busyKey?: string | null;
 }
 
 const sends = { started: 0, applied: 0 };
@@ -57,7 +53,6 @@ export const startCartSend = (): AppThunk<CartSend> => (_, getState) => {
     cartId: selectCartId(state),
     units: unitsOf(selectCartItems(state)),
     usesRewardPoints: state.cartState.useRewardsPointsForCart,
-    busyKey: selectBusyKey(state),
   };
 };
 
@@ -91,11 +86,3 @@ export const claimCart = ({ number }: CartSend) => {
 
 /** Whether the guest has changed nothing meanwhile: only then are the lines of an answer the newest. */
 export const hasSameUnits = (units: Units, cartItems: CartItems) => isEqual(units, unitsOf(cartItems));
-
-/** Ends the wait for an answer, unless a later send or something else keeps the cart blocked. */
-export const endCartSend =
-  (send: CartSend): AppThunk =>
-  (dispatch, getState) => {
-    if (isFollowed(send) || selectBusyKey(getState()) !== send.busyKey) return;
-    dispatch(closeBusyOverlay());
-  };

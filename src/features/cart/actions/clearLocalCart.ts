@@ -3,12 +3,9 @@ import { setDeliveryAddress } from '@/store/setters/location';
 import { toggleCartUpdateModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 
-/** Ends the wait of whatever was sent from the cart. */
-export const closeBusyOverlay = () => toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: '' });
-
 /** Empties the cart on the phone; the next dish starts a new one. */
 export const clearLocalCart = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('CLEAR_CART_STATE'));
   dispatch(setDeliveryAddress(null));
-  dispatch(closeBusyOverlay());
+  dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: '' }));
 };

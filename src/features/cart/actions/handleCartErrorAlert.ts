@@ -12,7 +12,7 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
 import { isOnCartRoute } from '../rules/isOnCartRoute';
-import { type CartSend, claimCart, doesCount, endCartSend, hasSameUnits, isFollowed } from './cartSends';
+import { type CartSend, claimCart, doesCount, hasSameUnits, isFollowed } from './cartSends';
 import { clearLocalCart } from './clearLocalCart';
 import { type CartReply, dispatchActionsToUpdateLocalCart, tellsOfLines } from './dispatchActionsToUpdateLocalCart';
 import { onCartUpdateError } from './onCartUpdateError';
@@ -46,12 +46,10 @@ const keepTable = (): AppThunk => (dispatch, getState) => {
 const applyCart =
   (cartData: CartReply, { outletSettings, send }: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (doesCount(send, getState())) {
-      claimCart(send);
-      await dispatch(dispatchActionsToUpdateLocalCart({ cartData, outletSettings, units: send.units }));
-      dispatch(setIsCashBackApplied(send.usesRewardPoints));
-    }
-    dispatch(endCartSend(send));
+    if (!doesCount(send, getState())) return;
+    claimCart(send);
+    await dispatch(dispatchActionsToUpdateLocalCart({ cartData, outletSettings, units: send.units }));
+    dispatch(setIsCashBackApplied(send.usesRewardPoints));
   };
 
 const hasErrors = ({ cart_errors: errors }: CartReply) =>
@@ -68,7 +66,6 @@ const postpone =
   (send: CartSend): AppThunk =>
   (dispatch) => {
     if (!isFollowed(send)) dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-    dispatch(endCartSend(send));
   };
 
 /** Tells what the server left out, before it goes. */
@@ -81,12 +78,10 @@ const tellErrors =
     if (isFollowed(send) || !isOnCartRoute()) return dispatch(postpone(send));
     // Behind the alert the guest sees what it is about.
     dispatch(actionDispatcher('UPDATE_CART_COMPLETE', selectCartItems(getState())));
-    showCartAlert({
-      message:
-        getCartErrorsMessages(cartData.cart_errors, selectLanguageId(getState())) ||
-        label('update_cart_error', 'unable to update the cart, try again later.'),
-      onPressOk: () => void dispatch(applyCart(cartData, answer)),
-    });
+    const message =
+      getCartErrorsMessages(cartData.cart_errors, selectLanguageId(getState())) ||
+      label('update_cart_error', 'unable to update the cart, try again later.');
+    dispatch(showCartAlert({ message, onPressOk: () => dispatch(applyCart(cartData, answer)) }));
   };
 
 const accept =
@@ -107,16 +102,13 @@ export const handleCartErrorAlert =
     if (!cartResponse.isNetworkError) takeBackNotice();
     if (cartResponse.success) return dispatch(accept(cartResponse.data, answer));
     // What is wrong with an earlier cart is told by the answer to the later one, if it still is.
-    if (isFollowed(send) || !doesCount(send, getState())) return void dispatch(endCartSend(send));
+    if (isFollowed(send) || !doesCount(send, getState())) return;
 
-    if (cartResponse.isNetworkError) {
-      dispatch(tellNoConnection());
-      dispatch(endCartSend(send));
-    } else if (cartResponse.statusCode === 404) {
-      await dispatch(clearLocalCart());
-    } else {
+    if (cartResponse.isNetworkError) dispatch(tellNoConnection());
+    else if (cartResponse.statusCode === 404) await dispatch(clearLocalCart());
+    else {
       const cartData = cartResponse.error?.data;
       if (cartData?.cart && tellsOfLines(cartData)) await dispatch(applyCart(cartData, answer));
-      await dispatch(onCartUpdateError(cartResponse, send));
+      await dispatch(onCartUpdateError(cartResponse));
     }
   };

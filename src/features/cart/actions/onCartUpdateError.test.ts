@@ -3,7 +3,6 @@ import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
-import { startCartSend } from './cartSends';
 import { onCartUpdateError } from './onCartUpdateError';
 
 jest.mock('@/shell/navigationRef', () => ({
@@ -19,7 +18,7 @@ const pressOk = () => show.mock.lastCall?.[0].buttons.at(-1)?.onPress?.();
 
 const refuse = async (statusCode: number | undefined, data?: NonNullable<ApiFailure['error']>['data']) => {
   const failure = { success: false, msg: '', isNetworkError: false, statusCode, error: { data } } as const;
-  await dispatch(onCartUpdateError(failure, dispatch(startCartSend())));
+  await dispatch(onCartUpdateError(failure));
   return show.mock.lastCall?.[0].message;
 };
 

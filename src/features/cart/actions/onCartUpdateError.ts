@@ -10,7 +10,6 @@ import { selectLanguageId, selectOutletId } from '@/store/slices/applicationStat
 import type { AppThunk } from '@/store/thunk';
 import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
 import { isOnCartRoute } from '../rules/isOnCartRoute';
-import { type CartSend, endCartSend } from './cartSends';
 import { clearLocalCart } from './clearLocalCart';
 import { showCartAlert } from './showCartAlert';
 
@@ -26,22 +25,19 @@ const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
  * Somebody else has the table. The guest goes back to the one before it or, without one, leaves. Where a link has moved
  * the app to another outlet, they have to choose a table there.
  */
-const leaveTable =
-  (send: CartSend): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const table = getState().applicationState.previouslyScannedTable;
-    if (!table) {
-      await dispatch(clearLocalCart());
-      await dispatch(resetDineInTableState());
-      return;
-    }
-    dispatch(setPreviouslyScannedTable({ data: null }));
-    if (isSameId(table.outlet_id, selectOutletId(getState()))) {
-      dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
-      void dispatch(refreshTable());
-    } else await dispatch(resetDineInTableState());
-    dispatch(endCartSend(send));
-  };
+const leaveTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const table = getState().applicationState.previouslyScannedTable;
+  if (!table) {
+    await dispatch(clearLocalCart());
+    await dispatch(resetDineInTableState());
+    return;
+  }
+  dispatch(setPreviouslyScannedTable({ data: null }));
+  if (isSameId(table.outlet_id, selectOutletId(getState()))) {
+    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
+    void dispatch(refreshTable());
+  } else await dispatch(resetDineInTableState());
+};
 
 const textsOf = ({ error }: ApiFailure, languageId: number) => {
   const { cart_errors, errors = {} } = error?.data ?? {};
@@ -50,36 +46,24 @@ const textsOf = ({ error }: ApiFailure, languageId: number) => {
 
 /** Tells the guest what is wrong with the cart that the server refused. Away from the cart they don't hear of it. */
 export const onCartUpdateError =
-  (failure: ApiFailure, send: CartSend): AppThunk<Promise<void>> =>
+  (failure: ApiFailure): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const body = failure.error?.data;
-    const end = () => dispatch(endCartSend(send));
-    if (!isOnCartRoute()) {
-      end();
-      dispatch(fail());
-    } else if (body?.exception) {
-      showCartAlert({
-        message: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
-        onPressOk: () => void dispatch(giveUpCart()),
-      });
+    const tell = (message: string, onPressOk?: () => unknown) => dispatch(showCartAlert({ message, onPressOk }));
+    if (!isOnCartRoute()) dispatch(fail());
+    else if (body?.exception) {
+      tell(label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'), () =>
+        dispatch(giveUpCart()),
+      );
     } else if (failure.statusCode === 422) {
-      showCartAlert({
-        message: body?.message || body?.errors?.items || 'table occupied error',
-        onPressOk: () => void dispatch(leaveTable(send)),
-      });
+      tell(body?.message || body?.errors?.items || 'table occupied error', () => dispatch(leaveTable()));
       dispatch(fail(body?.message));
     } else if (failure.statusCode === 409) {
-      showCartAlert({
-        message: body?.message || 'there is conflicts in cart update request',
-        onPressOk: () => void dispatch(giveUpCart()),
-      });
+      tell(body?.message || 'there is conflicts in cart update request', () => dispatch(giveUpCart()));
     } else {
       const message = textsOf(failure, selectLanguageId(getState())).join(',');
       if (body?.errors?.rider_unavailable) dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
-      showCartAlert({
-        message: message || label('update_cart_error', 'unable to update the cart, try again later.'),
-        onPressOk: end,
-      });
+      tell(message || label('update_cart_error', 'unable to update the cart, try again later.'));
       dispatch(fail(message));
     }
   };

@@ -3,7 +3,6 @@ import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { isOnCartRoute } from '../rules/isOnCartRoute';
-import { closeBusyOverlay } from './clearLocalCart';
 import { showCartAlert } from './showCartAlert';
 
 const TIME_UNTIL_ALERT = 700;
@@ -19,9 +18,7 @@ export const onCartUpdateException =
   ({ error, function: operation }: Failure): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const message = label('update_cart_error', 'unable to update the cart, try again later.');
-    const close = () => dispatch(closeBusyOverlay());
-    if (isOnCartRoute()) setTimeout(() => showCartAlert({ message, onPressOk: close }), TIME_UNTIL_ALERT);
-    else close();
+    if (isOnCartRoute()) dispatch(showCartAlert({ message, wait: TIME_UNTIL_ALERT }));
     dispatch(actionDispatcher('UPDATE_CART_ERROR', message));
     dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
     report('cartUpdateException', error, { function: operation });

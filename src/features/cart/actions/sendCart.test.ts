@@ -4,7 +4,6 @@ import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCartIdForTransactionInitiated, setUseRewardsPoints } from '@/store/setters/cart';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { addToCart } from './addToCart';
@@ -71,14 +70,10 @@ test.each<[Fate, boolean]>([
   ['answer lost', false],
   ['server fails', false],
   ['refused', false],
-])('a cart that is %s frees the screen, and cashback counts only if the server took it', async (fate, isTaken) => {
+])('a cart that is %s frees the cart, and cashback counts only if the server took it', async (fate, isTaken) => {
   restaurant.fate = () => fate;
   dispatch(setUseRewardsPoints(true));
-  dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: 'rewards-points-loader' }));
   await send();
-
-  const { isShowCartUpdateModal, itemIdToUpdate } = getState().uiModalsState;
-  expect([isShowCartUpdateModal, itemIdToUpdate]).toEqual([false, '']);
   expect(cart()).toMatchObject({ isCashBackApplied: isTaken, isCreatingCart: false, isLoadingCart: false });
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });

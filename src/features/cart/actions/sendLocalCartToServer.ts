@@ -1,6 +1,5 @@
 import { selectCartId, selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
-import { endCartSend, startCartSend } from './cartSends';
 import { createCart } from './createCart';
 import { updateCart } from './updateCart';
 
@@ -10,5 +9,4 @@ export const sendLocalCartToServer =
   async (dispatch, getState) => {
     if (selectCartId(getState())) await dispatch(updateCart());
     else if (Object.keys(selectCartItems(getState())).length > 0) await dispatch(createCart());
-    else dispatch(endCartSend(dispatch(startCartSend())));
   };

@@ -1,10 +1,30 @@
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
+import type { AppThunk } from '@/store/thunk';
+import { whileCartIsBusy } from './whileCartIsBusy';
 
 interface CartAlert {
-  message: string;
-  onPressOk: () => void;
+  title?: string;
+  message?: string;
+  /** In milliseconds. */
+  wait?: number;
+  onPressOk?: () => unknown;
 }
 
-export const showCartAlert = ({ message, onPressOk }: CartAlert) =>
-  showAppAlert({ title: label('cart_error', 'cart'), message, onPressOk });
+/** Tells what has become of the cart. What is busy meanwhile stays so until the guest has answered and that is done. */
+export const showCartAlert =
+  ({ title = label('cart_error', 'cart'), message, wait, onPressOk }: CartAlert): AppThunk =>
+  (dispatch, getState) => {
+    const answered = new Promise<void>((resolve) => {
+      const answer = async () => {
+        await onPressOk?.();
+        resolve();
+      };
+      const show = () => showAppAlert({ title, message, onPressOk: () => void answer() });
+      if (wait) setTimeout(show, wait);
+      else show();
+    });
+    const busyKey = selectBusyKey(getState());
+    if (busyKey) void dispatch(whileCartIsBusy(busyKey, () => answered));
+  };

@@ -1,7 +1,6 @@
 import { omit } from 'es-toolkit/object/omit';
 import type { AddToCartItem, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import type { CartLineAddress } from '@/store/slices/modals/itemModals';
@@ -13,6 +12,7 @@ import { customisePartner, updateParentCustomisation } from '../rules/updatePare
 import { formateNewItem } from '../rules/formateNewItem';
 import { onCartUpdateException } from './onCartUpdateException';
 import { updateCart } from './updateCart';
+import { whileCartIsBusy } from './whileCartIsBusy';
 
 /** What the sheet was confirmed with, and the line that it was opened for. */
 export interface CustomisationEdit extends CartLineAddress {
@@ -52,10 +52,10 @@ export const updateCartItemCustomisations =
     try {
       const cartItems = recustomised(getState(), edit);
       dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
+      const send = () => dispatch(updateCart(cartItems));
       // The lines of a pair move: the guest sees them again when the server has put them in order.
       const isPair = edit.childId && !edit.isChildItem;
-      if (isPair) dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: 'VALIDATING_CART' }));
-      await dispatch(updateCart(cartItems));
+      await (isPair ? dispatch(whileCartIsBusy('VALIDATING_CART', send, { isBlocking: false })) : send());
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'updateCartItemCustomisations' }));
     }

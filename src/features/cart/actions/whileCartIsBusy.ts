@@ -1,26 +1,35 @@
 import { toggleCartUpdateModal } from '@/store/setters/modals';
-import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 
-/** The keys of all work that goes on, the latest last. The screen has room for one. */
-const running: string[] = [];
+interface CartWork {
+  /** Names the control that shows a spinner. */
+  key: string;
+  /** The guest can't touch anything meanwhile. */
+  isBlocking: boolean;
+}
+
+/** All work that goes on, the latest last. The screen has room for one. */
+const running: CartWork[] = [];
+
+const showLatest = () => {
+  const latest = running.at(-1);
+  return toggleCartUpdateModal({ isVisible: latest?.isBlocking ?? false, itemIdToUpdate: latest?.key ?? null });
+};
 
 /**
- * Blocks the cart and its payment while `work` goes on, however it ends. What else is still going on keeps them
- * blocked, and a key that somebody else has put there stays theirs.
+ * Keeps the cart and its payment busy while `work` goes on, however it ends. Nobody else sets the key. What is still going
+ * on when the latest work ends keeps them busy, and so does an alert about the cart until it is answered.
  */
 export const whileCartIsBusy =
-  <Result>(key: string, work: () => Promise<Result>): AppThunk<Promise<Result>> =>
-  async (dispatch, getState) => {
-    running.push(key);
-    dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: key }));
+  <Result>(key: string, work: () => Promise<Result>, { isBlocking = true } = {}): AppThunk<Promise<Result>> =>
+  async (dispatch) => {
+    const own = { key, isBlocking };
+    running.push(own);
+    dispatch(showLatest());
     try {
       return await work();
     } finally {
-      running.splice(running.lastIndexOf(key), 1);
-      const next = running.at(-1) ?? null;
-      if (selectBusyKey(getState()) === key) {
-        dispatch(toggleCartUpdateModal({ isVisible: next !== null, itemIdToUpdate: next }));
-      }
+      running.splice(running.indexOf(own), 1);
+      dispatch(showLatest());
     }
   };

@@ -1,26 +1,27 @@
+import { delay } from 'es-toolkit/promise/delay';
 import { PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
-import { closeBusyOverlay } from '@/features/cart/actions/clearLocalCart';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
-import { toggleCartUpdateModal, toggleTakeAwayInfoModal } from '@/store/setters/modals';
+import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 
-/** Moves the cart to another ordering mode. `sendCart` has it priced anew, and ends the wait of the press. */
+/** Moves the cart to another ordering mode. `sendCart` has it priced anew. */
 export const changeDeliveryConfig =
-  (tab: OrderingModeTab, sendCart: () => Promise<void>): AppThunk =>
+  (tab: OrderingModeTab, sendCart: () => Promise<void>): AppThunk<Promise<void>> =>
   (dispatch) => {
-    dispatch(setSelectedDeliveryOption(tab.internalName));
-    const send = () => {
-      dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: 'VALIDATING_CART' }));
-      return sendCart();
-    };
-    const notice = { isVisible: true, isUpdateCart: true, functionToUpdateCart: send };
-    // With the notice open, its buttons send the cart: the guest may change their mind there. Until then nobody waits, and
-    // a link may lead away from it.
-    const isAsking = tab.internalName === PICK_UP_MODE && dispatch(toggleTakeAwayInfoModal(notice));
-    if (isAsking) dispatch(closeBusyOverlay());
-    else void sendCart();
-    dispatch(setIsSetToSetDeliveryAddress(false));
-    dispatch(setDeliveryAddress(null));
+    const whileValidating = (work: () => Promise<void>) => dispatch(whileCartIsBusy('VALIDATING_CART', work));
+    return whileValidating(async () => {
+      // The wait is drawn first.
+      await delay(0);
+      dispatch(setSelectedDeliveryOption(tab.internalName));
+      dispatch(setIsSetToSetDeliveryAddress(false));
+      dispatch(setDeliveryAddress(null));
+      const notice = { isVisible: true, isUpdateCart: true, functionToUpdateCart: () => whileValidating(sendCart) };
+      // With the notice open, its buttons send the cart: the guest may change their mind there. Until then nobody waits,
+      // and a link may lead away from it.
+      const isAsking = tab.internalName === PICK_UP_MODE && dispatch(toggleTakeAwayInfoModal(notice));
+      if (!isAsking) await sendCart();
+    });
   };

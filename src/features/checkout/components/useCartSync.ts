@@ -5,11 +5,11 @@ import { report } from '@/api/report';
 import { logViewCartEvent } from '@/engage/analyticsEvents';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import { selectCartId, selectCartItems } from '@/store/slices/cartState';
@@ -20,10 +20,11 @@ import { isTableInQuestion, returnToPreviousTable } from '../actions/tableShift'
 
 const hasItems = (state: RootState) => Object.keys(selectCartItems(state)).length > 0;
 
-/** The lines wait for a price where the server has none of them yet. */
-const markNewCart = (): AppThunk => (dispatch, getState) => {
-  if (selectCartId(getState()) || !hasItems(getState())) return;
-  dispatch(toggleCartUpdateModal({ isVisible: false, itemIdToUpdate: 'CREATING_CART' }));
+/** The lines of a cart that the server doesn't have yet wait for their price. */
+const sendFromScreen = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  const send = () => dispatch(sendLocalCartToServer('CartDetail'));
+  if (selectCartId(getState())) return send();
+  return dispatch(whileCartIsBusy('CREATING_CART', send, { isBlocking: false }));
 };
 
 const logView = (state: RootState) => {
@@ -92,11 +93,10 @@ export const useCartSync = () => {
   const sync = async () => {
     // The guest came to this one, whatever the server makes of it.
     const seen = store.getState();
-    dispatch(markNewCart());
     await run(async () => {
       if (isTableInQuestion(store.getState())) return showCartShiftAlert();
       if (store.getState().applicationState.isShowTableChangeAlert) dispatch(setPreviouslyScannedTable());
-      await dispatch(sendLocalCartToServer('CartDetail'));
+      await dispatch(sendFromScreen());
     });
     logView(seen);
   };

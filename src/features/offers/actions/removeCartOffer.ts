@@ -37,7 +37,7 @@ const noteRemoval =
     dispatch(actionDispatcher('SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP', omit(announced, [String(offerId)])));
   };
 
-/** Takes an applied offer off the cart. The one who asks covers the cart before; it is free again afterwards. */
+/** Takes an applied offer off the cart. */
 export const removeCartOffer =
   (offerId: ServerId): AppThunk<Promise<boolean>> =>
   (dispatch, getState) =>

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { MENU_DISCOUNT } from '@/constants/appConstants';
 import type { OutletOffer } from '@/constants/records/offer';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { CartSectionLoader } from '@/features/rewards/components/CartSectionLoader';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectCartOffers } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
@@ -20,10 +20,8 @@ const busyKeyOf = ({ offer_id }: OutletOffer) => `offer-${offer_id}`;
 
 const onPressRemove =
   (offer: OutletOffer): AppThunk =>
-  (dispatch) => {
-    dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: busyKeyOf(offer) }));
-    void dispatch(removeCartOffer(offer.offer_id));
-  };
+  (dispatch) =>
+    void dispatch(whileCartIsBusy(busyKeyOf(offer), () => dispatch(removeCartOffer(offer.offer_id))));
 
 const AppliedOffer = ({ offer }: { offer: OutletOffer }) => {
   const dispatch = useAppDispatch();

@@ -1,7 +1,7 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { waitWhile } from '@/features/cart/actions/waitWhile';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { setUseRewardsPoints } from '@/store/setters/cart';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { cashbackBusyKey, selectIsCashbackBusy } from '../rules/cartCashback';
 
@@ -12,9 +12,8 @@ import { cashbackBusyKey, selectIsCashbackBusy } from '../rules/cartCashback';
 export const changeCashback =
   (isWanted: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: cashbackBusyKey }));
     dispatch(setUseRewardsPoints(isWanted));
-    await dispatch(sendLocalCartToServer());
+    await dispatch(whileCartIsBusy(cashbackBusyKey, () => dispatch(sendLocalCartToServer())));
     // Where the server objects, its answer is only taken over once the guest has closed the alert.
     while (selectIsCashbackBusy(getState())) await dispatch(waitWhile(selectIsCashbackBusy));
 

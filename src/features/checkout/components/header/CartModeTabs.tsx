@@ -6,7 +6,6 @@ import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
 import { useLabel } from '@/shell/label';
 import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { toggleCartUpdateModal } from '@/store/setters/modals';
 import { selectBrandColor, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { ClosedIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -80,8 +79,7 @@ export const CartModeTabs = ({ isLoading, sendCart }: CartModeTabsProps) => {
   const onPressTab = (tab: OrderingModeTab) => {
     if (tab.key === selectedKey) return;
     setPressedKey(tab.key);
-    dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: 'VALIDATING_CART' }));
-    setTimeout(() => dispatch(changeDeliveryConfig(tab, sendCart)), 0);
+    void dispatch(changeDeliveryConfig(tab, sendCart));
   };
 
   if (tabs.length < 2) return null;
