@@ -34,7 +34,7 @@ test('through a whole day the app tells what is open, what closes soon, and what
       await page.clock.pauseAt(`2027-03-${at}:00+05:30`);
       await page.clock.runFor(3000);
       if (at === '05T10:45') await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
-      await expect(page.getByRole('status')).toContainText(notice ? [notice] : []);
+      await expect(page.getByRole('status')).toHaveText(notice ? [new RegExp(notice)] : []);
     });
 });
 
@@ -65,5 +65,5 @@ test('the cart outlives a move to an outlet that delivers later in the day', asy
   await standIn.on('fetch_offer_banners', { hold: true });
   await page.getByRole('link', { name: 'Bopal' }).click();
   await expect(modeTab(page, 'Takeaway')).toHaveAttribute('aria-selected', 'true');
-  await expect(page.getByRole('button', { name: '2 Item Added View Cart' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '2 In Your Cart View Cart' })).toBeVisible();
 });

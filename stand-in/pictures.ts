@@ -112,23 +112,8 @@ interface Shape {
 }
 
 const shapes: Record<string, Shape> = {
-  dish: {
-    width: 400,
-    height: 400,
-    spots: [
-      [{ x: 200, y: 194, size: 350 }],
-      [
-        { x: 270, y: 144, size: 232, turn: 8 },
-        { x: 158, y: 224, size: 296, turn: -4 },
-      ],
-      [
-        { x: 200, y: 120, size: 210 },
-        { x: 284, y: 236, size: 234, turn: 8 },
-        { x: 124, y: 244, size: 252, turn: -6 },
-      ],
-    ],
-  },
-  /** For dishes whose category shows them from edge to edge. Cut to a square they are whole, too. */
+  square: { width: 400, height: 400, spots: [[{ x: 200, y: 194, size: 350 }]] },
+  /** For dishes: some screens show them from edge to edge, others cut them to a square, and the food is whole in both. */
   broad: {
     width: 720,
     height: 340,
@@ -150,7 +135,7 @@ const shapes: Record<string, Shape> = {
     width: 640,
     height: 480,
     isDeep: true,
-    spots: [[{ x: 320, y: 150, size: 270 }]],
+    spots: [[{ x: 320, y: 125, size: 230 }]],
   },
   /** Three foods in a loose group, with room for words on the left. */
   banner: {
@@ -237,7 +222,7 @@ export const pictureNamed = (name: string, words = ''): string | undefined => {
   const parts = name.split('/');
   const names = (parts.pop() ?? '').split('+');
   const ground = parts.pop() ?? '';
-  const shape = shapes[parts.pop() ?? 'dish'];
+  const shape = shapes[parts.pop() ?? 'square'];
   if (!shape?.spots[names.length - 1] || !Object.hasOwn(grounds, ground) || !names.every(isFood)) return undefined;
   return draws(shape, ground as GroundName, names, words);
 };

@@ -2,7 +2,7 @@ import type { AreaLabels } from './labels.ts';
 
 /** The texts of the cart on the phone and its copy on the server. */
 export const cart = {
-  cart_error: ['Your cart', 'आपका कार्ट', 'તમારું કાર્ટ'],
+  cart_error: ['Please check your cart', 'कृपया अपना कार्ट देखें', 'કૃપા કરી તમારું કાર્ટ જુઓ'],
   update_cart_error: [
     'Your cart could not be updated. Please try again.',
     'आपका कार्ट अपडेट नहीं हो सका। कृपया फिर कोशिश करें।',

@@ -57,6 +57,11 @@ export const payments = {
   pleasewait: ['One moment, please…', 'एक क्षण रुकें…', 'એક ક્ષણ રાહ જુઓ…'],
   transactionInitiated: ['One moment, please', 'एक क्षण रुकें', 'એક ક્ષણ રાહ જુઓ'],
   loadingpaymentoption: ['Loading ways to pay', 'भुगतान के तरीके आ रहे हैं', 'ચુકવણીની રીતો આવી રહી છે'],
+  online_payments_not_loaded: [
+    'Online payments could not be loaded',
+    'ऑनलाइन भुगतान लोड नहीं हो सके',
+    'ઓનલાઇન ચુકવણી લોડ થઈ શકી નથી',
+  ],
   payment_is_late: [
     'You can wait here or go home. Please don’t pay again before you know how it went.',
     'आप यहाँ रुक सकते हैं या होम पर जा सकते हैं। नतीजा जाने बिना दोबारा भुगतान न करें।',
@@ -70,7 +75,7 @@ export const payments = {
     'શું તમે આ ચુકવણી રદ કરવા માંગો છો?',
   ],
   session_out_error_title: ['Your payment took too long', 'भुगतान में बहुत समय लग गया', 'ચુકવણીમાં બહુ સમય લાગ્યો'],
-  cart_conflicts_error_title: ['Your cart has changed', 'आपकी कार्ट बदल गई है', 'તમારું કાર્ટ બદલાઈ ગયું છે'],
+  cart_conflicts_error_title: ['Your cart has changed', 'आपका कार्ट बदल गया है', 'તમારું કાર્ટ બદલાઈ ગયું છે'],
   item: ['items', 'आइटम', 'આઇટમ'],
 
   online_payment_methods: ['Online payment', 'ऑनलाइन भुगतान', 'ઓનલાઇન ચુકવણી'],

@@ -51,8 +51,7 @@ interface Placed {
 }
 
 const pictureOf = ({ dish, category }: Placed) =>
-  (category.hasLargePictures ? 'broad/' : '') +
-  (dish.picture.includes('/') ? dish.picture : `${category.ground}/${dish.picture}`);
+  `broad/${dish.picture.includes('/') ? dish.picture : `${category.ground}/${dish.picture}`}`;
 const tilePictureOf = (category: Category) => `wide/${category.ground}/${category.picture}`;
 
 const sectionId = (category: Category, index: number) => category.id * 10 + index + 1;
