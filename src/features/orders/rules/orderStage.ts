@@ -17,9 +17,10 @@ export type LiveStage = 'placed' | 'accepted' | 'ready' | 'riderReached' | 'onTh
 export type OrderStage = LiveStage | 'cancelled' | 'delivered';
 export type RefundStage = 'refundFailed' | 'refunded' | 'refundInitiated';
 
-/** How far an order is that has not ended. */
+/** How far an order is that has not ended. Of one that came without its times only that it was placed is known. */
 export const liveStageOf = (order: OrderRecord): LiveStage => {
-  if (isOrderPlaced(order)) return 'placed';
+  const hasTimes = Object.values(order.status ?? {}).some(Boolean);
+  if (isOrderPlaced(order) || !hasTimes) return 'placed';
   if (isOrderAccepted(order)) return 'accepted';
   if (isOrderRestaurantReady(order)) return 'ready';
   return isRiderReachedRestaurant(order) ? 'riderReached' : 'onTheWay';

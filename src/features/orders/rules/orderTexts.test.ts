@@ -71,6 +71,7 @@ test.each<[...Parameters<typeof orderAt>, text: string]>([
   [ready, 'takeaway', {}, 'Ready for Pickup'],
   [ready, 'self_serve', {}, 'order_ready_dine_in_self_serve'],
   [pickedUp, 'delivery', {}, 'order_dispatched'],
+  [accepted, 'delivery', { status: undefined }, 'Order Placed'],
   [cancelled, 'delivery', {}, 'Order Cancelled'],
   [cancelled, 'delivery', { refunds: [refund, { initiated_at: time, failed_at: time }] }, 'order_refund_failed'],
   [accepted, 'delivery', { ordering_mode: null }, ''],
