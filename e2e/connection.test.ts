@@ -79,7 +79,7 @@ test('a reconnect leaves the guest at the outlet they have chosen', async ({ pag
 
 test('a new guest gets past a server that never answers', async ({ page, openApp }) => {
   await openApp({ time: lunchtime, faults: { fetch_restaurant_settings: { never: true } } });
-  await page.clock.fastForward(8000);
+  await page.clock.fastForward(2000);
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
 });
 

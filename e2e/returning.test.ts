@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 import type { SavedAddress } from '../src/constants/records/address.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { pill } from './home.ts';
+import { add, cartBar, openCategory } from './menu.ts';
+import { atTable, hungryGuest } from './table.ts';
 
 test('after the first run the app opens at home, before the server has answered', async ({ page, openApp }) => {
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
@@ -18,6 +20,38 @@ test('the nearest outlet is chosen anew at each start', async ({ page, openApp }
   await openApp({ isReturning: true, phone: { position: { latitude: 19.06, longitude: 72.83 } } });
   await expect(pill(page, 'Bandra')).toBeVisible();
 });
+
+test('no start asks anything twice', async ({ page, openApp }) => {
+  const standIn = await openApp(hungryGuest);
+  await expect(page.getByRole('tab', { name: 'Offers' })).toBeVisible();
+  const keys = (await standIn.requests()).map(({ key }) => key);
+  const reading = ['fetch_restaurant_settings', 'check_user_has_session', 'fetch_menu'];
+  expect(reading.map((key) => keys.filter((asked) => asked === key).length)).toEqual([1, 1, 1]);
+});
+
+for (const hasBegunToOrder of [false, true])
+  test(`the server is slow to tell of the guest's table; elsewhere they have begun to order: ${hasBegunToOrder}`, async ({
+    page,
+    openApp,
+  }) => {
+    const standIn = await openApp({
+      ...hungryGuest,
+      phone: { position: { latitude: 19.06, longitude: 72.83 } },
+      ordered: [atTable],
+      faults: { check_user_has_session: { hold: true } },
+    });
+    await expect(pill(page, 'Bandra')).toBeVisible();
+    if (hasBegunToOrder) {
+      await openCategory(page, 'Street Bites');
+      await add(page, 'Kutchi Dabeli').click();
+      await expect(cartBar(page)).toBeVisible();
+      await page.getByRole('button', { name: 'Back', exact: true }).click();
+    }
+    await standIn.release('check_user_has_session');
+    if (!hasBegunToOrder) return expect(pill(page, 'Riverfront')).toBeVisible();
+    await page.waitForTimeout(1000);
+    await expect(pill(page, 'Bandra')).toBeVisible();
+  });
 
 /** The login that the next start of the app brings along. What the start before has asked for may still come in. */
 const nextLogin = async (page: Page, standIn: StandIn) => {

@@ -1,3 +1,4 @@
+import { forgetAskedAhead } from '@/api/askAhead';
 import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/push';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
@@ -24,8 +25,9 @@ const openLaunch = async () => {
 export const chooseFirstOutlet = async () => {
   launch ??= openLaunch();
   const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
-  void menuLoaded?.then((hasMenu) => {
+  void Promise.resolve(menuLoaded).then((hasMenu) => {
+    forgetAskedAhead();
     // The scanner waits for what a link may open, but not for a menu that does not come.
-    if (!hasMenu) dispatch(setIsCheckingForDeeplink(false));
+    if (hasMenu === false) dispatch(setIsCheckingForDeeplink(false));
   });
 };

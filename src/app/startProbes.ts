@@ -1,7 +1,6 @@
-import { type ApiResult, appGetRequest } from '@/api/client';
+import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
-import type { DineInSession } from '@/constants/records/table';
 import { readTableCode } from '@/engage/links/readLink';
 import { appLinks } from '@/platform/appLinks';
 import { connectivity } from '@/platform/connectivity';
@@ -80,14 +79,23 @@ const fetchUsersInitialInternetStatus = async () => {
 const getUsersDineInSession = async () => {
   await persistor.whenReady();
   if (!store.getState().userState.authToken) return;
-  const reply: ApiResult<{ sessions?: DineInSession[] }> = await appGetRequest(ApiEndpoints.check_user_has_session());
-  if (reply.success) usersDineInSession.current = reply;
+  const answer = appGetRequest(ApiEndpoints.check_user_has_session());
+  usersDineInSession.current = answer;
+  // Without a connection the outlet is chosen later, and asks by itself.
+  if (!(await answer).success) usersDineInSession.current = undefined;
 };
 
 const ignore = () => undefined;
 
-/** Asks the phone what the first screen depends on, while the stored state is still being read. */
+let askedAt = 0;
+
+/**
+ * Asks the phone what the first screen depends on, while the stored state is still being read. It is called again when
+ * the app appears: on Android a message starts the code without a window, and those answers are old by then.
+ */
 export const startProbes = () => {
+  if (Date.now() - askedAt < 5000) return;
+  askedAt = Date.now();
   getNotificationPermission().catch(ignore);
   getInitialDeepLink();
   void fetchUsersCurrentLatLong();

@@ -7,6 +7,7 @@ import { validateAuthToken } from '@/features/account/actions/validateAuthToken'
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
+import { askForOutletAhead } from '@/features/outlets/actions/askForOutletAhead';
 import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLabels';
 import { fetchLanguageList } from '@/features/outlets/actions/fetchLanguageList';
 import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
@@ -16,6 +17,7 @@ import { updates } from '@/platform/updates';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
 import { screenInFront } from '@/shell/navigationRef';
 import type { RouteName } from '@/shell/routes';
+import { soon } from '@/shell/soon';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { setIsNativeForceUpdate } from '@/store/setters/modals';
 import { store } from '@/store/store';
@@ -74,8 +76,8 @@ export const offerFirstUpdate = async (screen: FirstScreen) => {
 /** All that a new guest's first screen shows comes before it, so that nothing moves there. */
 const loadFirstTexts = () => Promise.all([dispatch(fetchLanguageList()), dispatch(fetchLanguageLabels())]);
 
-/** A server that does not answer keeps nobody from the first screen, which can wait by itself. */
-const longestHold = 8000;
+/** A page of the store takes its time. What it says later still closes an outdated app, at the latest at its next start. */
+const longestStoreWait = 1000;
 
 export const appInit = async (screen: FirstScreen) => {
   updates.markReady();
@@ -89,12 +91,15 @@ export const appInit = async (screen: FirstScreen) => {
   CodePushCheckingStatus.current = true;
   statusBar.setDarkContent();
   const isFirstVisit = !application().intro_tracking_data?.languageScreen;
+  const isReturning = hasPassedIntro();
+  if (isReturning) void dispatch(askForOutletAhead());
   const preparation = [
-    hasPassedIntro() ? checkStoreVersion() : offerFirstUpdate(screen),
+    isReturning ? Promise.race([checkStoreVersion(), delay(longestStoreWait)]) : offerFirstUpdate(screen),
     dispatch(fetchRestaurantSettings()),
     isFirstVisit && loadFirstTexts(),
   ];
-  await Promise.race([Promise.allSettled(preparation), delay(longestHold)]);
+  // The first screen can wait by itself.
+  await soon(Promise.allSettled(preparation));
   screen.release();
   void setAppInitDefaults();
   void initializeApp(screen.name, isFirstVisit);

@@ -38,8 +38,8 @@ export const tableForLater: { current?: string } = {};
 /** When a link or a message last brought the guest into the app, in milliseconds since 1970. */
 export const broughtInAtRef = { current: 0 };
 
-/** The guest's open sessions as the server told them: read once, then cleared. */
-export const usersDineInSession: { current?: ApiResult<{ sessions?: DineInSession[] }> } = {};
+/** What the server says of the guest's open sessions, also while it is still to come: read once, then cleared. */
+export const usersDineInSession: { current?: Promise<ApiResult<{ sessions?: DineInSession[] }>> } = {};
 
 /** Empty until the app has looked for an update of its code; true once a start with connection is about to. */
 export const CodePushCheckingStatus: { current?: true | typeof STARTED | typeof COMPLETED } = {};

@@ -6,17 +6,17 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * The guest's open sessions at tables; none when the server could not be asked. At the start the answer may be there
- * already; later it would be old. A table that the staff has settled since the last visit is forgotten: the next code
- * that the guest scans would be held against it.
+ * The guest's open sessions at tables; none when the server could not be asked. The start has asked already; later that
+ * answer would be old. A table that the staff has settled since the last visit is forgotten: the next code that the guest
+ * scans would be held against it.
  */
 export const fetchSessions =
   ({ isStart = false } = {}): AppThunk<Promise<DineInSession[] | undefined>> =>
   async (dispatch, getState) => {
     const held = isStart ? usersDineInSession.current : undefined;
     usersDineInSession.current = undefined;
-    const { success, data } =
-      held ?? (await appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session()));
+    const { success, data } = await (held ??
+      appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session()));
     if (!success) return undefined;
     const sessions = (data?.sessions ?? []).filter((session) => session?.outlet_table);
     const remembered = getState().applicationState.usersCurrentSessionDetail;

@@ -1,7 +1,12 @@
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
+import type { DineInSession } from '@/constants/records/table';
+import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
+import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import { endOutletSearch, isOvertaken, type OutletRun, startOutletSearch } from '@/features/outlets/actions/outletRuns';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
+import { soon } from '@/shell/soon';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -15,6 +20,8 @@ interface SessionOutlet {
   menuLoaded?: Promise<boolean>;
 }
 
+const reportFailure = (error: unknown) => report('setDineInSessionOutlet', error);
+
 /** Asks a second time for a table whose first request was lost: the guest would have to scan their own table again. */
 const askAgain =
   (qrData: string): AppThunk<Promise<void>> =>
@@ -22,28 +29,45 @@ const askAgain =
     if (await dispatch(refreshTable({ qrData }))) await dispatch(showDineInMenu(DINE_IN_MODE));
   };
 
-/** A guest who still sits at a table finds the app there when it starts. */
+const goToTable =
+  ({ outlet_table: { code, outlet_id } }: DineInSession, run: OutletRun): AppThunk<Promise<SessionOutlet>> =>
+  async (dispatch, getState) => {
+    if (code) await dispatch(refreshTable({ qrData: code }));
+    const { outlet, menuLoaded } = await dispatch(
+      fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run }),
+    );
+    if (code && menuLoaded && !selectTableDetail(getState())) void dispatch(askAgain(code));
+    return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
+  };
+
+/** Nobody waits long for the answer. Who has begun to order elsewhere by the time it comes stays there. */
+const goToTableLater =
+  (answer: Promise<DineInSession[] | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const countDishes = () => getTotalCartItemsCount(getState().cartState);
+    const before = countDishes();
+    const [session] = (await answer) ?? [];
+    const hasBegunToOrder = countDishes() > before || isOnCartRoute() || isOnPaymentRoute();
+    if (session && !isOvertaken(run) && !hasBegunToOrder) await dispatch(goToTable(session, run));
+  };
+
+/** A guest who still sits at a table finds the app there when it starts, or as soon as the server tells. */
 export const setDineInSessionOutlet =
   (run: OutletRun): AppThunk<Promise<SessionOutlet | undefined>> =>
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return undefined;
     dispatch(startOutletSearch());
     try {
-      const [session] = (await dispatch(fetchSessions({ isStart: true }))) ?? [];
+      const answer = dispatch(fetchSessions({ isStart: true }));
+      const sessions = await soon(answer);
+      if (!sessions) dispatch(goToTableLater(answer, run)).catch(reportFailure);
+      const session = sessions?.[0];
       if (!session) return {};
-      if (isOvertaken(run)) {
-        dispatch(endOutletSearch());
-        return { selectedOutLet: session.outlet_table.outlet_id };
-      }
-      const { code, outlet_id } = session.outlet_table;
-      if (code) await dispatch(refreshTable({ qrData: code }));
-      const { outlet, menuLoaded } = await dispatch(
-        fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run }),
-      );
-      if (code && menuLoaded && !selectTableDetail(getState())) void dispatch(askAgain(code));
-      return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
+      if (!isOvertaken(run)) return await dispatch(goToTable(session, run));
+      dispatch(endOutletSearch());
+      return { selectedOutLet: session.outlet_table.outlet_id };
     } catch (error) {
-      report('setDineInSessionOutlet', error);
+      reportFailure(error);
       return {};
     }
   };

@@ -99,7 +99,7 @@ test('an answer about a scanned table is dropped once the guest has chosen anoth
 
 test('what the server said of open sessions at the start counts for the start only', async () => {
   for (const isStart of [true, false]) {
-    usersDineInSession.current = success({ sessions: [] });
+    usersDineInSession.current = Promise.resolve(success({ sessions: [] }));
     void dispatch(fetchSessions({ isStart }));
     expect(server.count()).toBe(isStart ? 0 : 1);
   }

@@ -1,4 +1,4 @@
-import { appGetRequest } from '@/api/client';
+import { getAskedAhead } from '@/api/askAhead';
 import { ApiEndpoints } from '@/api/endpoints';
 import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
 import type { CachedMenu, MenuOffer } from '@/constants/records/menu';
@@ -44,7 +44,7 @@ export const fetchMenu =
     if (!selectMenuOf(getState(), outletId)) dispatch(clearMenu());
     dispatch(actionDispatcher('FETCH_MENU_START'));
 
-    const reply = await appGetRequest<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
+    const reply = await getAskedAhead<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
     // Whoever has moved on to another outlet has asked for its menu as well.
     if (selectOutletId(getState()) !== outletId) return false;
 

@@ -1,4 +1,4 @@
-import { appGetRequest } from '@/api/client';
+import { askAhead, getAskedAhead } from '@/api/askAhead';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
@@ -11,12 +11,16 @@ export interface OutletListQuery {
   limit?: number;
 }
 
-export const requestOutlets = ({ userLatLong, limit }: OutletListQuery) =>
-  appGetRequest<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, {
-    latitude: userLatLong?.latitude,
-    longitude: userLatLong?.longitude,
-    limit,
-  });
+const paramsOf = ({ userLatLong, limit }: OutletListQuery) => ({
+  latitude: userLatLong?.latitude,
+  longitude: userLatLong?.longitude,
+  limit,
+});
+
+export const askForOutletsAhead = (query: OutletListQuery) => askAhead(ApiEndpoints.fetch_outlet_list, paramsOf(query));
+
+export const requestOutlets = (query: OutletListQuery) =>
+  getAskedAhead<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, paramsOf(query));
 
 /** The restaurant's outlets, to be listed: the selected one stays. A failure keeps the list that is held. */
 export const fetchOutLetList =

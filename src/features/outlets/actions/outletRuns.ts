@@ -25,6 +25,9 @@ let awaited: { run: OutletRun; place: LatLong } | undefined;
  */
 export const startOutletRun = (): OutletRun => ++lastStarted;
 
+/** Whether the app has begun to look for an outlet since the start. */
+export const isOutletSearched = () => lastStarted > 0;
+
 export const isOvertaken = (run: OutletRun) => run < Math.max(lastWritten, awaited?.run ?? 0);
 
 /** Like `startOutletRun`, and holds off what was asked for before: it would put an outlet far away in front of the guest. */

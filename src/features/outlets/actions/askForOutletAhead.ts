@@ -1,0 +1,22 @@
+import { askAhead } from '@/api/askAhead';
+import { ApiEndpoints } from '@/api/endpoints';
+import { waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
+import { fbDeepLinkTable } from '@/shell/launchRefs';
+import { selectOutletCount, selectOutletId } from '@/store/slices/applicationState';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { askForOutletsAhead } from './fetchOutLetList';
+import { isOutletSearched } from './outletRuns';
+
+/**
+ * Asks for the outlet and the menu that the start will most probably open, while the restaurant's settings are still on
+ * their way: the nearest outlet, and the menu of the last visit's. If these are two, the menu has been asked in vain.
+ */
+export const askForOutletAhead = (): AppThunk<Promise<void>> => async (_, getState) => {
+  if (fbDeepLinkTable.current) return;
+  const outletId = selectOutletId(getState());
+  if (outletId) askAhead(ApiEndpoints.fetch_menu(outletId));
+  const fix = selectOutletCount(getState()) > 1 ? (await waitForStartPosition()).latLong : null;
+  // Where the position comes late, the choice of the outlet waits for it as well.
+  if (!isOutletSearched()) askForOutletsAhead({ limit: 1, userLatLong: fix?.coords ?? selectUserLatLong(getState()) });
+};
