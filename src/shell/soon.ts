@@ -2,13 +2,13 @@ import { delay } from 'es-toolkit/promise/delay';
 import { useEffect, useState } from 'react';
 
 /** How long a guest waits for what they can do without. */
-const patience = 2000;
+const usualPatience = 2000;
 
 /**
  * Waits for an answer that the guest can do without: after two seconds they go on, with nothing. What the answer brings
  * is filled in by the action that asked, whenever it comes.
  */
-export const soon = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> =>
+export const soon = <Answer>(answer: Promise<Answer>, patience = usualPatience): Promise<Answer | undefined> =>
   Promise.race([answer, delay(patience).then(() => undefined)]);
 
 /** The same for a screen: whether it still shows its placeholder for something that the guest can do without. */
@@ -17,7 +17,7 @@ export const useSoon = (isLoading: boolean) => {
   if (!isLoading && isOverdue) setIsOverdue(false);
   useEffect(() => {
     if (!isLoading) return;
-    const timer = setTimeout(() => setIsOverdue(true), patience);
+    const timer = setTimeout(() => setIsOverdue(true), usualPatience);
     return () => clearTimeout(timer);
   }, [isLoading]);
   return isLoading && !isOverdue;

@@ -1,22 +1,28 @@
 import { useEffect, useState } from 'react';
+import { useSoon } from '@/shell/soon';
 import { useAppSelector } from '@/store/hooks';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
 
-/** So long the page waits for what it can do without: an outlet that the guest can choose meanwhile, and its banners. */
-const patience = { 'first outlet': 2500, 'another outlet': 8000, banners: 2500 };
+/** So long the page waits for an outlet: the guest can choose one meanwhile. */
+const patience = { 'first outlet': 2500, 'another outlet': 8000 };
 type Hope = keyof typeof patience;
 
 const selectHope = (state: RootState): Hope | null => {
-  if (selectIsFindingOutlet(state)) return selectSelectedOutlet(state) ? 'another outlet' : 'first outlet';
-  return state.offersBannersState.isLoadingBannerList ? 'banners' : null;
+  if (!selectIsFindingOutlet(state)) return null;
+  return selectSelectedOutlet(state) ? 'another outlet' : 'first outlet';
 };
 
+const selectIsLoadingMenu = ({ applicationState: state }: RootState) =>
+  state.isLoadingMenu && !state.doNotShowMenuLoadingLoader;
+
 export const useIsHomeLoading = () => {
-  const isLoadingMenu = useAppSelector(
-    ({ applicationState: state }) => state.isLoadingMenu && !state.doNotShowMenuLoadingLoader,
-  );
+  const isLoadingMenu = useAppSelector(selectIsLoadingMenu);
+  const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
+  const isLoadingBanners = useAppSelector((state) => state.offersBannersState.isLoadingBannerList);
+  // A menu that is only loaded anew can be used meanwhile.
+  const isRefreshing = useSoon(isLoadingBanners || (isLoadingMenu && hasMenu));
   const hope = useAppSelector(selectHope);
   const [givenUp, setGivenUp] = useState<Hope | null>(null);
   if (givenUp && givenUp !== hope) setGivenUp(null);
@@ -25,5 +31,5 @@ export const useIsHomeLoading = () => {
     const timer = setTimeout(() => setGivenUp(hope), patience[hope]);
     return () => clearTimeout(timer);
   }, [hope]);
-  return isLoadingMenu || (hope !== null && hope !== givenUp);
+  return (isLoadingMenu && !hasMenu) || isRefreshing || (hope !== null && hope !== givenUp);
 };

@@ -2,20 +2,19 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HomeScreenCart } from '@/features/checkout/components/HomeScreenCart';
 import { checkIsOrderingModeOff, checkIsOutletOff } from '@/features/outlets/rules/checkIsOff';
+import { useSoon } from '@/shell/soon';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { OrderRibbons } from './ribbons/OrderRibbons';
 
-const selectLoadingFlags = ({ applicationState, offersBannersState, categoriesState }: RootState) =>
-  [
-    applicationState.isLoadingNearestOutLet,
-    applicationState.doNotShowBottomTabAccessories,
-    offersBannersState.isLoadingBannerList,
-    categoriesState.isLoadingCategoryList,
-  ]
-    .map(Number)
-    .join('');
+const selectIsHidden = ({ applicationState }: RootState) =>
+  applicationState.isLoadingNearestOutLet || applicationState.doNotShowBottomTabAccessories;
+/** What the page below still waits for. */
+const selectLoading = ({ offersBannersState, categoriesState }: RootState) =>
+  [offersBannersState.isLoadingBannerList && 'banners', categoriesState.isLoadingCategoryList && 'categories']
+    .filter(Boolean)
+    .join();
 
 /** Asked again whenever something has loaded, but not by the clock. */
 const useIsClosed = (occasion: string) => {
@@ -31,9 +30,11 @@ const useIsClosed = (occasion: string) => {
 
 /** What stands above the tab bar of home: the guest's orders and their cart. */
 export const BottomTabAccessories = () => {
-  const loading = useAppSelector(selectLoadingFlags);
-  const isClosed = useIsClosed(loading);
-  if (isClosed || loading.includes('1')) return null;
+  const isHidden = useAppSelector(selectIsHidden);
+  const loading = useAppSelector(selectLoading);
+  const isLoading = useSoon(loading !== '');
+  const isClosed = useIsClosed(`${isHidden} ${loading}`);
+  if (isHidden || isLoading || isClosed) return null;
   return (
     <View style={styles.strip}>
       <OrderRibbons />

@@ -5,6 +5,8 @@ import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filte
 import { refillCategoryScreen } from '@/features/menu/actions/refillCategoryScreen';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { soon } from '@/shell/soon';
+import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -39,6 +41,22 @@ const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(updateCartOnChangeOutletConfig());
 };
 
+const takeMenu =
+  (outletId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    try {
+      const hasMenu = await dispatch(fetchMenu({ outletId }));
+      if (hasMenu) await dispatch(whileCartIsBusy('VALIDATING_CART', () => dispatch(showMenu())));
+      return hasMenu;
+    } catch (error) {
+      report('loadMenu', error);
+      return false;
+    }
+  };
+
+/** Nobody waits longer. A menu is large, though: on a slow line it may come later, and still appears. */
+const patience = 20_000;
+
 /**
  * From the selected outlet to a menu on the screen, for the ordering mode that is selected when it arrives. Tells
  * whether there is one. Without a menu the cart stays as it is: checked against nothing, it would lose every line.
@@ -46,17 +64,14 @@ const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return false;
-  try {
-    const hasMenu = await dispatch(fetchMenu({ outletId }));
-    if (hasMenu) await dispatch(whileCartIsBusy('VALIDATING_CART', () => dispatch(showMenu())));
-    else if (selectOutletId(getState()) === outletId) {
-      dispatch(tellMenuIsMissing());
-      dispatch(setIsCheckingForDeeplink(false));
-    }
-    return hasMenu;
-  } catch (error) {
-    report('loadMenu', error);
-    dispatch(setIsCheckingForDeeplink(false));
-    return false;
-  }
+  const hasNewMenu = await soon(dispatch(takeMenu(outletId)), patience);
+  if (hasNewMenu) return true;
+  if (selectOutletId(getState()) !== outletId) return false;
+
+  const menu = selectMenu(getState());
+  dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
+  if (menu) return true;
+  dispatch(tellMenuIsMissing());
+  dispatch(setIsCheckingForDeeplink(false));
+  return false;
 };
