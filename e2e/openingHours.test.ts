@@ -67,3 +67,13 @@ test('the cart outlives a move to an outlet that delivers later in the day', asy
   await expect(modeTab(page, 'Takeaway')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('button', { name: '2 In Your Cart View Cart' })).toBeVisible();
 });
+
+test('a cart waits until the restaurant opens', async ({ page, openApp }) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 2 });
+  await openApp({ isReturning: true, phone, time: '2027-03-05T04:30:00+05:30', stored });
+  await expect(page.getByRole('status')).toContainText('STORE IS OFF');
+  await page.getByText('Browse from these categories').waitFor();
+  await page.clock.setSystemTime('2027-03-05T20:00:00+05:30');
+  await page.reload();
+  await expect(page.getByRole('button', { name: '2 In Your Cart View Cart' })).toBeVisible();
+});

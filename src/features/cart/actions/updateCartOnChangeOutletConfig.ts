@@ -2,11 +2,16 @@ import { report } from '@/api/report';
 import type { CartItemEntry } from '@/constants/records/cart';
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
-import { checkIsOrderingModeOff, firstOpenMode } from '@/features/outlets/rules/checkIsOff';
+import { checkIsOrderingModeOff, checkIsOutletOff, firstOpenMode } from '@/features/outlets/rules/checkIsOff';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectLanguageId, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import {
+  selectLanguageId,
+  selectOrderingModeTabs,
+  selectSelectedModeKey,
+  selectSelectedOutlet,
+} from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -21,11 +26,14 @@ const tellWhatIsGone = (dropped: CartItemEntry[], languageId: number) => {
   });
 };
 
-/** Nothing can be had in a mode that is closed. The one that home selects in its place is known before home does. */
+/**
+ * Nothing can be had in a mode that is closed. The one that home selects in its place is known before home does. While
+ * everything is closed there is none: the cart waits for the restaurant to open.
+ */
 const modeToCheckFor = (state: RootState, wanted = selectSelectedModeKey(state)) => {
   const tabs = selectOrderingModeTabs(state);
-  const isOff = checkIsOrderingModeOff({ orderingModeData: tabs[wanted] });
-  return (isOff && firstOpenMode(tabs)?.key) || wanted;
+  if (checkIsOutletOff({ outlet: selectSelectedOutlet(state) })) return undefined;
+  return checkIsOrderingModeOff({ orderingModeData: tabs[wanted] }) ? firstOpenMode(tabs)?.key : wanted;
 };
 
 /**
@@ -39,7 +47,8 @@ export const updateCartOnChangeOutletConfig =
     const cartItems = selectCartItems(state);
     if (Object.keys(cartItems).length === 0) return;
     try {
-      const view = currentMenuView(state, { orderingMode: modeToCheckFor(state, orderingMode) });
+      const openMode = modeToCheckFor(state, orderingMode);
+      const view = openMode && currentMenuView(state, { orderingMode: openMode });
       if (!view || view.categoryList.length === 0) return;
       const checked = checkCart({ cartItems, findDish: view.findDish, isMember: selectIsClubMember(state) });
       if (checked.cartItems !== cartItems) {
