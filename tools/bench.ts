@@ -1,9 +1,12 @@
 // Prints how the app compares with the least that its work needs, as ratios within one run: npm run bench
 import { spawnSync } from 'node:child_process';
-import { type Browser, chromium } from '@playwright/test';
+import { type Browser, type BrowserContext, chromium } from '@playwright/test';
+import { openWorld } from '../e2e/standIn.ts';
+import { endpointRows } from '../src/api/endpoints.ts';
+import type { EndpointKey } from '../stand-in/endpointPaths.ts';
 import { startStandIn } from '../stand-in/server.ts';
 import { countDrawings } from './bench/countDrawings.ts';
-import { makeMemory, median, type Memory, openPhone } from './bench/visit.ts';
+import { makeMemory, median, type Memory, nearRiverfront, openPhone } from './bench/visit.ts';
 import { findBrowser } from './browser.ts';
 import { buildSettings } from './settings.ts';
 
@@ -25,8 +28,7 @@ const serve = async (appFolder: string) => {
 };
 
 /** Milliseconds from the request for the page to the frame that shows the text, with empty caches. */
-const timeTo = async (browser: Browser, address: string, text: string, memory?: Memory) => {
-  const context = await openPhone(browser, memory);
+const timeTo = async (context: BrowserContext, address: string, text: string) => {
   const page = await context.newPage();
   await page.goto(address, { waitUntil: 'commit' });
   // The page takes the time itself: a locator looks only every half second after the first tries.
@@ -44,13 +46,32 @@ const compareStart = async (browser: Browser, app: string, memory: Memory) => {
   const empty = await serve('dist/empty');
   const times = { app: [] as number[], empty: [] as number[] };
   for (let round = 0; round < ROUNDS; round += 1) {
-    times.empty.push(await timeTo(browser, empty.address, 'Ready'));
-    times.app.push(await timeTo(browser, app, outletName, memory));
+    times.empty.push(await timeTo(await openPhone(browser), empty.address, 'Ready'));
+    times.app.push(await timeTo(await openPhone(browser, memory), app, outletName));
   }
   await empty.close();
   const [own, least] = [median(times.app), median(times.empty)];
   console.log(`Cold start to the chosen outlet: ${ratio(own, least)} an empty app`);
   console.log(`  (${milliseconds(own)} against ${milliseconds(least)}, median of ${ROUNDS})`);
+};
+
+const answerDelay = 150;
+
+/** How many answers a returning guest waits for one after the other, and for how much work besides. */
+const countWaits = async (browser: Browser, memory: Memory) => {
+  const times = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    const context = await openPhone(browser, memory, nearRiverfront);
+    const world = await openWorld({ context });
+    const keys = Object.keys(endpointRows) as EndpointKey[];
+    await Promise.all(keys.map((key) => world.on(key, { wait: answerDelay })));
+    times.push(await timeTo(context, world.app, 'BURGERS & SUBS'));
+  }
+  const time = median(times);
+  console.log(
+    `Cold start to the first category, each answer ${answerDelay} ms late: ${ratio(time, answerDelay)} that delay`,
+  );
+  console.log(`  (${milliseconds(time)}, median of ${ROUNDS})`);
 };
 
 interface MenuTimes {
@@ -93,4 +114,5 @@ const memory = await makeMemory(browser, app.address, (page) => page.getByText(o
 await compareMenu(browser);
 await compareDrawings(browser, memory);
 await compareStart(browser, app.address, memory);
+await countWaits(browser, memory);
 await Promise.all([app.close(), browser.close()]);

@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { openWorld } from '../../e2e/standIn.ts';
 import { madeUpMenu, nameOf } from './madeUpMenu.ts';
-import { type Memory, openPhone } from './visit.ts';
+import { type Memory, nearRiverfront, openPhone } from './visit.ts';
 
 /** What React shows of itself to tools. */
 interface Fiber {
@@ -54,10 +54,7 @@ const dishIds = [2, 4, 8, 10];
 
 /** How many components are drawn when a dish is added, in a category with so many dishes. */
 export const countDrawings = async (browser: Browser, memory: Memory, dishCount: number) => {
-  const context = await openPhone(browser, memory, {
-    locationPermission: 'granted',
-    position: { latitude: 23.0398, longitude: 72.5552 },
-  });
+  const context = await openPhone(browser, memory, nearRiverfront);
   await context.addInitScript(watchDrawings);
   const world = await openWorld({ context });
   const menu = madeUpMenu(dishCount, dishCount);

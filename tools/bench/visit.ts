@@ -8,6 +8,12 @@ export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Mat
 
 const allowing = { notificationPermission: 'authorized', locationPermission: 'denied' } as const;
 
+/** Whose place the phone tells. */
+export const nearRiverfront: Partial<PhoneAnswers> = {
+  locationPermission: 'granted',
+  position: { latitude: 23.0398, longitude: 72.5552 },
+};
+
 /** A phone with empty caches that allows messages and, if not told otherwise, says nothing of its place. */
 export const openPhone = async (browser: Browser, storageState?: Memory, answers: Partial<PhoneAnswers> = {}) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
