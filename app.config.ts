@@ -1,7 +1,8 @@
 import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { missingSettings } from './src/constants/buildSettingNames.ts';
-import { buildSettings } from './tools/settings.ts';
+import { paymentSchemes } from './src/platform/paymentApps.ts';
+import { buildSettings, sourceMapAccount } from './tools/settings.ts';
 
 const settings = buildSettings();
 const setting = (name: string) => settings[name] ?? '';
@@ -42,6 +43,7 @@ const config: ExpoConfig = {
     : { enabled: false },
   android: {
     package: setting('ANDROID_PACKAGE_NAME'),
+    versionCode: Number(setting('ANDROID_VERSION_CODE')),
     googleServicesFile: setting('GOOGLE_SERVICES_ANDROID'),
     adaptiveIcon: { foregroundImage: './src/assets/images/icon-foreground.png', backgroundColor: brand },
     intentFilters: linkAddress && [
@@ -56,10 +58,11 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: setting('IOS_BUNDLE_ID'),
     version: setting('IOS_VERSION'),
+    buildNumber: setting('IOS_BUILD_NUMBER'),
     googleServicesFile: setting('GOOGLE_SERVICES_IOS'),
     associatedDomains: linkAddress && [`applinks:${linkAddress.host}`],
-    // Without it iOS says that the app's own links can't be opened.
-    infoPlist: scheme ? { LSApplicationQueriesSchemes: [scheme] } : undefined,
+    // Without its own iOS says that the app's links can't be opened.
+    infoPlist: { LSApplicationQueriesSchemes: [...(scheme ? [scheme] : []), ...paymentSchemes] },
   },
   plugins: [
     [
@@ -112,7 +115,8 @@ const config: ExpoConfig = {
         iosGoogleMapsApiKey: setting('GOOGLE_MAP_API_KEY'),
       },
     ],
-    ['@sentry/react-native', { disableAutoUpload: true }],
+    ['@sentry/react-native', sourceMapAccount()],
+    ['./native/withQueries.ts', paymentSchemes],
     './native/withStart.ts',
   ],
 };
