@@ -1,6 +1,6 @@
 import { nothingToRate, setOrderIdToBeRated } from '@/features/orders/actions/setOrderIdToBeRated';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setIsCashBackApplied, setUseRewardsPoints } from '@/store/setters/cart';
+import { setIsCashBackApplied, setSpecialInstruction, setUseRewardsPoints } from '@/store/setters/cart';
 import { setDeliveryAddress } from '@/store/setters/location';
 import type { AppThunk } from '@/store/thunk';
 import { clearLoginState } from './clearLoginState';
@@ -12,6 +12,10 @@ export const forgetAccount = (): AppThunk => (dispatch) => {
   dispatch(setDeliveryAddress());
   dispatch(setIsCashBackApplied(false));
   dispatch(setUseRewardsPoints(false));
+  // The dishes stay, without what the guest has written or redeemed.
+  dispatch(setSpecialInstruction(''));
+  dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', []));
+  dispatch(actionDispatcher('SET_REMOVED_OFFER_ID', []));
   dispatch(setOrderIdToBeRated(nothingToRate));
   // Whoever logs in next must not see these, not even while their own can't be loaded.
   dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', {}));

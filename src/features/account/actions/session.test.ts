@@ -1,10 +1,12 @@
 import { laterAnswer, playServer } from '@/api/server.fixture';
 import type { CustomerRecord } from '@/constants/records/customer';
+import type { OutletOffer } from '@/constants/records/offer';
 import { setAppDevelopmentModeSettings } from '@/features/outlets/actions/setAppDevelopmentModeSettings';
 import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
 import { appRestart } from '@/platform/appRestart';
 import { phone } from '@/platform/browserPhone.web';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setSpecialInstruction } from '@/store/setters/cart';
 import { setLoginNextScreen } from '@/store/setters/modals';
 import { initialState } from '@/store/slices/userState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
@@ -126,10 +128,13 @@ test.each([
   dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', address));
   dispatch(actionDispatcher('SET_USERS_CURRENT_SESSION_DETAIL', 'T1'));
   dispatch(setLoginNextScreen('profile'));
+  dispatch(setSpecialInstruction('For Asha'));
+  dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', [{ offer_id: 501 } as OutletOffer]));
   playServer({ logout: answer });
 
   expect(await dispatch(logout())).toBe(isLoggedOut);
-  const { userState, locationState, applicationState, uiModalsState } = state();
+  const { userState, locationState, applicationState, uiModalsState, cartState } = state();
+  expect([cartState.specialInstructions, cartState.cartOffers.length]).toEqual(isLoggedOut ? ['', 0] : ['For Asha', 1]);
   expect([
     userState.authToken,
     userState.membership,
