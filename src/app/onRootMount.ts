@@ -13,11 +13,13 @@ import { consent } from '@/platform/consent';
 import { notifications } from '@/platform/notifications';
 import { social } from '@/platform/social';
 import { persistor } from '@/store/store';
+import { startProbes } from './startProbes';
 
 const ignore = () => undefined;
 
 /** Starts what listens for as long as the app lives, and returns how to end it. */
 export const onRootMount = () => {
+  startProbes();
   notifications.setInAppMessages(false).catch(ignore);
   void consent.whenGiven().then(() => social.fetchDeferredLink().catch(ignore));
   // A table from a link would be lost when the stored state comes in after it.
