@@ -41,6 +41,27 @@ test('who has joined without seeing the end of the payment is a member', async (
   await expect(page.getByText('Membership active')).toBeVisible();
 });
 
+test('a membership ends with its last day, but not before the restaurant has written it down', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const stored = { userState: { isclubMembership: true } };
+  const change = { payments: { manners: { unmade: null } } };
+  await openApp({ isReturning: true, isLoggedIn: true, stored, change });
+  await page.getByRole('button', { name: 'Pro', exact: true }).click();
+  await page.getByRole('button', { name: 'Become Pro' }).click();
+  await page.getByRole('button', { name: /^BUY/ }).click();
+  await ways['saved UPI id'](page);
+  await payButton(gatewayOf(page, 'saved UPI id')).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('Membership active')).toBeVisible();
+  await page.reload();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://membership?');
+  await expect(page.getByText('Membership active')).toBeVisible();
+});
+
 test('a link to the receipt makes nobody a member', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true, isLoggedIn: true });
   await expect(pill(page, 'Riverfront')).toBeVisible();
