@@ -24,7 +24,8 @@ test('a guest browses the offers of each way to order, and reads their terms', a
   await page.getByRole('tab', { name: 'Home' }).click();
   await standIn.on('fetch_offer_list', { status: 500, times: 1 });
   await page.getByRole('tab', { name: 'Offers' }).click();
-  await expect(page.getByText('No offers right now')).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Free delivery')).toBeVisible();
 
   // A choice made while the list is on its way counts, for this visit.
   await page.getByRole('tab', { name: 'Home' }).click();

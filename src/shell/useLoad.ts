@@ -6,19 +6,20 @@ import { useReloadOnReconnect } from './sharedRefs';
 
 /**
  * Loads what a screen is there for, whenever `useReloadOnReconnect` has a reason to. `load` resolves to false when nobody
- * has answered: then the screen shows `NotLoaded`, as it does without a connection.
+ * has answered: then the screen shows `NotLoaded`, as it does without a connection. What was loaded under the same `key`
+ * stays until something newer takes its place.
  */
-export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key?: string | number) => {
+export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '') => {
   const isOnline = useAppSelector(selectIsOnline);
-  const [state, setState] = useState<'loading' | 'loaded' | 'lost'>('loading');
+  const [last, setLast] = useState({ key, state: 'loading' });
   const [startRun] = useState(newestRun);
+  const state = last.key === key ? last.state : 'loading';
 
   const ask = async (isTryAgain: boolean) => {
     const isNewest = startRun();
-    // What is there already stays until it is replaced.
-    setState((last) => (last === 'lost' ? 'loading' : last));
+    if (state === 'lost') setLast({ key, state: 'loading' });
     const isLoaded = await load(isTryAgain);
-    if (isNewest()) setState(isLoaded ? 'loaded' : 'lost');
+    if (isNewest()) setLast({ key, state: isLoaded ? 'loaded' : 'lost' });
   };
   useReloadOnReconnect(ask, key);
 

@@ -1,3 +1,4 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OfferPlace, OutletOffer } from '@/constants/records/offer';
@@ -11,12 +12,19 @@ interface Question {
   membership_id?: ServerId;
 }
 
+interface Records {
+  all: OutletOffer[];
+  inMode: OutletOffer[];
+  /** Whether the server has told them. */
+  isTold: boolean;
+}
+
 /** The offers of an outlet: all of them, and those of the ordering mode. None when the guest has gone elsewhere since. */
 export const fetchOfferRecords =
-  (outletId: number, question: Question): AppThunk<Promise<{ all: OutletOffer[]; inMode: OutletOffer[] }>> =>
+  (outletId: number, question: Question): AppThunk<Promise<Records>> =>
   async (_, getState) => {
-    const { data } = await appGetRequest<{ offers?: OutletOffer[] }>(ApiEndpoints.fetch_offer_list(outletId), question);
+    const reply = await appGetRequest<{ offers?: OutletOffer[] }>(ApiEndpoints.fetch_offer_list(outletId), question);
     const isSameOutlet = selectOutletId(getState()) === outletId;
-    const all = (isSameOutlet && data?.offers) || [];
-    return { all, inMode: offersInMode(all, selectOfferModeId(getState())) };
+    const all = (isSameOutlet && reply.data?.offers) || [];
+    return { all, inMode: offersInMode(all, selectOfferModeId(getState())), isTold: !isSilence(reply) };
   };

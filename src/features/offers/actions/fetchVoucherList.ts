@@ -16,25 +16,26 @@ interface Question {
 
 const startRun = newestRun();
 
-/** Loads the vouchers that come with a pass. A failure leaves none. */
+/** Loads the vouchers that come with a pass. A failure leaves none. Resolves to whether the server has answered. */
 export const fetchVoucherList =
-  (question: Question): AppThunk<Promise<void>> =>
+  (question: Question): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const outletId = selectOutletId(getState());
-    if (!outletId) return;
+    if (!outletId) return true;
     const isNewest = startRun();
     dispatch(actionDispatcher('FETCH_VOUCHER_LIST_START'));
-    const { all, inMode } = await dispatch(fetchOfferRecords(outletId, question));
-    if (!isNewest()) return;
+    const { all, inMode, isTold } = await dispatch(fetchOfferRecords(outletId, question));
+    if (!isNewest()) return true;
     const lists = { orderingModeWiseData: inMode, allVouchers: all, membershipId: question.membership_id };
     dispatch(actionDispatcher('FETCH_VOUCHER_LIST_COMPLETE', lists));
+    return isTold;
   };
 
 /** The vouchers of the pass on sale. Whoever comes by a link has not seen the pass itself yet. */
-export const fetchVouchersOnSale = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const passId = () => getState().offerState.getVoucherDetail?.membership?.id;
-  if (passId() === undefined) await dispatch(getVoucherDetail());
-  const membership_id = passId();
+export const fetchVouchersOnSale = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const pass = () => getState().offerState.getVoucherDetail?.membership;
+  if (!pass()) await dispatch(getVoucherDetail());
+  const membership_id = pass()?.id;
   if (membership_id !== undefined)
     return dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id }));
   dispatch(
@@ -44,4 +45,5 @@ export const fetchVouchersOnSale = (): AppThunk<Promise<void>> => async (dispatc
       membershipId: '',
     }),
   );
+  return pass() === null;
 };

@@ -34,12 +34,16 @@ export const fetchLostVoucherDetail = (): AppThunk => (dispatch, getState) => {
   if (!isVoucherLoading && voucherCustomerDetail?.membership === undefined) void dispatch(fetchVoucherDetail());
 };
 
-/** Loads the pass on sale. A lost answer leaves the one that is known: a guest may be about to pay for it. */
+/**
+ * Loads the pass on sale. It is null once the server has said that there is none. A lost answer leaves the one that is
+ * known: a guest may be about to pay for it.
+ */
 export const getVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isNewest = startSaleRun();
   dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_START'));
   const reply = await appGetRequest<Reply<'getVoucherDetail'>>(ApiEndpoints.get_membership);
   if (!isNewest()) return;
-  const pass = isSilence(reply) ? getState().offerState.getVoucherDetail : reply.data;
-  dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED', pass ?? {}));
+  const known = getState().offerState.getVoucherDetail ?? {};
+  const pass = isSilence(reply) ? known : { ...reply.data, membership: reply.data?.membership ?? null };
+  dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED', pass));
 };

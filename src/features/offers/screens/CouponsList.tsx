@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { DISPLAY_IN_CART_TAB } from '@/constants/appConstants';
 import type { ServerId } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
@@ -22,16 +23,15 @@ export const CouponsList = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const goBack = useGoBack();
-  const [isFirstLoad, setIsFirstLoad] = useState(true);
   // Here, where they outlive a reload of the list.
   const typed = useTypedCode();
   const [showDetailIds, setShowDetailIds] = useState<ServerId[]>([]);
-  const isLoading = useAppSelector((state) => state.offerState.isLoadingCoupons);
+  const isFetching = useAppSelector((state) => state.offerState.isLoadingCoupons);
   const isApplying = useAppSelector((state) => state.cartState.isApplyingCartOffer);
-  useReloadOnReconnect(async () => {
-    await dispatch(fetchOffersList({ display_settings: DISPLAY_IN_CART_TAB }));
-    setIsFirstLoad(false);
-  }, useAppSelector(selectLanguage));
+  const { isLoading, isLost, tryAgain } = useLoad(
+    () => dispatch(fetchOffersList({ display_settings: DISPLAY_IN_CART_TAB })),
+    useAppSelector(selectLanguage),
+  );
 
   return (
     <>
@@ -40,15 +40,19 @@ export const CouponsList = () => {
         edges={[]}
         header={<DrawerScreensHeader title={capitalize(label('apply_coupon_header'))} onBack={goBack} />}
       >
-        {isFirstLoad || isLoading ? (
+        {isLoading || isFetching ? (
           <CouponsListSkeleton />
         ) : (
           <>
             <CouponCodeEntry {...typed} />
-            <CouponCardList
-              showDetailIds={showDetailIds}
-              onShowMorePress={(id) => setShowDetailIds((ids) => [...ids, id])}
-            />
+            {isLost ? (
+              <NotLoaded isPage onTryAgain={tryAgain} />
+            ) : (
+              <CouponCardList
+                showDetailIds={showDetailIds}
+                onShowMorePress={(id) => setShowDetailIds((ids) => [...ids, id])}
+              />
+            )}
           </>
         )}
       </ScreenFrame>

@@ -7,14 +7,14 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { type OffersPage, OffersSubTabs } from '../components/OffersSubTabs';
 import { StoreOffersList } from '../components/store-offers/StoreOffersList';
 import { BuyVoucher } from '../components/vouchers/BuyVoucher';
-import { PurchasedVoucher } from '../components/vouchers/PurchasedVoucher';
+import { PurchasedVoucher, type PurchasedVoucherProps } from '../components/vouchers/PurchasedVoucher';
 import { useVoucherData } from '../components/vouchers/useVoucherData';
 
 /** The guest's own pass, whatever the phone knows of how it was bought; to everybody else the one on sale. */
-const VoucherView = () => {
+const VoucherView = (vouchers: PurchasedVoucherProps) => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasPass = useAppSelector((state) => Boolean(state.offerState.voucherCustomerDetail?.membership));
-  return isLoggedIn && hasPass ? <PurchasedVoucher /> : <BuyVoucher />;
+  return isLoggedIn && hasPass ? <PurchasedVoucher {...vouchers} /> : <BuyVoucher />;
 };
 
 /** The tab with the voucher pass and the offers of the outlet, or the one of them that there is. */
@@ -27,7 +27,7 @@ export const Offers = () => {
     dispatch(clearPaymentState());
     dispatch(clearCheckOrderStatusState());
   }, [dispatch]);
-  useVoucherData();
+  const vouchers = useVoucherData();
 
   const hasBoth = hasVouchers && hasOffers;
   const isOnVouchers = hasBoth ? page === 'VOUCHERS' : hasVouchers;
@@ -37,7 +37,7 @@ export const Offers = () => {
       edges={['top']}
       header={hasBoth && <OffersSubTabs page={page} onChange={setPage} />}
     >
-      {isOnVouchers ? <VoucherView /> : hasOffers && <StoreOffersList />}
+      {isOnVouchers ? <VoucherView {...vouchers} /> : hasOffers && <StoreOffersList />}
     </ScreenFrame>
   );
 };

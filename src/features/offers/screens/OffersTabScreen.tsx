@@ -6,6 +6,7 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
@@ -17,7 +18,7 @@ import { useOffersOfTab } from '../components/useOffersOfTab';
 
 /** The outlet's offers as a page of their own: links and messages open it. */
 export const OffersTabScreen = () => {
-  const { offers, isFocused, isLoading, setIsLoading } = useOffersOfTab();
+  const { offers, isFocused, isLoading, isLost, tryAgain, setIsLoading } = useOffersOfTab();
   const scrolled = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrolled.set(contentOffset.y));
   const shadow = useAnimatedStyle(() => {
@@ -36,7 +37,7 @@ export const OffersTabScreen = () => {
           data={offers}
           keyExtractor={({ offer_id }) => String(offer_id)}
           renderItem={({ item }) => <OffersTabOfferCard item={item} />}
-          ListEmptyComponent={NoOffersView}
+          ListEmptyComponent={isLost ? <NotLoaded isPage onTryAgain={tryAgain} /> : <NoOffersView />}
           onScroll={onScroll}
           scrollEnabled={offers.length > 0}
           showsVerticalScrollIndicator={false}

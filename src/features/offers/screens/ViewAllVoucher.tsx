@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLabel } from '@/shell/label';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { Back } from '@/ui/icons/icons';
@@ -40,12 +40,11 @@ export const ViewAllVoucher = () => {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const [isFirstLoad, setIsFirstLoad] = useState(true);
   const { vouchers, openTerms, sheet } = useVoucherTerms();
-  useReloadOnReconnect(async () => {
-    await dispatch(fetchVouchersOnSale());
-    setIsFirstLoad(false);
-  }, useAppSelector(selectLanguage));
+  const { isLoading, isLost, tryAgain } = useLoad(
+    () => dispatch(fetchVouchersOnSale()),
+    useAppSelector(selectLanguage),
+  );
 
   return (
     <ScreenFrame
@@ -56,14 +55,14 @@ export const ViewAllVoucher = () => {
       header={<ViewAllVoucherHeader />}
     >
       <VoucherModeTabView type="vouchers" isFocused={isFocused} setIsLoading={() => undefined} />
-      {isFirstLoad ? (
+      {isLoading ? (
         <VoucherSkeletonList />
       ) : (
         <FlatList
           data={vouchers}
           keyExtractor={({ offer_id }) => String(offer_id)}
           renderItem={({ item, index }) => <VoucherTicketCard voucher={item} onPressTerms={() => openTerms(index)} />}
-          ListEmptyComponent={NoVouchersView}
+          ListEmptyComponent={isLost ? <NotLoaded isPage onTryAgain={tryAgain} /> : <NoVouchersView />}
           showsVerticalScrollIndicator={false}
           decelerationRate={DECELERATION_RATE}
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 80 }]}

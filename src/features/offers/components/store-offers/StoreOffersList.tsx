@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE, dimensions } from '@/ui/tokens/dimensions';
 import { VoucherModeTabView } from '../modes/VoucherModeTabView';
@@ -11,7 +12,7 @@ import { OfferLoader } from './OfferLoader';
 /** The offers of the selected outlet, two to a row. */
 export const StoreOffersList = () => {
   const { bottom } = useSafeAreaInsets();
-  const { offers, isFocused, isLoading, setIsLoading } = useOffersOfTab();
+  const { offers, isFocused, isLoading, isLost, tryAgain, setIsLoading } = useOffersOfTab();
   return (
     <View style={styles.page}>
       <VoucherModeTabView isFocused={isFocused} setIsLoading={setIsLoading} />
@@ -23,7 +24,7 @@ export const StoreOffersList = () => {
           numColumns={2}
           keyExtractor={({ offer_id }) => String(offer_id)}
           renderItem={({ item }) => <OfferCard item={item} />}
-          ListEmptyComponent={NoOffersView}
+          ListEmptyComponent={isLost ? <NotLoaded isPage onTryAgain={tryAgain} /> : <NoOffersView />}
           showsVerticalScrollIndicator={false}
           decelerationRate={DECELERATION_RATE}
           columnWrapperStyle={offers.length > 0 && styles.row}

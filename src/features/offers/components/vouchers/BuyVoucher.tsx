@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { VoucherPass } from '@/constants/records/offer';
 import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
@@ -58,13 +59,13 @@ export const BuyVoucher = () => {
     );
   return (
     <View style={styles.page}>
-      {pass ? (
+      {pass === null && <NoOffersView />}
+      {pass === undefined && <NotLoaded isPage onTryAgain={() => dispatch(getVoucherDetail())} />}
+      {pass && (
         <>
           <PassOnSaleCard pass={pass} />
           <Included pass={pass} />
         </>
-      ) : (
-        <NoOffersView />
       )}
       <BuyPassBar pass={pass} />
     </View>

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsOnline, selectIsTryAgainCall, selectLanguage } from '@/store/slices/applicationState';
 import { appColors } from '@/ui/tokens/colors';
@@ -27,8 +28,14 @@ const useFreshPass = () => {
   return { isListBusy, setIsListBusy };
 };
 
+export interface PurchasedVoucherProps {
+  /** Nobody has told the vouchers. */
+  isLost: boolean;
+  tryAgain: () => void;
+}
+
 /** The pass that the guest owns, above its vouchers. The choice of their ordering mode stays in sight. */
-export const PurchasedVoucher = () => {
+export const PurchasedVoucher = ({ isLost, tryAgain }: PurchasedVoucherProps) => {
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const { isListBusy, setIsListBusy } = useFreshPass();
@@ -54,7 +61,7 @@ export const PurchasedVoucher = () => {
             <VoucherTicketCard isOwned key={voucher.offer_id} voucher={voucher} onPressTerms={() => openTerms(index)} />
           ))
         )}
-        {!isBusy && vouchers.length === 0 && <NoVouchersView />}
+        {!isBusy && vouchers.length === 0 && (isLost ? <NotLoaded onTryAgain={tryAgain} /> : <NoVouchersView />)}
         {sheet}
       </View>
     </ScrollView>

@@ -3,13 +3,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import { isSameId } from '@/constants/serverValues';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsOnline, selectIsTryAgainCall, selectLanguage, selectOutletId } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import { fetchVoucherList } from '../../actions/fetchVoucherList';
 import { fetchLostVoucherDetail, fetchVoucherDetail, getVoucherDetail } from '../../actions/voucherPasses';
 
-/** Loads the pass on sale, the guest's own, and its vouchers. */
+/** Loads the pass on sale, the guest's own, and its vouchers. Tells of these whether nobody has answered. */
 export const useVoucherData = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -23,13 +24,12 @@ export const useVoucherData = () => {
   const passId = useAppSelector((state) => state.offerState.voucherCustomerDetail?.membership?.id);
   const vouchersOf = useAppSelector((state) => state.offerState.vouchersOf);
 
-  const loadVouchers = async () => {
-    if (passId !== undefined)
-      await dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: passId }));
-  };
+  const loadVouchers = async () =>
+    passId === undefined ||
+    dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: passId }));
   useReloadOnReconnect(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
   useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
-  useReloadOnReconnect(loadVouchers, `${language} ${passId} ${outletId}`);
+  const { isLost, tryAgain } = useLoad(loadVouchers, `${language} ${passId} ${outletId}`);
 
   const catchUp = useEffectEvent(() => {
     dispatch(fetchLostVoucherDetail());
@@ -39,4 +39,5 @@ export const useVoucherData = () => {
   useEffect(() => {
     if (isFocused) catchUp();
   }, [isFocused]);
+  return { isLost, tryAgain };
 };
