@@ -156,8 +156,6 @@ test('a line that drops after the payment costs nobody a second one', async ({ p
   await ways['saved card'](page);
   await gatewayPage(page).getByText('Other ways this can end').click();
   await gatewayPage(page).getByRole('button', { name: 'Pay; the line then drops' }).click();
-  await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
-  await page.getByRole('button', { name: 'RETRY' }).click();
   await expectOrder(page, standIn);
 });
 
@@ -166,8 +164,6 @@ test('an order whose answer got lost is not placed twice', async ({ page, openAp
   await openPaymentOptions(page, phone);
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
   await page.getByRole('button', { name: 'Place order' }).click();
-  await expect(page.getByText('We have no confirmation of your order yet.')).toBeVisible();
-  await page.getByRole('button', { name: 'RETRY' }).click();
   await expectOrder(page, standIn, { isCash: true });
 });
 

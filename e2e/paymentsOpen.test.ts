@@ -14,10 +14,6 @@ const expectOnePayment = async (page: Page, standIn: StandIn) => {
   expect(await standIn.books()).toEqual({ lines: [line], complaints: [] });
 };
 
-const retry = async (page: Page) => {
-  await page.getByRole('button', { name: 'RETRY' }).click();
-};
-
 test('a card that was confirmed in the app of the bank is never charged again, however slow the restaurant is', async ({
   page,
   openApp,
@@ -32,10 +28,6 @@ test('a card that was confirmed in the app of the bank is never charged again, h
   await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
   await page.getByRole('button', { name: 'Close' }).click();
   await answerAlert(page);
-  for (let question = 0; question < 2; question += 1) {
-    await expect(page.getByText(unconfirmed)).toBeVisible();
-    await retry(page);
-  }
   await expectOnePayment(page, standIn);
 });
 
@@ -44,8 +36,6 @@ test('a hosted page whose gateway is slow to say yes has not failed', async ({ p
   await openPaymentOptions(page, phone);
   await ways['hosted page'](page);
   await payButton(gatewayPage(page)).click();
-  await expect(page.getByText(unconfirmed)).toBeVisible();
-  await retry(page);
   await expectOnePayment(page, standIn);
 });
 
@@ -66,7 +56,6 @@ test('who ends the app in the middle of a payment is warned before they pay agai
   const [transaction] = (await standIn.state()).payments.transactions;
   await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
   await standIn.on('check_order_status', {});
-  await retry(page);
   await expectOnePayment(page, standIn);
 });
 
@@ -92,11 +81,14 @@ test('a paid cart is gone with the way home, and its order is noticed there when
   expect((await standIn.books()).complaints).toEqual([]);
 });
 
-test('a bill whose charge was never answered is not paid again by the next visit of its form', async ({
+test('a bill whose charge was never answered is not paid again, whatever the guest presses', async ({
   page,
   openApp,
 }) => {
-  const faults = { stripe_fresh_payment_for_bill_payment: { loseReply: true, times: 1 } };
+  const faults = {
+    stripe_fresh_payment_for_bill_payment: { loseReply: true, times: 1 },
+    get_past_bill_payments: { status: 503 },
+  };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, faults });
   const openBill = async () => {
     await page.getByRole('tab', { name: 'Pay' }).click();
@@ -104,15 +96,17 @@ test('a bill whose charge was never answered is not paid again by the next visit
     await page.getByRole('button', { name: /Pay now/i }).click();
   };
   await openBill();
+  for (let visit = 0; visit < 2; visit += 1) {
+    await page.getByRole('button', { name: 'Add a new card' }).click();
+    await typeCard(page, '4242424242424242');
+    await expect(page.getByText(unconfirmed)).toBeVisible();
+    await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+  }
+  await page.reload();
+  await openBill();
+  await standIn.on('get_past_bill_payments', {});
   await page.getByRole('button', { name: 'Add a new card' }).click();
   await typeCard(page, '4242424242424242');
-  await expect(page.getByText(unconfirmed)).toBeVisible();
-  await page.getByRole('button', { name: 'TRY OTHERS' }).click();
-  await expect(pill(page, 'Riverfront')).toBeVisible();
-
-  await openBill();
-  await expect(page.getByText(unconfirmed)).toBeVisible();
-  await retry(page);
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   expect(await standIn.books()).toMatchObject({ lines: [{ owed: 900, taken: [900] }], complaints: [] });
 });
@@ -133,8 +127,6 @@ test('a pass that was paid for is not sold again while the restaurant has not wr
   await page.getByRole('button', { name: 'Close' }).click();
 
   await openPass();
-  await expect(page.getByText(unconfirmed)).toBeVisible();
-  await retry(page);
   await page.getByRole('button', { name: 'Close' }).click();
   expect(await standIn.books()).toMatchObject({ lines: [{ owed: 199, taken: [199] }], complaints: [] });
 });

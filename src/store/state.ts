@@ -1,9 +1,10 @@
 import type { ApplicationPayloads, ApplicationState } from './slices/applicationState';
 import type { CartPayloads, CartState } from './slices/cartState';
 import type { CategoriesPayloads, CategoriesState } from './slices/categoriesState';
+import type { LedgerPayloads, LedgerState } from './slices/ledgerState';
 import type { LocationPayloads, LocationState } from './slices/locationState';
-import type { OfferPayloads, OfferState } from './slices/offerState';
 import type { OffersBannersPayloads, OffersBannersState } from './slices/offersBannersState';
+import type { OfferPayloads, OfferState } from './slices/offerState';
 import type { OrderPayloads, OrderState } from './slices/orderState';
 import type { PaymentPayloads, PaymentState } from './slices/paymentState';
 import type { SearchPayloads, SearchState } from './slices/searchState';
@@ -21,6 +22,7 @@ export interface RootState {
   offerState: OfferState;
   paymentState: PaymentState;
   orderState: OrderState;
+  ledgerState: LedgerState;
   searchState: SearchState;
 }
 
@@ -37,4 +39,5 @@ export interface Payloads
     OfferPayloads,
     PaymentPayloads,
     OrderPayloads,
+    LedgerPayloads,
     SearchPayloads {}

@@ -4,6 +4,7 @@ import { persist } from './persistence';
 import { applicationState, storedKeys as applicationKeys } from './slices/applicationState';
 import { cartState, storedKeys as cartKeys } from './slices/cartState';
 import { categoriesState } from './slices/categoriesState';
+import { ledgerState, storedKeys as ledgerKeys } from './slices/ledgerState';
 import { locationState, storedKeys as locationKeys } from './slices/locationState';
 import { offersBannersState } from './slices/offersBannersState';
 import { offerState } from './slices/offerState';
@@ -25,6 +26,7 @@ const reducer = withMigration(
     offerState,
     paymentState,
     orderState,
+    ledgerState,
     searchState,
   }),
 );
@@ -65,4 +67,5 @@ export const persistor = persist(store, {
   locationState: locationKeys,
   uiModalsState: modalKeys,
   orderState: orderKeys,
+  ledgerState: ledgerKeys,
 });

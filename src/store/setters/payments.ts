@@ -1,7 +1,8 @@
 import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/records/payment';
 import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
-import type { LastPaymentStep, StartedPayment } from '../slices/paymentState';
+import type { Payment } from '../slices/ledgerState';
+import type { LastPaymentStep } from '../slices/paymentState';
 import type { Payloads } from '../state';
 import type { AppThunk } from '../thunk';
 
@@ -36,7 +37,7 @@ export const setIsVoucherPaymentAmount = (price: Amount) => actionDispatcher('SE
 /** Every payment step stores itself before it starts, so that "Retry" can take it again; an empty record forgets it. */
 export const setPaymentMethodData = <Data>(
   step: Omit<LastPaymentStep, 'actionName' | 'data'> & {
-    actionName?: (data: Data, payment?: StartedPayment) => AppThunk<Promise<unknown>>;
+    actionName?: (data: Data, earlier?: Payment) => AppThunk<Promise<unknown>>;
     data?: Data;
   },
 ) => actionDispatcher('SET_PAYMENT_METHOD_DATA', step);

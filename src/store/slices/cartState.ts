@@ -4,7 +4,7 @@ import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
-import { selectOpenCarts } from './orderState';
+import { type Payment, selectOpenPayments } from './ledgerState';
 import { reducerOf } from './reducerOf';
 
 /** The cart on the phone, and what the server worked out for its own copy. */
@@ -247,15 +247,16 @@ export const selectCartItems = (state: RootState) => state.cartState.cartItems;
 export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
   state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
-/** Nothing may change the server's copy any more. */
+/** Nothing may change the server's copy any more. One that is just being ordered is the server's own business. */
 export const selectMayBePaid = (state: RootState) => {
   const { cartId, transactionInitiatedCartId } = state.cartState;
   if (cartId === null) return false;
-  const isPaying = selectOpenCarts(state).some(
-    ({ pressed, whoKnows }) => whoKnows !== 'order' && isSameId(pressed.cartState.cartId, cartId),
-  );
-  return isPaying || isSameId(cartId, transactionInitiatedCartId);
+  const mayHavePaid = ({ isGivenUp, whoKnows, ...payment }: Payment) =>
+    !isGivenUp && whoKnows !== 'order' && isSameId(payment.cartId, cartId);
+  return isSameId(cartId, transactionInitiatedCartId) || selectOpenPayments(state).some(mayHavePaid);
 };
+/** What the guest may be paying for with the cart on the phone, whatever has changed in it since. */
+export const selectPaymentsOfHeldCart = (state: RootState) => selectOpenPayments(state).filter(({ isHeld }) => isHeld);
 export const selectChargesAndAmount = (state: RootState) => state.cartState.chargesAndAmount;
 /** The server has told what the cart costs. */
 export const selectHasBill = (state: RootState) => selectChargesAndAmount(state).netTotal !== undefined;

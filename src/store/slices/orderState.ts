@@ -5,7 +5,6 @@ import type { OrderingModeKey } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
-import type { OpenPayment } from './paymentState';
 import { reducerOf } from './reducerOf';
 
 /** The orders of the guest's table session and its bill. */
@@ -62,9 +61,6 @@ export interface OrderState extends DineInSummary, PastOrders {
   /** Delivered orders that the guest dealt with from the order ribbon: they are not offered for rating again. */
   orderIdsWillBeRated: ServerId[];
 
-  /** Payments of which nobody has said how they went, for orders and for all else. */
-  openPayments: OpenPayment[];
-
   isFetchingDineInOrders: boolean;
   isFetchingDineInOrdersBillCompletionStatus: boolean;
   isFetchingDineInOrdersBillCompletionStatusError: boolean;
@@ -104,7 +100,6 @@ export interface OrderPayloads {
   IS_SUBMITTING_FEEDBACK_START: undefined;
   IS_SUBMITTING_FEEDBACK_COMPLETE: undefined;
   UPDATED_ORDERS_FOR_RATINGS: ServerId[];
-  SET_OPEN_PAYMENTS: OpenPayment[];
   DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_START: undefined;
   DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_COMPLETE: undefined;
   DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_ERROR: undefined;
@@ -154,7 +149,6 @@ export const initialState: OrderState = {
   orderFeedBackDataToBeEdited: null,
   isSubmittingFeedBack: false,
   orderIdsWillBeRated: [],
-  openPayments: [],
 
   ...emptyDineInSummary,
   dineInToPayAmount: null,
@@ -165,7 +159,7 @@ export const initialState: OrderState = {
   isFetchingDineInOrdersBillCompletionStatusError: false,
 };
 
-export const storedKeys = ['orderIdsWillBeRated', 'openPayments'] as const satisfies readonly (keyof OrderState)[];
+export const storedKeys = ['orderIdsWillBeRated'] as const satisfies readonly (keyof OrderState)[];
 
 const pastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => ({
   ...pages,
@@ -233,7 +227,6 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
     IS_SUBMITTING_FEEDBACK_START: () => ({ isSubmittingFeedBack: true }),
     IS_SUBMITTING_FEEDBACK_COMPLETE: () => ({ isSubmittingFeedBack: false }),
     UPDATED_ORDERS_FOR_RATINGS: (_, orderIdsWillBeRated) => ({ orderIdsWillBeRated }),
-    SET_OPEN_PAYMENTS: (_, openPayments) => ({ openPayments }),
     DINE_IN_ORDERS_BILL_PRINTED_ACKNOWLEDGEMENT_START: () => ({
       isFetchingDineInOrdersBillCompletionStatus: true,
       isFetchingDineInOrdersBillCompletionStatusError: false,
@@ -261,9 +254,6 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
 
 export const selectActiveOrders = (state: RootState) => state.orderState.activeOrderDetails;
 export const selectOrderDetail = (state: RootState) => state.orderState.orderDetail;
-/** Those for carts. */
-export const selectOpenCarts = ({ orderState }: RootState) =>
-  orderState.openPayments.filter(({ thing }) => thing.startsWith('cart '));
 export const selectIsPlacingOrder = (state: RootState) => state.orderState.isPlacingOrder;
 /** An order is being placed or loaded. An answer to the live orders ends the loading, never the placing. */
 export const selectIsOrderDetailLoading = ({ orderState }: RootState) =>

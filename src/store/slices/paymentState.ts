@@ -3,6 +3,7 @@ import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/
 import type { Amount, ServerId } from '@/constants/records/values';
 import type { RootState } from '../state';
 import type { AppThunk } from '../thunk';
+import type { Payment } from './ledgerState';
 import { meansChanges, meansFields, type MeansFields, type MeansPayloads } from './payment/meansFields';
 import {
   transactionChanges,
@@ -12,72 +13,12 @@ import {
 } from './payment/transactionFields';
 import { reducerOf } from './reducerOf';
 
-/** What the guest pays, from the press to the outcome. */
-export interface StartedPayment {
-  /** By which the hosted page's gateway knows it. */
-  hostedToken?: string;
-  /** The store at the press: cart, orders, amount and offer stay what they were then, whatever arrives meanwhile. */
-  state: RootState;
-}
-
-/**
- * Who can tell whether money has moved: the server by the cart's order, the gateway, or the check of what is bought.
- * "history": the bills that the guest has paid. "step": the stored step does nothing but ask.
- */
-export type OutcomeSource = 'order' | 'gateway' | 'flow' | 'history' | 'step';
-
-/** Some fields of some slices. */
-type Fields<Slices extends { [Slice in keyof RootState]?: keyof RootState[Slice] }> = {
-  [Slice in keyof Slices & keyof RootState]: Pick<RootState[Slice], Slices[Slice] & keyof RootState[Slice]>;
-};
-
-/**
- * A payment that may have taken money, while nobody has said how it went. Plain data: it outlives the app, so that
- * whoever pays for the same thing again is warned first.
- */
-export interface OpenPayment {
-  guestId?: ServerId;
-  /** What it is for. */
-  thing: string;
-  whoKnows: OutcomeSource;
-  /** The money is taken, and only what was bought is still missing. */
-  isTaken: boolean;
-  /** Since when money may have moved, in milliseconds since 1970. */
-  chargedAt: number;
-  /** When somebody who knows has first said "not yet". */
-  notYetSince?: number;
-  hostedToken?: string;
-  /** What the questions about it read of the store, as it was at the press. */
-  pressed: Fields<{
-    applicationState: 'selectedOutLet';
-    cartState: 'cartId' | 'chargesAndAmount';
-    orderState: 'dineInOrders' | 'dineInToPayAmount';
-    offerState: 'getVoucherDetail';
-    paymentState:
-      | 'isDineInTablePayment'
-      | 'isDineInBillPaymentFlow'
-      | 'isClubMemberShipFlow'
-      | 'isVoucherFlow'
-      | 'billAmount'
-      | 'billPaymentAmount'
-      | 'clubMembershipIdTierIdAndPrice'
-      | 'voucherTotal'
-      | 'transactionId'
-      | 'cart_token'
-      | 'customerBillPaymentDetail';
-  }>;
-}
-
 /** The payment step taken last with its input, for the guest's second try; empty when there is none to repeat. */
 export interface LastPaymentStep {
-  actionName?: (data: never, payment?: StartedPayment) => AppThunk<Promise<unknown>>;
+  actionName?: (data: never, earlier?: Payment) => AppThunk<Promise<unknown>>;
   data?: unknown;
   /** As long as it stands here the payment is under way: every reset of this state ends it. */
-  payment?: StartedPayment;
-  /** Money may have moved: these are asked before the step is taken again. */
-  whoKnows?: OutcomeSource;
-  /** Once the gateway has said yes, the step is the check of what was paid. This was the one before it. */
-  charge?: Pick<LastPaymentStep, 'actionName' | 'data'>;
+  paymentId?: string;
 }
 
 /** One payment, from the choice of a method to the receipt. */

@@ -3,10 +3,10 @@ import { currentReply, selectAddressee } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { UserMembershipData } from '@/constants/records/customer';
 import { toNumber } from '@/constants/serverValues';
-import { hasJustJoined } from '@/features/payments/rules/openPayment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUserHasClubMembership } from '@/store/setters/user';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectIsAwaited } from '@/store/slices/ledgerState';
 import { selectAuthToken, selectIsClubMember, selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -16,9 +16,10 @@ const selectOutletAndGuest = (state: RootState) =>
 
 /**
  * The club membership that the selected outlet sells, and what the guest has of it. Who has days left is a member, also
- * when the phone has not seen the end of the purchase; who has none left pays full prices.
+ * when the phone has not seen the end of the purchase; who has none left pays full prices. Resolves to whether the server has
+ * answered.
  */
-export const fetchMembershipData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const fetchMembershipData = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_START'));
   const ask = async () => {
     const outlet = selectSelectedOutlet(getState());
@@ -26,8 +27,9 @@ export const fetchMembershipData = (): AppThunk<Promise<void>> => async (dispatc
   };
   const reply = await currentReply(getState, ask, selectOutletAndGuest);
   if (reply?.success && selectIsLoggedIn(getState())) {
-    const isNew = selectIsClubMember(getState()) && hasJustJoined(getState());
+    const isNew = selectIsClubMember(getState()) && selectIsAwaited(getState(), 'club');
     dispatch(setUserHasClubMembership(isNew || toNumber(reply.data.days_until_expiry) > 0));
   }
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', reply?.data ?? {}));
+  return reply?.success ?? false;
 };

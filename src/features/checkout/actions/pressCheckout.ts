@@ -6,7 +6,6 @@ import { validateAddress } from '@/features/location/actions/validateAddress';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
 import { createOrder } from '@/features/payments/actions/createOrder';
 import { showPlacedOrder } from '@/features/payments/actions/showPlacedOrder';
-import { warnOfOpenPayment } from '@/features/payments/actions/warnOfOpenPayment';
 import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -92,7 +91,7 @@ export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch
 };
 
 const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (selectIsOrderDetailLoading(getState()) || dispatch(warnOfOpenPayment())) return;
+  if (selectIsOrderDetailLoading(getState())) return;
   dispatch(toggleCreateOrderLoaderModal(true));
   try {
     await dispatch(createOrder({ paymentMethodId: null }));

@@ -49,8 +49,10 @@ const followOrders =
   (isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return;
+    let isFirst = true;
     do {
-      await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts())]);
+      await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
+      isFirst = false;
       await delay(ORDERS_PAUSE);
     } while (isCurrent() && (selectHasActiveOrders(getState()) || selectHasOpenCarts(getState())));
   };

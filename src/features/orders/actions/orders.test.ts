@@ -88,15 +88,15 @@ test('an order placed during a reload stays, whether the reload works or not', a
 });
 
 test('an answer to the live orders does not end the placing of another one', async () => {
-  dispatch(actionDispatcher('SET_OPEN_PAYMENTS', []));
   const placed = dispatch(createOrder({ paymentMethodId: 1 }));
+  await jest.advanceTimersByTimeAsync(0);
   const creation = server.next();
   void dispatch(fetchActiveOrders());
   await server.next().answer(live(order(7)));
   expect(selectIsOrderDetailLoading(store.getState())).toBe(true);
   await creation.answer(success({ order: order(8) }));
   await placed;
-  expect([selectIsOrderDetailLoading(store.getState()), orders().openPayments]).toEqual([false, []]);
+  expect(selectIsOrderDetailLoading(store.getState())).toBe(false);
 });
 
 test('an order that has left the live ones is asked for once more, to be rated', async () => {

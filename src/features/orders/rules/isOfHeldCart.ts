@@ -1,9 +1,11 @@
-import { isSameId } from '@/constants/serverValues';
 import type { OrderRecord } from '@/constants/records/order';
+import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '@/store/state';
 
-/** The server has made the order of the cart that the phone still holds. */
+/** The server has made the order of the cart that the phone still holds, maybe of an earlier copy that was paid for. */
 export const isOfHeldCart =
-  ({ cartState: { cartId, inProcessCartId } }: RootState) =>
-  ({ cart_id: id }: Pick<OrderRecord, 'cart_id'>) =>
-    Boolean(id) && [cartId, inProcessCartId].some((held) => isSameId(held, id));
+  ({ cartState: { cartId, inProcessCartId }, ledgerState }: RootState) =>
+  ({ cart_id: id }: Pick<OrderRecord, 'cart_id'>) => {
+    const paid = ledgerState.payments.filter(({ isHeld }) => isHeld).map((payment) => payment.cartId);
+    return Boolean(id) && [cartId, inProcessCartId, ...paid].some((held) => isSameId(held, id));
+  };

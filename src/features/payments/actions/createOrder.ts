@@ -1,5 +1,5 @@
 import { isRefusal, isSilence } from '@/api/answers';
-import { type ApiResult, appPostRequest } from '@/api/client';
+import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { OrderRecord } from '@/constants/records/order';
@@ -10,18 +10,15 @@ import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChar
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
-import { setActiveOrderId } from '@/store/setters/orders';
+import { clearOrderDetailLoadingState, setActiveOrderId } from '@/store/setters/orders';
 import { setPaymentMethodData } from '@/store/setters/payments';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
-import type { StartedPayment } from '@/store/slices/paymentState';
-import type { RootState } from '@/store/state';
+import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { isUnderWay, longestWait } from '../rules/startedPayment';
+import { longestWait } from '../rules/openPayments';
+import { followPayment } from './followPayment';
+import { notePayment, settlePayment } from './notePayment';
 import { onCreateOrderError } from './onCreateOrderError';
-import { openPayment, settlePayment } from './openPayments';
 import { reportMissingAddress } from './reportMissingAddress';
-import { showPlacedOrder } from './showPlacedOrder';
-import { showUnconfirmed } from './showUnconfirmed';
 import { startPayment } from './startPayment';
 
 interface Choice {
@@ -35,12 +32,10 @@ interface Reply {
   restaurant_settings?: unknown;
 }
 
-const send = ({ cartState, ...pressed }: RootState, { paymentMethodId }: Choice) =>
-  appPostRequest<Reply>(ApiEndpoints.create_order(selectSelectedOutlet({ cartState, ...pressed })?.outlet_id ?? ''), {
-    cart_id: cartState.cartId,
-    user_removed_offer_ids: cartState.removedOfferIds,
-    items: cartState.cartItems,
-    use_reward_points: cartState.useRewardsPointsForCart,
+const send = ({ outlet, cartId, cart }: Payment, { paymentMethodId }: Choice) =>
+  appPostRequest<Reply>(ApiEndpoints.create_order(outlet?.outlet_id ?? ''), {
+    cart_id: cartId,
+    ...cart,
     payment_method_id: paymentMethodId,
   });
 
@@ -56,30 +51,16 @@ const setLocalOrderData =
   };
 
 const keepOrder =
-  (
-    { order: placed, outlet_settings, restaurant_settings }: Reply,
-    pressed: RootState,
-  ): AppThunk<Promise<OrderRecord>> =>
+  ({ order: placed, outlet_settings, restaurant_settings }: Reply, payment: Payment): AppThunk<Promise<OrderRecord>> =>
   async (dispatch) => {
     const order = { ...placed, outlet_settings, restaurant_settings };
-    dispatch(settlePayment(pressed));
+    dispatch(settlePayment(payment));
     // The order is there, whatever goes wrong from here on: nothing may tell the guest that it failed.
     await dispatch(setLocalOrderData({ resData: order })).catch((error) => report('createOrderException', error));
     dispatch(clearLocalOrderCartState());
     dispatch(setPaymentMethodData({}));
-    await dispatch(tellOfOrder(order, pressed)).catch((error) => report('createOrderException', error));
+    await dispatch(tellOfOrder(order)).catch((error) => report('createOrderException', error));
     return order;
-  };
-
-/** The answer comes after the guest was told that there is none. Whoever has left by then finds the order at home. */
-const takeLateOrder =
-  (request: Promise<ApiResult<Reply>>, payment: StartedPayment): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const result = await request;
-    if (!result.success || !isUnderWay(getState(), payment)) return;
-    await dispatch(keepOrder(result.data, payment.state));
-    dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
-    dispatch(showPlacedOrder());
   };
 
 const wait = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
@@ -89,31 +70,31 @@ const wait = (time: number) => new Promise<undefined>((resolve) => setTimeout(re
  * rejects, the guest has been told why.
  */
 export const createOrder =
-  (choice: Choice, payment?: StartedPayment): AppThunk<Promise<OrderRecord>> =>
+  (choice: Choice, earlier?: Payment): AppThunk<Promise<OrderRecord>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
     dispatch(actionDispatcher('IS_PLACING_ORDER', true));
-    const step = { actionName: createOrder, data: choice };
-    const started = dispatch(startPayment(step, payment));
-    reportMissingAddress('createOrder:address:error', started.state);
-    dispatch(openPayment('order'));
+    reportMissingAddress('createOrder:address:error', getState());
 
     try {
-      const request = send(started.state, choice);
-      const result = await Promise.race([request, wait(longestWait)]);
-      if (result?.success) return await dispatch(keepOrder(result.data, started.state));
+      const started = await dispatch(startPayment({ actionName: createOrder, data: choice }, 'order', earlier));
+      if (started) {
+        const payment = dispatch(notePayment(started, { money: 'asked for', isUnasked: true }));
+        const result = await Promise.race([send(payment, choice), wait(longestWait)]);
+        if (result?.success) return await dispatch(keepOrder(result.data, payment));
 
-      dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
-      if (result && isRefusal(result)) dispatch(settlePayment(started.state));
-      if (!result) void dispatch(takeLateOrder(request, started));
-      if (!result || isSilence(result)) dispatch(showUnconfirmed('order'));
-      else await dispatch(onCreateOrderError(result));
+        dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
+        if (result && isRefusal(result)) dispatch(settlePayment(payment));
+        if (!result || isSilence(result)) void dispatch(followPayment(payment));
+        else await dispatch(onCreateOrderError(result));
+      }
     } catch (error) {
       report('createOrderException', error);
       dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
       dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons: true }));
       throw error;
     } finally {
+      dispatch(clearOrderDetailLoadingState());
       dispatch(actionDispatcher('IS_PLACING_ORDER', false));
     }
     return Promise.reject('error');

@@ -1,62 +1,49 @@
-import type { ServerId } from '@/constants/records/values';
-import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
-import type { OpenPayment } from '@/store/slices/paymentState';
+import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { isHeldCart, openCartsOf, stateAtPress } from '../rules/openPayment';
+import { verdictOf } from '../rules/verdict';
 import { askWhoKnows } from './askWhoKnows';
-import { noteOpenPayment, recordOf, settlePayment, weighAnswer } from './openPayments';
+import { askFlow } from './flowQuestions';
+import { settlePayment, takePayment } from './notePayment';
 
-/** After that nobody waits for an order any more, in milliseconds. */
-const longestFollowed = 60 * 60_000;
+const minute = 60_000;
 
-const isFollowed = ({ chargedAt }: OpenPayment) => Date.now() - chargedAt < longestFollowed;
+/** So long somebody may be waiting for an order. */
+const isAwaited = ({ pressedAt, isGivenUp }: Payment) => Date.now() - pressedAt < (isGivenUp ? 5 : 60) * minute;
 
-/** Carts that may have been paid for, while nobody has said whether they become orders. */
-export const selectHasOpenCarts = (state: RootState) => openCartsOf(state).some(isFollowed);
+/** The payment that is under way has its own questions. */
+const openCarts = (state: RootState) =>
+  selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectPayment(state)?.id);
 
-const dropHeldCart =
-  (open: OpenPayment): AppThunk =>
-  (dispatch, getState) => {
-    if (isHeldCart(open, getState())) dispatch(clearLocalOrderCartState());
-  };
-
-const takeLateOrder =
-  (open: OpenPayment, pressed: RootState, orderId: ServerId): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(dropHeldCart(open));
-    dispatch(settlePayment(pressed));
-    const { success } = await dispatch(fetchPlacedOrderById(orderId));
-    await dispatch(tellOfOrder(success.order, pressed));
-  };
+/** Carts that may have been paid for not long ago, while nobody has said whether they become orders. */
+export const selectHasOpenCarts = (state: RootState) => openCarts(state).some(isAwaited);
 
 const followCart =
-  (open: OpenPayment): AppThunk<Promise<void>> =>
+  (payment: Payment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const pressed = stateAtPress(getState(), open);
-    const isSettled = () => recordOf(pressed, getState())?.chargedAt !== open.chargedAt;
-    if (open.isTaken) dispatch(dropHeldCart(open));
-
-    const order = await askWhoKnows({ source: 'order', pressed });
-    if (isSettled()) return undefined;
-    if (order.orderId) return dispatch(takeLateOrder(open, pressed, order.orderId));
-    const isGatewayAsked = open.whoKnows === 'gateway';
-    const { hostedToken } = open;
-    const answer = isGatewayAsked ? await askWhoKnows({ source: 'gateway', pressed, hostedToken }) : order;
-    if (isSettled()) return undefined;
-    const outcome = dispatch(weighAnswer(pressed, answer.outcome));
-    if (outcome === 'refused') dispatch(settlePayment(pressed));
-    if (outcome === 'paid') {
-      dispatch(noteOpenPayment(pressed, { isTaken: true, whoKnows: 'flow' }));
-      dispatch(dropHeldCart(open));
+    const isOpen = () => openCarts(getState()).some(({ id }) => id === payment.id);
+    const { answer, reply } = await askFlow(payment);
+    const orderId = reply.data?.order_id;
+    if (!isOpen()) return;
+    if (orderId) {
+      dispatch(takePayment(payment));
+      dispatch(settlePayment(payment));
+      const { success } = await dispatch(fetchPlacedOrderById(orderId));
+      return dispatch(tellOfOrder(success.order));
     }
-    return undefined;
+    if (payment.money === 'taken') return;
+    const verdict = verdictOf(payment, payment.whoKnows === 'gateway' ? await askWhoKnows(payment) : answer);
+    if (!isOpen()) return;
+    if (verdict === 'taken') dispatch(takePayment(payment));
+    if (verdict === 'refused') dispatch(settlePayment(payment));
   };
 
-/** Asks once for each cart that may have been paid for, and takes over what has become of it. */
-export const followOpenCarts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const carts = openCartsOf(getState()).filter(isFollowed);
-  await Promise.all(carts.map((open) => dispatch(followCart(open)).catch(() => {})));
-};
+/** Asks once for each cart that may have been paid for, and takes over what has become of it; old ones once a visit. */
+export const followOpenCarts =
+  ({ isFirst = true } = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const carts = openCarts(getState()).filter((each) => isFirst || isAwaited(each));
+    await Promise.all(carts.map((each) => dispatch(followCart(each)).catch(() => {})));
+  };

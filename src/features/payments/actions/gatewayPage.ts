@@ -1,88 +1,40 @@
-import { actionDispatcher } from '@/store/actionDispatcher';
-import { togglePaymentWebViewModal, toggleTransactionFailedModal } from '@/store/setters/modals';
+import { togglePaymentWebViewModal } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
-import type { OutcomeSource } from '@/store/slices/paymentState';
-import type { RootState } from '@/store/state';
+import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { isUnderWay, pressedState } from '../rules/startedPayment';
-import { askWhoKnows } from './askWhoKnows';
-import { settlePayment, weighAnswer } from './openPayments';
-import { onSelectBank } from './paytmPayments';
-import { showUnconfirmed } from './showUnconfirmed';
-import { confirmPayment, webViewPaymentComplete } from './webViewPaymentComplete';
+import { followPayment } from './followPayment';
+import { giveUpPayment, settlePayment } from './notePayment';
+import { showFailure } from './showUnconfirmed';
+import { webViewPaymentComplete } from './webViewPaymentComplete';
 
-// How a gateway's page can end. A receipt comes after the money: however it ends, the payment went through.
-
-const selectPage = ({ paymentState }: RootState) => paymentState.processTransactionSuccessData ?? {};
-
-const close = () => togglePaymentWebViewModal(false);
+// How a gateway's page can end.
 
 /** A page ends once. What it says while it moves out comes too late, as does an answer given to the guest's question. */
-const ending =
-  <Result>(end: () => AppThunk<Result>) =>
-  (): AppThunk<Result | undefined> =>
-  (dispatch, getState) =>
-    getState().uiModalsState.isShowPaymentWebViewModal ? dispatch(end()) : undefined;
+const ending = (end: (payment: Payment) => AppThunk) => (): AppThunk => (dispatch, getState) => {
+  const payment = selectPayment(getState());
+  if (!getState().uiModalsState.isShowPaymentWebViewModal) return;
+  dispatch(togglePaymentWebViewModal(false));
+  // A receipt comes after the money: however it ends, the payment went through.
+  if (payment) dispatch(payment.money === 'taken' ? webViewPaymentComplete() : end(payment));
+};
 
-export const completePage = ending((): AppThunk => (dispatch) => {
-  void dispatch(webViewPaymentComplete());
-  dispatch(close());
-});
+export const completePage = ending(() => webViewPaymentComplete());
 
 /** The page has come to its end without a word: what was paid for tells how it went. */
-export const breakPage = ending((): AppThunk => (dispatch, getState) => {
-  const hasPageSpoken = Boolean(selectPage(getState()).isReceipt);
-  void dispatch(webViewPaymentComplete({ hasPageSpoken }));
-  dispatch(close());
-});
-
-const fail = (): AppThunk => (dispatch, getState) => {
-  dispatch(settlePayment(pressedState(getState())));
-  dispatch(webViewPaymentFailed());
-  dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons: true }));
-};
+export const breakPage = ending(() => webViewPaymentComplete({ hasPageSpoken: false }));
 
 /** The page itself has said that the payment failed. */
-export const failPage = ending((): AppThunk => (dispatch, getState) => {
-  if (selectPage(getState()).isReceipt) return dispatch(completePage());
-  dispatch(fail());
-  dispatch(close());
-});
-
-/** The gateway itself, where it can be asked. */
-const selectWhoKnows = (state: RootState): OutcomeSource => {
-  const { isPaytmPayment, isHdfcPayment } = selectPage(state);
-  return isPaytmPayment || isHdfcPayment ? 'gateway' : 'flow';
-};
-
-const leaveOpen = (): AppThunk => (dispatch, getState) => {
+export const failPage = ending((payment) => (dispatch) => {
+  dispatch(settlePayment(payment));
   dispatch(webViewPaymentFailed());
-  dispatch(showUnconfirmed(selectWhoKnows(getState())));
-};
+  dispatch(showFailure());
+});
 
 /** The page could not be reached. The one before it may have taken the money. */
-export const losePage = ending((): AppThunk => (dispatch, getState) => {
-  if (selectPage(getState()).isReceipt) return dispatch(completePage());
-  dispatch(close());
-  dispatch(leaveOpen());
-});
+export const losePage = ending((payment) => (dispatch) => void dispatch(followPayment(payment)));
 
-/**
- * The guest has closed the page, maybe after paying: whoever knows is asked once. Cards, wallets and UPI payments can be
- * confirmed in another app, so that "not yet" says nothing; a bank's page can only be paid on while it is open.
- */
-export const cancelPage = ending((): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { payment, actionName } = getState().paymentState.paymentMethodData;
-  dispatch(close());
-  if (!payment) return dispatch(fail());
-
-  dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-  const pressed = pressedState(getState());
-  const question = { source: selectWhoKnows(getState()), pressed, hostedToken: payment.hostedToken };
-  const outcome = dispatch(weighAnswer(pressed, (await askWhoKnows(question)).outcome));
-  if (!isUnderWay(getState(), payment)) return;
-  dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-  if (outcome === 'paid') return dispatch(confirmPayment({ isTaken: true }));
-  const isNo = outcome === 'refused' || (outcome === 'pending' && actionName === onSelectBank);
-  dispatch(isNo ? fail() : leaveOpen());
+/** The guest has closed the page, and says that they have not paid. */
+export const cancelPage = ending((payment) => (dispatch) => {
+  dispatch(giveUpPayment(payment));
+  void dispatch(followPayment(payment));
 });

@@ -74,7 +74,7 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<boolean>> => async (d
     const isSilent = isSilence(result);
     dispatch(setOptions(withoutGateway));
     // A payment that has begun meanwhile has nothing to do with it: the guest would take this for its failure.
-    const isShown = !isSilent && isOnPaymentRoute() && !getState().paymentState.paymentMethodData.payment;
+    const isShown = !isSilent && isOnPaymentRoute() && !getState().paymentState.paymentMethodData.paymentId;
     if (isShown) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
     fail();
     return !isSilent;

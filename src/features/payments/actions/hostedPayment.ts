@@ -2,27 +2,26 @@ import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { HDFC_OPTION } from '@/constants/appConstants';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import type { StartedPayment } from '@/store/slices/paymentState';
+import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { lacksCart, purchaseOf } from '../rules/purchase';
-import { isUnderWay } from '../rules/startedPayment';
+import { isUnderWay } from '../rules/openPayments';
+import { lacksCart } from '../rules/purchase';
 import { reportEmptyCart } from './initiatePaytmTransaction';
+import { notePayment } from './notePayment';
 import { onPaymentError } from './onPaymentError';
-import { openPayment } from './openPayments';
 import { goToGateway } from './processTransaction';
 import { startPayment } from './startPayment';
 
 const paymentViaHdfc =
-  (payment: StartedPayment): AppThunk<Promise<void>> =>
+  (payment: Payment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const purchase = purchaseOf(payment.state);
     dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', null));
-    if (lacksCart(purchase)) return dispatch(reportEmptyCart());
+    if (lacksCart(payment)) return dispatch(reportEmptyCart());
 
     const result = await appPostRequest<{ token: string; callurl: string }>(ApiEndpoints.init_hdfcTransaction(), {
-      ...purchase.cart,
-      payment_method_id: payment.state.paymentState.selectedPaymentOption,
-      token: purchase.cartUUID,
+      ...payment.cart,
+      payment_method_id: getState().paymentState.selectedPaymentOption,
+      token: payment.cartUUID,
     });
     if (!isUnderWay(getState(), payment)) return;
     if (!result.success) {
@@ -30,18 +29,17 @@ const paymentViaHdfc =
       return dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
     }
     const { token, callurl } = result.data;
-    const step = { ...getState().paymentState.paymentMethodData, payment: { ...payment, hostedToken: token } };
-    dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
     dispatch(actionDispatcher('SET_CART_UUID', token));
-    dispatch(openPayment('gateway'));
-    dispatch(goToGateway({ webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
+    const opened = dispatch(notePayment(payment, { money: 'asked for', hostedToken: token }));
+    dispatch(goToGateway(opened, { webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
   };
 
 /** Pays on the gateway's own page, where the guest chooses how. */
 export const paymentViaHDFCGetway =
-  (data: { token: string | null }, earlier?: StartedPayment): AppThunk<Promise<void>> =>
+  (data: { token: string | null }, earlier?: Payment): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const payment = dispatch(startPayment({ actionName: paymentViaHDFCGetway, data }, earlier));
+    const payment = await dispatch(startPayment({ actionName: paymentViaHDFCGetway, data }, 'gateway', earlier));
+    if (!payment) return;
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
-    if (payment.state.paymentState.paymentOptions[HDFC_OPTION]) await dispatch(paymentViaHdfc(payment));
+    if (payment.providers.includes(HDFC_OPTION)) await dispatch(paymentViaHdfc(payment));
   };

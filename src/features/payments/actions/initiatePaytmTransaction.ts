@@ -2,11 +2,12 @@ import { report } from '@/api/report';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { flows, type MethodFields } from '../rules/flows';
 import { lacksCart, purchaseOf } from '../rules/purchase';
-import { pressedState } from '../rules/startedPayment';
 import { askGateway } from './askGateway';
+import { notePayment } from './notePayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 
 interface Reply {
@@ -23,36 +24,39 @@ export const reportEmptyCart = (): AppThunk => (dispatch) => {
   report('paymentWithoutCart', new Error(emptyCart));
 };
 
-/** Opens a transaction with the gateway, which takes no money yet, and resolves with its id. */
+/**
+ * Opens a transaction with the gateway, which takes no money yet, and resolves with its id. It is written down with its
+ * payment, where that has begun already.
+ */
 export const initiatePaytmTransaction =
-  (method: MethodFields): AppThunk<Promise<string>> =>
+  (method: MethodFields, payment?: Payment): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_REQUEST'));
     const fail = (reason?: unknown) => {
       dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_FAILURE'));
       return Promise.reject(reason);
     };
-    const selectPayment = () => getState().paymentState.paymentMethodData.payment;
-    const payment = selectPayment();
-    const purchase = purchaseOf(pressedState(getState()));
+    const purchase = payment ?? purchaseOf(getState());
     if (lacksCart(purchase)) {
       dispatch(reportEmptyCart());
       return fail();
     }
 
+    const begun = selectPayment(getState());
     const fields = flows[purchase.flow].startFields(purchase, method);
     const result = await askGateway<Reply>('init_paytm_transaction', purchase, fields);
     // The guest has left it, and may be paying in another way by now: that one has a transaction of its own.
-    if (selectPayment()?.state !== payment?.state) return Promise.reject(result);
+    if (selectPayment(getState())?.id !== begun?.id) return Promise.reject(result);
     const transactionId = result.data?.paytm_transaction?.id;
     if (!result.success || !transactionId) {
       if (isOnPaymentRoute())
         await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
       return fail(result);
     }
-    const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail } = result.data;
-    const { cart_token } = paytm_transaction ?? {};
+    const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
+    const { cart_token = null } = paytm_transaction ?? {};
     const transaction = { transactionId, cart_token, customerBillPaymentDetail };
     dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
+    if (payment) dispatch(notePayment(payment, transaction));
     return transactionId;
   };

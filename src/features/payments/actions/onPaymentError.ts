@@ -8,6 +8,7 @@ import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 import { showCartConflict, showRefusal } from './showRefusal';
+import { showFailure } from './showUnconfirmed';
 
 /** What the gateway says of these errors is meant for guests. */
 const PAYMENT_ERRORS = ['0001', '2011'];
@@ -61,7 +62,7 @@ export const onPaymentError =
     if (!reply.success && (await dispatch(showRefusal(reply, 'paymentErrorCartError')))) return;
 
     report('paymentError', reply);
-    dispatch(toggleTransactionFailedModal({ isVisible: true, message: gatewayMessage(reply), showTwoButtons: false }));
+    dispatch(showFailure({ message: gatewayMessage(reply), hasRetry: false }));
   };
 
 /** Why the server has refused what was typed, for an alert; without its word, that something went wrong. */
@@ -74,5 +75,5 @@ export const onPaymentException =
   (dispatch) => {
     report('paymentException', error);
     dispatch(togglePaytmLoginModal(false));
-    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
+    dispatch(showFailure({ message }));
   };

@@ -1,7 +1,7 @@
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
-import type { StartedPayment } from '@/store/slices/paymentState';
+import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { flowOf, type MethodFields } from '../rules/flows';
+import type { MethodFields } from '../rules/flows';
 import {
   type BankPayment,
   type CardPayment,
@@ -9,52 +9,51 @@ import {
   type UPIAppPayment,
   type UPIPayment,
 } from '../rules/methods';
-import { isUnderWay } from '../rules/startedPayment';
+import { isUnderWay } from '../rules/openPayments';
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
 import { processTransaction } from './processTransaction';
 import { startPayment } from './startPayment';
 
 /** Opens a transaction and pays it. Whatever fails has been told by then, so it never rejects. */
 const processPaytmPayment =
-  (method: MethodFields, payment: StartedPayment): AppThunk<Promise<unknown>> =>
+  (method: MethodFields, payment?: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
+    if (!payment) return undefined;
     // A paid copy of the cart is never changed: the next send creates another.
-    dispatch(setCartIdForTransactionInitiated({ cartId: payment.state.cartState.cartId }));
+    dispatch(setCartIdForTransactionInitiated({ cartId: payment.cartId }));
     try {
-      await dispatch(initiatePaytmTransaction(method));
-      if (!isUnderWay(getState(), payment)) return undefined;
-      return await dispatch(processTransaction(method, payment));
+      await dispatch(initiatePaytmTransaction(method, payment));
+      const opened = selectPayment(getState());
+      return opened && isUnderWay(getState(), payment) ? await dispatch(processTransaction(method, opened)) : undefined;
     } catch (reason) {
       return reason;
     }
   };
 
-const flowIn = ({ state }: StartedPayment) => flowOf(state.paymentState);
-
 /** Asks for the money in the app that belongs to a UPI id. */
 export const proceedUPIPayment =
-  (data: UPIPayment, earlier?: StartedPayment): AppThunk<Promise<unknown>> =>
-  (dispatch) => {
-    const payment = dispatch(startPayment({ actionName: proceedUPIPayment, data }, earlier));
+  (data: UPIPayment, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startPayment({ actionName: proceedUPIPayment, data }, 'gateway', earlier));
     return dispatch(processPaytmPayment(methodFields.upiId(data), payment));
   };
 
 /** Opens a UPI app of this phone. */
 export const paymentWithUpiApp =
-  (data: UPIAppPayment, earlier?: StartedPayment): AppThunk<Promise<unknown>> =>
-  (dispatch) => {
-    const payment = dispatch(startPayment({ actionName: paymentWithUpiApp, data }, earlier));
-    return dispatch(processPaytmPayment(methodFields.upiApp(data, flowIn(payment)), payment));
+  (data: UPIAppPayment, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startPayment({ actionName: paymentWithUpiApp, data }, 'gateway', earlier));
+    return dispatch(processPaytmPayment(methodFields.upiApp(data, payment?.flow), payment));
   };
 
 /** Pays on the page of a bank. */
 export const onSelectBank =
-  (data: BankPayment, earlier?: StartedPayment): AppThunk<Promise<unknown>> =>
-  (dispatch) => {
-    const payment = dispatch(startPayment({ actionName: onSelectBank, data }, earlier));
-    return dispatch(processPaytmPayment(methodFields.bank(data, flowIn(payment)), payment));
+  (data: BankPayment, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startPayment({ actionName: onSelectBank, data }, 'gateway', earlier));
+    return dispatch(processPaytmPayment(methodFields.bank(data, payment?.flow), payment));
   };
 
 /** Pays with a card that was typed. The payment has begun by then. */
-export const paytmPaymentViaNewCard = (card: CardPayment, payment: StartedPayment) =>
+export const paytmPaymentViaNewCard = (card: CardPayment, payment: Payment) =>
   processPaytmPayment(methodFields.card(card), payment);

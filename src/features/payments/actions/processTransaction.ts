@@ -13,15 +13,15 @@ import {
   webViewPaymentFailed,
   webViewPaymentStarted,
 } from '@/store/setters/payments';
-import type { OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
+import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { flows } from '../rules/flows';
-import { purchaseOf } from '../rules/purchase';
-import { isUnderWay, pressedState } from '../rules/startedPayment';
+import { pageRequest } from '../rules/gatewayPage';
+import { isUnderWay } from '../rules/openPayments';
 import { askGateway } from './askGateway';
+import { followPayment } from './followPayment';
+import { notePayment, settlePayment } from './notePayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
-import { openPayment, settlePayment } from './openPayments';
-import { showUnconfirmed } from './showUnconfirmed';
 
 interface GatewayAnswer {
   bankForm?: { redirectForm?: object };
@@ -36,25 +36,16 @@ const bankFormIn = ({ bankForm }: GatewayAnswer): unknown => ({ ...bankForm?.red
 
 /** A charge has failed. Without a word from the server, money may have moved all the same. */
 export const failCharge =
-  (result: ApiResult, whoKnows: OutcomeSource): AppThunk<Promise<void>> =>
+  (result: ApiResult, payment: Payment): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
-    if (isSilence(result)) dispatch(showUnconfirmed(whoKnows));
+    if (isSilence(result)) void dispatch(followPayment(payment));
     else await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
   };
 
-/** The guest goes on at the gateway: on its page, unless another app is opened. */
-export const goToGateway =
-  (page: ProcessTransactionSuccessData, hasPage = true): AppThunk =>
-  (dispatch) => {
-    dispatch(actionDispatcher('TRANSACTION_PROCESS_SUCCESS', page));
-    dispatch(webViewPaymentStarted());
-    if (hasPage) dispatch(togglePaymentWebViewModal(true));
-  };
-
 const openUpiApp =
-  (link: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (link: string, payment: Payment): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     dispatch(upiAppPaymentStarted());
     try {
       await appLinks.open(link);
@@ -64,43 +55,43 @@ const openUpiApp =
       dispatch(upiAppPaymentFailed());
       dispatch(webViewPaymentFailed());
       // Nobody can have paid where no app was opened.
-      dispatch(settlePayment(pressedState(getState())));
+      dispatch(settlePayment(payment));
       dispatch(onPaymentException(error, label('unable_to_open_upi_app', 'Unable to open UPI app')));
       dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
     }
   };
 
-const sendMethod =
-  (method: object): AppThunk<Promise<ApiResult<ProcessReply>>> =>
-  (_, getState) => {
-    const purchase = purchaseOf(pressedState(getState()));
-    const fields = {
-      ...method,
-      ...flows[purchase.flow].processFields(purchase),
-      ...(purchase.voucher && { paytm_order_id: purchase.cart_token }),
-    };
-    return askGateway('process_paytm_transaction', purchase, fields);
+/** The guest goes on at the gateway: in a UPI app or on its page. Where it sends neither, nobody knows what it has done. */
+export const goToGateway =
+  (payment: Payment, page: ProcessTransactionSuccessData, appLink?: string): AppThunk =>
+  (dispatch) => {
+    dispatch(actionDispatcher('TRANSACTION_PROCESS_SUCCESS', page));
+    dispatch(webViewPaymentStarted());
+    if (appLink) void dispatch(openUpiApp(appLink, payment));
+    else if (pageRequest(page)) dispatch(togglePaymentWebViewModal(true));
+    else void dispatch(followPayment(payment));
   };
 
 /** Pays the open transaction with the chosen method. Rejects when the guest has been told of a failure, or has left. */
 export const processTransaction =
-  (method: object, payment: StartedPayment, pageIn = bankFormIn): AppThunk<Promise<ProcessTransactionSuccessData>> =>
+  (method: object, started: Payment, pageIn = bankFormIn): AppThunk<Promise<ProcessTransactionSuccessData>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
-    const pressed = pressedState(getState());
-    const chargedAt = dispatch(openPayment('gateway'));
-    const result = await dispatch(sendMethod(method));
-    if (isRefusal(result)) dispatch(settlePayment(pressed, chargedAt));
+    const payment = dispatch(notePayment(started, { money: 'asked for' }));
+    const result = await askGateway<ProcessReply>('process_paytm_transaction', payment, {
+      ...method,
+      ...flows[payment.flow].processFields(payment),
+      ...(payment.voucher && { paytm_order_id: payment.cart_token }),
+    });
+    if (isRefusal(result)) dispatch(settlePayment(payment));
     if (!isUnderWay(getState(), payment)) return Promise.reject(result);
     if (!result.success) {
-      await dispatch(failCharge(result, 'gateway'));
+      await dispatch(failCharge(result, payment));
       return Promise.reject(result);
     }
 
     const answer = result.data.process_transaction?.body ?? {};
-    const deepLink = answer.deepLinkInfo?.deepLink;
     const page = { webUrl: pageIn(answer), isPaytmPayment: true, isHdfcPayment: false };
-    dispatch(goToGateway(page, !deepLink));
-    if (deepLink) void dispatch(openUpiApp(deepLink));
+    dispatch(goToGateway(payment, page, answer.deepLinkInfo?.deepLink));
     return page;
   };

@@ -1,24 +1,23 @@
-import { pick } from 'es-toolkit/object/pick';
-import type { ServerId } from '@/constants/records/values';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
+import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
+import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/store/setters/modals';
-import { setPaymentMethodData } from '@/store/setters/payments';
-import type { LastPaymentStep, OutcomeSource, StartedPayment } from '@/store/slices/paymentState';
+import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { hasOptions } from '../rules/optionList';
-import { isUnderWay, pressedState } from '../rules/startedPayment';
-import { askWhoKnows } from './askWhoKnows';
-import { takeOrder } from './checkOrderStatus';
 import { createOrder } from './createOrder';
 import { fetchPaymentConfigurations } from './fetchPaymentConfigurations';
+import { confirmPayment, resumePayment } from './followPayment';
 import { leavePayment } from './leavePayment';
-import { recordOf, settlePayment, weighAnswer } from './openPayments';
+import { giveUpPayment } from './notePayment';
+import { goToGateway } from './processTransaction';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
 import { showPlacedOrder } from './showPlacedOrder';
-import { showUnconfirmed } from './showUnconfirmed';
-import { confirmPayment } from './webViewPaymentComplete';
+
+const hideSheet = () => toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true });
 
 const loadOptionsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!hasOptions(getState().paymentState.paymentOptions)) await dispatch(fetchPaymentConfigurations());
@@ -36,93 +35,76 @@ export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> 
   await dispatch(loadOptionsAgain());
 };
 
-/** A payment of an earlier visit has no step to take again: the guest chooses anew. */
-const takeStep =
-  ({ actionName, data, payment }: LastPaymentStep): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (!actionName) {
-      dispatch(setPaymentMethodData({}));
-      if (isOnPaymentRoute()) await dispatch(loadOptionsAgain());
-      return;
-    }
-    await dispatch(actionName(data as never, payment));
-    // It navigates nowhere by itself, and its callers are not there any more.
-    if (actionName === createOrder) dispatch(showPlacedOrder());
-  };
+/** The page on which the bank asks about a card: it is opened again, since a new charge might ask nothing. */
+const selectBankCheck = (state: RootState) => {
+  const { whoKnows, money, isUnasked } = selectPayment(state) ?? {};
+  const page = state.paymentState.processTransactionSuccessData;
+  return page && whoKnows === 'flow' && money === 'asked for' && !isUnasked ? page : undefined;
+};
 
-/** Clears a failed try like any reset, but keeps the payment going with all that names it. */
-const resume =
-  (step: LastPaymentStep): AppThunk =>
-  (dispatch, getState) => {
-    const transaction = pick(getState().paymentState, ['transactionId', 'cart_token', 'customerBillPaymentDetail']);
-    dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
-    dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
-    dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
-  };
-
-const followPayment =
-  (source: OutcomeSource, orderId?: ServerId | null): AppThunk<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    if (source !== 'order' || !orderId) return dispatch(confirmPayment({ isTaken: true }));
-    const taken = dispatch(takeOrder(orderId, pressedState(getState())));
-    dispatch(showPlacedOrder());
-    return taken;
-  };
-
-/** Charges again only after somebody who knows has said that nothing was taken. */
-const askFirst =
-  (step: LastPaymentStep & { whoKnows: OutcomeSource; payment: StartedPayment }): AppThunk<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const pressed = pressedState(getState());
-    const { hostedToken } = step.payment;
-    const { chargedAt } = recordOf(pressed, getState()) ?? {};
-    const answer = await askWhoKnows({ source: step.whoKnows, pressed, hostedToken, chargedAt });
-    const outcome = dispatch(weighAnswer(pressed, answer.outcome));
-    if (!isUnderWay(getState(), step.payment)) return undefined;
-    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-    if (answer.bill) dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', answer.bill));
-    if (outcome === 'paid') return dispatch(followPayment(step.whoKnows, answer.orderId));
-    if (outcome !== 'refused') return dispatch(showUnconfirmed(step.whoKnows));
-    dispatch(settlePayment(pressed));
-    return dispatch(takeStep(step));
-  };
-
-const goOn = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const step = getState().paymentState.paymentMethodData;
-  const { whoKnows, payment } = step;
-  if (whoKnows && payment) {
-    dispatch(resume(step));
-    return whoKnows === 'step' ? dispatch(takeStep(step)) : dispatch(askFirst({ ...step, whoKnows, payment }));
+  const payment = selectPayment(getState());
+  const bankCheck = selectBankCheck(getState());
+  if (payment && (bankCheck || payment.money === 'taken')) {
+    dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
+    const resumed = dispatch(resumePayment(payment, step));
+    return dispatch(bankCheck ? goToGateway(resumed, bankCheck) : confirmPayment(resumed));
   }
   const ready = dispatch(retryAndInitPaymentAgain());
   // Who leaves while the methods are loaded again wants no payment any more.
   dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
   await ready;
-  const isWanted = getState().paymentState.paymentMethodData === step;
-  return isWanted ? dispatch(takeStep(step)) : undefined;
+  const { actionName, data } = step;
+  if (!actionName || getState().paymentState.paymentMethodData !== step) return undefined;
+  await dispatch(actionName(data as never, payment));
+  // It navigates nowhere by itself, and its callers are not there any more.
+  return actionName === createOrder && dispatch(showPlacedOrder());
 };
 
-/** "Retry" on the failed sheet. Whatever it starts tells the guest itself when it fails. */
-export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (getState().paymentState.isInitiatingTransaction) return;
-  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+/** Whatever it starts tells the guest itself when it fails. */
+const takeStep = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(hideSheet());
   // The payment screens show by themselves that something goes on; the cart does not.
   const isOnCart = !isOnPaymentRoute();
   if (isOnCart) dispatch(toggleCreateOrderLoaderModal(true));
-  await dispatch(goOn()).catch(() => {});
-  if (!isOnCart) return;
-  dispatch(toggleCreateOrderLoaderModal(false));
-  // A paid cart waits for its order on the payment options or at home.
-  if (getState().paymentState.paymentMethodData.whoKnows === 'step') dispatch(leavePayment());
+  await dispatch(startOver()).catch(() => {});
+  if (isOnCart) dispatch(toggleCreateOrderLoaderModal(false));
 };
 
-/** "Try others" on the failed sheet. While nobody knows whether money has moved, no other way to pay is offered. */
+const askIfPaid =
+  (payment: Payment): AppThunk =>
+  (dispatch) =>
+    showAppAlert({
+      noOfButtons: 2,
+      title: label('cancel_transaction', 'transaction'),
+      message: label('do_want_cancel_transaction', 'Do you want to cancel this transaction?'),
+      onPressOk: () => {
+        dispatch(giveUpPayment(payment));
+        void dispatch(takeStep());
+      },
+      onPressCancel: () => {
+        dispatch(hideSheet());
+        dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
+      },
+    });
+
+/** "Retry" on the failed sheet. Only the guest knows whether they have approved the payment that it would repeat. */
+export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (getState().paymentState.isInitiatingTransaction) return;
+  const payment = selectPayment(getState());
+  const mayBePaid = payment?.money === 'asked for' && !payment.isUnasked && !payment.isGivenUp;
+  if (mayBePaid) dispatch(askIfPaid(payment));
+  else await dispatch(takeStep());
+};
+
+/** "Try others" on the failed sheet: the guest has not paid. Where they have, there is no other way to pay. */
 export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { isInitiatingTransaction, paymentMethodData } = getState().paymentState;
-  if (isInitiatingTransaction) return;
-  if (paymentMethodData.whoKnows) return dispatch(leavePayment());
-  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+  if (getState().paymentState.isInitiatingTransaction) return;
+  const payment = selectPayment(getState());
+  if (payment?.money === 'taken') return dispatch(leavePayment());
+  if (payment) dispatch(giveUpPayment(payment));
+  dispatch(hideSheet());
   if (navigationRef.isReady()) navigationRef.navigate('payment-option-screen');
   dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
   await dispatch(clearPaymentStateAndInitPaymentAgain()).catch(() => {});

@@ -24,15 +24,13 @@ const backToCart = (): AppThunk => (dispatch) => {
   if (navigationRef.isReady()) navigationRef.navigate('cart-detail');
 };
 
-const withNote = (message: string, note: string) => [message, note].filter(Boolean).join('\n\n');
-
 /** The server has another cart than this phone: here it is given up. */
 export const showCartConflict =
-  ({ error }: ApiFailure, title: string, note = ''): AppThunk =>
+  ({ error }: ApiFailure, title: string): AppThunk =>
   (dispatch) => {
     showAppAlert({
       title,
-      message: withNote(error?.data?.message || 'there is conflicts in cart update request', note),
+      message: error?.data?.message || 'there is conflicts in cart update request',
       onPressOk: () => {
         dispatch(endPayment());
         dispatch(clearLocalOrderCartState());
@@ -41,14 +39,14 @@ export const showCartConflict =
     });
   };
 
-/** Tells why the cart can't be ordered as it is, and `note` below it. False when the reply names no such reason. */
+/** Tells why the cart can't be ordered as it is. False when the reply names no such reason. */
 export const showRefusal =
-  (failure: ApiFailure, cartErrorTag: string, note = ''): AppThunk<Promise<boolean>> =>
+  (failure: ApiFailure, cartErrorTag: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const reply = failure.error?.data;
     const tell = (tag: string, title: string, message = '') => {
       report(tag, failure);
-      showAppAlert({ title, message: withNote(message, note), onPressOk: () => dispatch(backToCart()) });
+      showAppAlert({ title, message, onPressOk: () => dispatch(backToCart()) });
       return true;
     };
 

@@ -1,23 +1,36 @@
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
-import type { OutcomeSource } from '@/store/slices/paymentState';
+import { webViewPaymentFailed } from '@/store/setters/payments';
+import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
+import { earlierPayments, isUnderWay } from '../rules/openPayments';
 
-/** Stands where a failure would be told whose reason nobody has given. */
-export const noConfirmation = () => label('no_payment_confirmation', 'We have no confirmation of your payment yet.');
+const noConfirmation = () => label('no_payment_confirmation', 'We have no confirmation of your payment yet.');
 
-/** Nobody has said how the payment, or the order, went. "Retry" will ask them before it does anything else. */
+/** Nobody has said how the payment, or the order, went. The questions go on behind the sheet, and nothing says so below. */
 export const showUnconfirmed =
-  (whoKnows: OutcomeSource): AppThunk =>
+  (payment: Payment): AppThunk =>
   (dispatch, getState) => {
-    const { payment, ...step } = getState().paymentState.paymentMethodData;
-    // The guest has left it: the live orders tell.
-    if (!payment) return;
+    if (!isUnderWay(getState(), payment)) return;
     const message =
-      whoKnows === 'order'
+      payment.whoKnows === 'order'
         ? label('no_order_confirmation', 'We have no confirmation of your order yet.')
         : noConfirmation();
-    dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', { ...step, payment, whoKnows }));
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
+    dispatch(webViewPaymentFailed());
     dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
+  };
+
+/**
+ * The payment has failed, for a reason that the guest may be told. As long as an earlier one for the same thing may have
+ * gone through, nobody may read that they have not paid.
+ */
+export const showFailure =
+  ({ message = '', hasRetry = true } = {}): AppThunk =>
+  (dispatch, getState) => {
+    const payment = selectPayment(getState());
+    const isOpen = payment && earlierPayments(getState(), payment).length > 0;
+    const text = message || (isOpen ? noConfirmation() : '');
+    dispatch(toggleTransactionFailedModal({ isVisible: true, message: text, showTwoButtons: hasRetry }));
   };

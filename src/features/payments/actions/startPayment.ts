@@ -1,26 +1,74 @@
+import { nanoid } from '@reduxjs/toolkit';
+import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setPaymentMethodData } from '@/store/setters/payments';
-import type { StartedPayment } from '@/store/slices/paymentState';
+import type { Payment } from '@/store/slices/ledgerState';
+import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { flowOf } from '../rules/flows';
+import { earlierPayments, isUnderWay } from '../rules/openPayments';
+import { purchaseOf } from '../rules/purchase';
+import { verdictOf } from '../rules/verdict';
+import { askEverybody } from './askWhoKnows';
+import { confirmPayment, followPayment, resumePayment } from './followPayment';
+import { settlePayment } from './notePayment';
 
 interface Step<Data> {
-  actionName: (data: Data, payment?: StartedPayment) => AppThunk<Promise<unknown>>;
+  actionName: (data: Data, earlier?: Payment) => AppThunk<Promise<unknown>>;
   data: Data;
 }
 
+/** Nobody waits longer for a last look at an earlier payment, in milliseconds. */
+const lastLook = 5000;
+
+const inTime = (answer: ReturnType<typeof askEverybody>) =>
+  Promise.race([answer, new Promise<'silence'>((resolve) => setTimeout(resolve, lastLook, 'silence'))]);
+
 /**
- * Every payment begins here, at the press. What is bought stays as it is now, also when the step is taken again: then
- * `earlier` is what it belongs to.
+ * An earlier payment for the same thing may have gone through after all: who knows is asked once more. If so, it is taken
+ * over. False: this one must not begin.
+ */
+const mayBegin =
+  <Data>(payment: Payment, step: Step<Data>): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const earlier = earlierPayments(getState(), payment);
+    if (earlier.length === 0) return true;
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
+    const answers = await Promise.all(earlier.map((each) => inTime(askEverybody(each))));
+    if (!isUnderWay(getState(), payment)) return false;
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
+
+    const verdicts = earlier.map((each, index) => verdictOf(each, answers[index] ?? 'silence'));
+    earlier.filter((_, index) => verdicts[index] === 'refused').forEach((each) => dispatch(settlePayment(each)));
+    const taken = earlier[verdicts.indexOf('taken')];
+    const open = earlier[verdicts.indexOf('open')];
+    if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
+    else if (open) void dispatch(followPayment(dispatch(resumePayment(open, step))));
+    return !taken && !open;
+  };
+
+/**
+ * Every payment begins here, at the press. What is bought stays as it is now, also when the step is taken again: then it
+ * is what the `earlier` one was for. Without a result nothing may be charged, and the guest sees why.
  */
 export const startPayment =
-  <Data>(step: Step<Data>, earlier?: StartedPayment): AppThunk<StartedPayment> =>
-  (dispatch, getState) => {
-    const state = earlier?.state ?? getState();
-    // Without the step before: each would hold on to all earlier ones.
-    const payment = { state: { ...state, paymentState: { ...state.paymentState, paymentMethodData: {} } } };
-    dispatch(setPaymentMethodData({ ...step, payment }));
-    // The guest may go on with another copy of the cart: the live orders still know this one.
-    if (flowOf(state.paymentState) === 'cart') dispatch(setInProcessCartId(state.cartState.cartId));
-    return payment;
+  <Data>(step: Step<Data>, whoKnows: Payment['whoKnows'], earlier?: Payment): AppThunk<Promise<Payment | undefined>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const payment: Payment = {
+      ...purchaseOf(state),
+      isHeld: true,
+      ...earlier,
+      id: nanoid(),
+      visit: 1,
+      guestId: selectUserData(state)?.id,
+      pressedAt: Date.now(),
+      money: 'settled',
+      whoKnows,
+      isUnasked: false,
+      isGivenUp: false,
+    };
+    dispatch(actionDispatcher('PAYMENT_STARTED', payment));
+    dispatch(setPaymentMethodData({ ...step, paymentId: payment.id }));
+    if (payment.flow === 'cart') dispatch(setInProcessCartId(payment.cartId));
+    return (await dispatch(mayBegin(payment, step))) ? payment : undefined;
   };

@@ -1,7 +1,7 @@
 import type { PaytmBalance } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import type { StartedPayment } from '@/store/slices/paymentState';
+import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
 import { purchaseOf } from '../rules/purchase';
@@ -56,8 +56,10 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch)
 
 /** Pays from the wallet, with the transaction that linked it. */
 export const processPaytmWalletTransaction =
-  (data: { payment_method_id: ServerId | null }, earlier?: StartedPayment): AppThunk<Promise<unknown>> =>
-  (dispatch) => {
-    const payment = dispatch(startPayment({ actionName: processPaytmWalletTransaction, data }, earlier));
-    return dispatch(processTransaction(data, payment, ({ callBackUrl }) => callBackUrl));
+  (data: { payment_method_id: ServerId | null }, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = await dispatch(
+      startPayment({ actionName: processPaytmWalletTransaction, data }, 'gateway', earlier),
+    );
+    return payment && dispatch(processTransaction(data, payment, ({ callBackUrl }) => callBackUrl));
   };

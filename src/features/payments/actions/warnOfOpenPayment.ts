@@ -1,25 +1,17 @@
-import { actionDispatcher } from '@/store/actionDispatcher';
-import { setPaymentMethodData } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
-import { selectOpenPayment, stateAtPress } from '../rules/openPayment';
-import { showUnconfirmed } from './showUnconfirmed';
-import { confirmPayment } from './webViewPaymentComplete';
+import { earlierPayments } from '../rules/openPayments';
+import { purchaseOf } from '../rules/purchase';
+import { confirmPayment, followPayment, resumePayment } from './followPayment';
 
 /**
- * Tells a guest who is about to pay that an earlier payment for the same thing is still open, maybe from before the app
- * was closed. "Retry" then asks how that went. False: there is none.
+ * Tells a guest who is about to pay that they may have approved an earlier payment for the same thing, maybe before the
+ * app was closed. Where they had nothing to approve, the last look before the next charge tells.
  */
-export const warnOfOpenPayment = (): AppThunk<boolean> => (dispatch, getState) => {
-  const open = selectOpenPayment(getState());
-  if (!open) return false;
-  const { transactionId, cart_token, customerBillPaymentDetail } = open.pressed.paymentState;
-  const transaction = { transactionId, cart_token, customerBillPaymentDetail };
-  dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
-  const payment = { state: stateAtPress(getState(), open), hostedToken: open.hostedToken };
-  const data = { isTaken: true };
-  dispatch(
-    setPaymentMethodData(open.isTaken ? { actionName: confirmPayment, data, payment, charge: {} } : { payment }),
-  );
-  dispatch(showUnconfirmed(open.isTaken ? 'step' : open.whoKnows));
-  return true;
+export const warnOfOpenPayment = (): AppThunk => (dispatch, getState) => {
+  const earlier = earlierPayments(getState(), purchaseOf(getState()));
+  const open = earlier.findLast(({ isGivenUp, isUnasked, money }) => money === 'taken' || !(isGivenUp || isUnasked));
+  if (!open) return;
+  const payment = dispatch(resumePayment(open));
+  if (payment.money === 'taken') dispatch(confirmPayment(payment));
+  else void dispatch(followPayment(payment));
 };

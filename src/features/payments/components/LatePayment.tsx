@@ -6,16 +6,13 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { leavePayment } from '../actions/leavePayment';
-import { flowOf } from '../rules/flows';
 
 /** After a minute without an outcome: the app goes on asking, and the guest may go. */
 export const LatePayment = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const isOrderAwaited = useAppSelector(
-    ({ paymentState }) => paymentState.isWebViewPaymentSuccess && flowOf(paymentState) === 'cart',
-  );
+  const isOrderAwaited = useAppSelector((state) => state.orderState.isCheckingOrderCreated);
   const title = isOrderAwaited
     ? label('no_order_confirmation', 'We have no confirmation of your order yet.')
     : label('no_payment_confirmation', 'We have no confirmation of your payment yet.');

@@ -4,14 +4,10 @@ import { useAppSelector } from '@/store/hooks';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { appColors } from '@/ui/tokens/colors';
-import { selectIsPaying } from '../rules/paymentInProgress';
 import { LoaderWithTitle } from './LoaderWithTitle';
 import { useIsLoadingMeans } from './useIsLoadingMeans';
 
-/** Also in the moment between the end of a check and the sheet that tells of it: nothing can be paid then. */
-const selectIsCheckingStatus = (state: RootState) =>
-  state.paymentState.isCheckingPaymentStatus ||
-  (Boolean(state.paymentState.paymentMethodData.whoKnows) && !selectIsPaying(state));
+const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
 const selectIsCheckingOrder = (state: RootState) => state.orderState.isCheckingOrderCreated;
 const selectIsAtGateway = (state: RootState) =>
   selectIsOrderDetailLoading(state) ||

@@ -19,7 +19,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { breakPage, cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
 import { amountToPay } from '../rules/amountToPay';
 import { isGatewayEnd, pageRequest, readMessage } from '../rules/gatewayPage';
-import { longestWait } from '../rules/startedPayment';
+import { longestWait } from '../rules/openPayments';
 
 /** The way back out: it asks first, unless the money is taken already. At the gateway's last page it closes. */
 const useCancel = () => {

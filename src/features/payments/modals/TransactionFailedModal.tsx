@@ -6,6 +6,7 @@ import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearPaymentState } from '@/store/setters/payments';
 import { selectBrandColor } from '@/store/slices/applicationState';
+import { selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -25,8 +26,8 @@ const selectIsOrderOnly = ({ cartState, paymentState }: RootState) => {
   return flowOf(paymentState) === 'cart' && netTotal < MinimumAmountToPayOnline;
 };
 
-/** Nobody has said yet how the payment went: the sheet asks for it. */
-const selectIsUnconfirmed = ({ paymentState }: RootState) => Boolean(paymentState.paymentMethodData.whoKnows);
+/** Nobody has said yet how the payment went, or there is nothing yet for the money that was taken. */
+const selectIsUnconfirmed = (state: RootState) => (selectPayment(state)?.money ?? 'settled') !== 'settled';
 
 const TransactionFailedBanner = ({ isOrderOnly }: { isOrderOnly: boolean }) => {
   const label = useLabel();
@@ -78,7 +79,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const isOrderOnly = useAppSelector(selectIsOrderOnly);
   const isUnconfirmed = useAppSelector(selectIsUnconfirmed);
   const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || isOrderOnly;
-  const hasOthers = !isOrderOnly || isUnconfirmed;
+  const hasOthers = !isOrderOnly;
 
   const leave = () => {
     onClose();
@@ -91,9 +92,8 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   }, [isVisible, isAtHome]);
 
   const dismiss = (way: DismissWay) => {
-    if (isUnconfirmed) {
-      if (way === 'back') dispatch(leavePayment());
-    } else if (!hasOthers) leave();
+    if (isOrderOnly) leave();
+    else if (isUnconfirmed && way === 'back') dispatch(leavePayment());
   };
 
   const retry = async () => {

@@ -41,16 +41,16 @@ export const methodFields = {
     payment_method_id: payment.payment_method_id ?? paymentMethodId,
     channel_code: CHANNEL_CODE_FOR_UPI_PAYMENT,
   }),
-  upiApp: ({ paymentMethodId, pspApp, osType }: UPIAppPayment, flow: FlowName) => ({
+  upiApp: ({ paymentMethodId, pspApp, osType }: UPIAppPayment, flow?: FlowName) => ({
     payment_method_id: paymentMethodId,
     pspApp,
     osType,
     ...(flow === 'club' && { payment_method: UPI_INTENT_METHOD }),
   }),
-  bank: ({ paymentMethodId, channelCode }: BankPayment, flow: FlowName) => ({
+  bank: ({ paymentMethodId, channelCode }: BankPayment, flow?: FlowName) => ({
     payment_method_id: paymentMethodId,
     channel_code: channelCode,
-    ...(passes.includes(flow) && { payment_method: NET_BANKING_METHOD }),
+    ...(flow && passes.includes(flow) && { payment_method: NET_BANKING_METHOD }),
   }),
   /** The guest types two digits of the year: the century is that of the phone's clock. */
   card: ({ cardNo, cvc, expMonth, expYear, payment_method, paymentMethodId }: CardPayment, now = new Date()) => ({

@@ -1,3 +1,4 @@
+import { selectPayment } from '@/store/slices/ledgerState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 
@@ -16,12 +17,7 @@ export const selectIsPaying = (state: RootState) => {
 
 /** Nobody can say yet whether the payment that has begun went through. */
 export const selectIsOutcomeOpen = (state: RootState) => {
-  const { paymentMethodData, isInitiatingTransaction, isCheckingUpiIntentPaymentState } = state.paymentState;
-  if (!paymentMethodData.payment) return false;
-  return (
-    Boolean(paymentMethodData.whoKnows) ||
-    isInitiatingTransaction ||
-    isCheckingUpiIntentPaymentState ||
-    selectIsPaying(state)
-  );
+  const payment = selectPayment(state);
+  if (!payment) return false;
+  return payment.money !== 'settled' || state.paymentState.isInitiatingTransaction || selectIsPaying(state);
 };

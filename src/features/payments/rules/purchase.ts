@@ -1,12 +1,12 @@
 import { pick } from 'es-toolkit/object/pick';
-import type { Purchase } from '@/constants/records/purchase';
+import type { FlowName, Purchase } from '@/constants/records/purchase';
 import { isOrderCancelled } from '@/features/orders/rules/orderStatus';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { flowOf, flows, shownFlowOf } from './flows';
 
 /** The orders of the table that are still to be paid. */
-export const openOrderIds = ({ orderState }: RootState) =>
+const openOrderIds = ({ orderState }: RootState) =>
   orderState.dineInOrders
     .filter((order) => !order.paid_at && !isOrderCancelled(order))
     .map(({ order_id }) => order_id)
@@ -43,3 +43,16 @@ export const purchaseOf = (state: RootState): Purchase => {
 
 /** A cart is paid by the server's copy of it: a link to the ways to pay may come before there is one. */
 export const lacksCart = ({ flow, cartId }: Purchase) => flow === 'cart' && !cartId;
+
+/** Whoever pays for two things of the same name pays twice. A cart is told by the phone, which may hold it no more. */
+const nameOf: Record<FlowName, (purchase: Purchase) => unknown> = {
+  // Orders may join the table's bill meanwhile: the first one stays what it is.
+  table: ({ table }) => Math.min(...(table?.order_ids ?? []).map(Number)),
+  bill: ({ outlet, bill }) => `${outlet?.outlet_id} ${Number(bill?.amount)}`,
+  club: ({ club }) => club?.club_membership_tier_id,
+  voucher: ({ voucher }) => voucher?.membership_id,
+  cart: () => 'cart',
+};
+
+export const isSameThing = (one: Purchase, other: Purchase) =>
+  one.flow === other.flow && String(nameOf[one.flow](one)) === String(nameOf[other.flow](other));

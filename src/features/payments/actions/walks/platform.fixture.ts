@@ -1,15 +1,15 @@
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { cloneDeep } from 'es-toolkit/object/cloneDeep';
 import { AppHttpClient } from '@/api/client';
-import { findEndpoints } from '../../../../stand-in/endpointPaths';
-import { Refusal, type Route } from '../../../../stand-in/route';
-import { cartRoutes } from '../../../../stand-in/routes/carts';
-import { orderRoutes } from '../../../../stand-in/routes/orders';
-import { paymentRoutes } from '../../../../stand-in/routes/payments';
-import { tableRoutes } from '../../../../stand-in/routes/tables';
-import { readShape } from '../../../../stand-in/shapes';
-import { everydayState } from '../../../../stand-in/state';
-import type { LoggedRequest, World } from '../../../../stand-in/worlds';
+import { findEndpoints } from '../../../../../stand-in/endpointPaths';
+import { Refusal, type Route } from '../../../../../stand-in/route';
+import { cartRoutes } from '../../../../../stand-in/routes/carts';
+import { orderRoutes } from '../../../../../stand-in/routes/orders';
+import { paymentRoutes } from '../../../../../stand-in/routes/payments';
+import { tableRoutes } from '../../../../../stand-in/routes/tables';
+import { readShape } from '../../../../../stand-in/shapes';
+import { everydayState } from '../../../../../stand-in/state';
+import type { LoggedRequest, World } from '../../../../../stand-in/worlds';
 
 // The browser of these tests has none.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;

@@ -1,0 +1,61 @@
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { toggleTransactionFailedModal } from '@/store/setters/modals';
+import { webViewPaymentFailed } from '@/store/setters/payments';
+import type { Payment } from '@/store/slices/ledgerState';
+import type { LastPaymentStep } from '@/store/slices/paymentState';
+import type { AppThunk } from '@/store/thunk';
+import { verdictOf } from '../rules/verdict';
+import { askWhoKnows } from './askWhoKnows';
+import { flowChecks } from './flowChecks';
+import { notePayment, settlePayment, takePayment } from './notePayment';
+import { showFailure, showUnconfirmed } from './showUnconfirmed';
+import { untilDecided } from './untilDecided';
+
+/** Takes up a payment that the guest had left or given up. With a step, their second try takes that one. */
+export const resumePayment =
+  (payment: Payment, step: LastPaymentStep = {}): AppThunk<Payment> =>
+  (dispatch) => {
+    dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', { ...step, paymentId: payment.id }));
+    return dispatch(notePayment(payment, { visit: payment.visit + 1, isGivenUp: false }));
+  };
+
+/** Somebody who knows has said yes: nothing is charged again, and what follows is the way to what was bought. */
+export const confirmPayment =
+  (payment: Payment): AppThunk =>
+  (dispatch) => {
+    dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+    dispatch(takePayment(payment));
+    dispatch(flowChecks[payment.flow](payment));
+    dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
+  };
+
+/** True once the money is taken; false when it was refused, and the guest has been told. */
+const getTransactionStatus =
+  (payment: Payment, patience: number): AppThunk<Promise<boolean>> =>
+  (dispatch) =>
+    new Promise((resolve) => {
+      const timer = setTimeout(() => dispatch(showUnconfirmed(payment)), patience);
+      const judge = (answer: Awaited<ReturnType<typeof askWhoKnows>>) => {
+        const verdict = verdictOf(payment, answer);
+        const hasDecided = verdict === 'taken' || verdict === 'refused';
+        if (!hasDecided) return false;
+        clearTimeout(timer);
+        resolve(verdict === 'taken');
+        return true;
+      };
+      dispatch(untilDecided(payment, () => askWhoKnows(payment), judge));
+    });
+
+/**
+ * Finds out how a payment went, however long that takes. After `patience` the guest is told that nobody has confirmed it
+ * yet, and can do something else; the questions go on.
+ */
+export const followPayment =
+  (payment: Payment, patience = 0): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (await dispatch(getTransactionStatus(payment, patience))) return dispatch(confirmPayment(payment));
+    dispatch(settlePayment(payment));
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
+    dispatch(webViewPaymentFailed());
+    dispatch(showFailure({ hasRetry: false }));
+  };

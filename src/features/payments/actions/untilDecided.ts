@@ -1,0 +1,30 @@
+import { report } from '@/api/report';
+import { TransactionStatusRef } from '@/shell/sharedRefs';
+import type { Payment } from '@/store/slices/ledgerState';
+import type { AppThunk } from '@/store/thunk';
+import { isUnderWay } from '../rules/openPayments';
+
+const interval = 3000;
+
+/**
+ * Asks at once and then every three seconds, until `judge` says that an answer has decided, or the guest has left. An
+ * answer counts whenever it comes; what comes after the end changes nothing.
+ */
+export const untilDecided =
+  <Reply>(payment: Payment, ask: () => Promise<Reply>, judge: (reply: Reply) => boolean): AppThunk =>
+  (_, getState) => {
+    let hasEnded = false;
+    const end = () => {
+      hasEnded = true;
+      clearInterval(timer);
+    };
+    const tick = async () => {
+      if (!isUnderWay(getState(), payment)) return end();
+      const reply = await ask();
+      if (!hasEnded && isUnderWay(getState(), payment) && judge(reply)) end();
+    };
+    const run = () => void tick().catch((error) => report('paymentCheck', error));
+    const timer = setInterval(run, interval);
+    TransactionStatusRef.current = timer;
+    run();
+  };

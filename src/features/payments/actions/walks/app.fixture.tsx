@@ -1,0 +1,243 @@
+import { act, cleanup } from '@testing-library/react';
+import { cloneDeep } from 'es-toolkit/object/cloneDeep';
+import { Provider } from 'react-redux';
+import type { CartItems } from '@/constants/records/cart';
+import type { FlowName } from '@/constants/records/purchase';
+import { navigationRef } from '@/shell/navigationRef';
+import { openNavigator } from '@/shell/navigator.fixture';
+import type { RouteName } from '@/shell/routes';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { togglePaymentWebViewModal, toggleTransactionFailedModal } from '@/store/setters/modals';
+import {
+  setBillPaymentAmount,
+  setIsClubMembershipFlow,
+  setIsDineInBillPaymentFlow,
+  setIsDineInTablePayment,
+  setIsVoucherPaymentAmount,
+  setIsVoucherPaymentFlow,
+  setMembershipIdTierAndPrice,
+} from '@/store/setters/payments';
+import { selectMayBePaid } from '@/store/slices/cartState';
+import { store } from '@/store/store';
+import type { AppThunk } from '@/store/thunk';
+import { fillCart, newCart, serverCartOf } from '../../../../../stand-in/carts/carts';
+import { placeOrder } from '../../../../../stand-in/orders/placeOrder';
+import type { World } from '../../../../../stand-in/worlds';
+import { useOptionLoad } from '../../components/useOptionLoad';
+import { usePaymentEvents } from '../../components/usePaymentEvents';
+import { useIsPaymentLate } from '../../components/usePaymentWait';
+import { paymentViaNewCard, paymentViaSavedCard } from '../cardPayments';
+import { createOrder } from '../createOrder';
+import { paymentViaHDFCGetway } from '../hostedPayment';
+import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
+import { onSelectBank, paymentWithUpiApp, proceedUPIPayment } from '../paytmPayments';
+import { showPlacedOrder } from '../showPlacedOrder';
+import { processPaytmWalletTransaction } from '../walletPayment';
+
+// The app without its looks, as far as paying needs it.
+
+const { dispatch, getState } = store;
+
+const Options = () => {
+  useOptionLoad();
+  usePaymentEvents();
+  return useIsPaymentLate() ? 'late' : null;
+};
+export const isLate = () => document.body.textContent.includes('late');
+const OptionsScreen = () => (
+  <Provider store={store}>
+    <Options />
+  </Provider>
+);
+
+const routes: RouteName[] = [
+  'home',
+  'cart-detail',
+  'payment-option-screen',
+  'order-placed-screen',
+  'dine-in-orders-screen',
+  'dine-in-paymentSuccess-screen',
+  'club-member-success-screen',
+];
+
+export const route = () => navigationRef.getCurrentRoute()?.name;
+export const later = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+const items: CartItems = {
+  ' 1101': {
+    title: 'Smoky Paneer Burger',
+    price: 219,
+    membership_price: null,
+    quantity: 1,
+    total_quantity: 1,
+    total_amount: 219,
+  },
+};
+
+const cartTerms = {
+  device_id: 1,
+  outlet_id: 1,
+  ordering_mode_id: 2,
+  special_instructions: '',
+  use_reward_points: false,
+};
+
+const putCart = (world: World) => {
+  const cart = newCart(world, cartTerms);
+  fillCart(world, cart, items, 'en');
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', items));
+  dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
+  dispatch(actionDispatcher('SET_CART_UUID', cart.token));
+  const netTotal = Number(serverCartOf(world, cart).net_total);
+  dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', { netTotal, MinimumAmountToPayOnline: 1 }));
+};
+
+/** Whoever changes the cart has another copy of it made, as long as this one may have been paid for. */
+export const changeCart = (world: World) => {
+  if (selectMayBePaid(getState())) putCart(world);
+};
+
+/** What each flow's own screen does before it opens the payment. */
+const begin: Record<FlowName, (world: World) => void> = {
+  cart: () => dispatch(setIsDineInTablePayment(false)),
+  table: (world) => {
+    const orders = [1, 2].map(() => {
+      const cart = newCart(world, cartTerms);
+      fillCart(world, cart, items, 'en');
+      return placeOrder(world, { cartId: cart.cart_id, paymentMethod: 'PAY_LATTER', isPaid: false });
+    });
+    const summary = {
+      dineInOrders: cloneDeep(orders),
+      dineInToPayAmount: 1,
+      dineInOrdersBillTotal: 1,
+      totalDineInOrders: 2,
+    };
+    dispatch(actionDispatcher('FETCH_DINE_IN_ORDERS_COMPLETE', { ...summary, dineInPrepaidAmount: 0 }));
+    dispatch(setIsVoucherPaymentFlow(false));
+    dispatch(setIsDineInTablePayment(true));
+  },
+  bill: () => {
+    dispatch(setIsDineInBillPaymentFlow(true));
+    dispatch(setBillPaymentAmount({ billAmount: '350', grandTotal: '350.00', netAmount: '350.00' }));
+  },
+  club: () => {
+    dispatch(setIsDineInBillPaymentFlow(false));
+    dispatch(setIsClubMembershipFlow(true));
+    dispatch(
+      setMembershipIdTierAndPrice({ club_membership_tier_id: 1, club_membership_id: 1, club_membership_price: 149 }),
+    );
+  },
+  voucher: (world) => {
+    world.state.voucherPasses = [{ id: 7, price: 499 }];
+    dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED', { membership: { id: 7, price: 499 } }));
+    dispatch(setIsVoucherPaymentFlow(true));
+    dispatch(setIsVoucherPaymentAmount('499'));
+  },
+};
+
+const cash = (): AppThunk<Promise<void>> => async () => {
+  await dispatch(createOrder({ paymentMethodId: 1 })).then(
+    () => dispatch(showPlacedOrder()),
+    () => undefined,
+  );
+};
+
+const hostedPage = (): AppThunk<Promise<void>> => () => {
+  dispatch(actionDispatcher('SET_SELECTED_PAYMENT_OPTION', 41));
+  return dispatch(paymentViaHDFCGetway({ token: null }));
+};
+
+/** Linking the wallet has opened the transaction that it pays. */
+const wallet = (): AppThunk<Promise<void>> => async () => {
+  const payment_method_id = 25;
+  await dispatch(initiatePaytmTransaction({ payment_method_id }));
+  await dispatch(processPaytmWalletTransaction({ payment_method_id }));
+};
+
+const all: FlowName[] = ['cart', 'table', 'bill', 'club', 'voucher'];
+const cardFlows: FlowName[] = ['cart', 'table', 'bill'];
+
+interface Method {
+  isFor: FlowName[];
+  /** Nothing has to be approved after the press. */
+  isUnasked?: boolean;
+  start: () => AppThunk<unknown>;
+}
+
+export const methods = {
+  'UPI id': { isFor: all, start: () => proceedUPIPayment({ payer_account: 'a@b', payment_method_id: 22 }) },
+  'UPI app': {
+    isFor: all,
+    start: () => paymentWithUpiApp({ paymentMethodId: 21, pspApp: 'MangoMoney', osType: 'android' }),
+  },
+  bank: { isFor: all, start: () => onSelectBank({ channelName: 'Bank', channelCode: 'B', paymentMethodId: 26 }) },
+  'new card': {
+    isFor: cardFlows,
+    isUnasked: true,
+    start: () =>
+      paymentViaNewCard({
+        cardNo: '4242 4242 4242 4242',
+        expMonth: '12',
+        expYear: '40',
+        cvc: '123',
+        paymentMethodId: 31,
+      }),
+  },
+  'saved card': {
+    isFor: cardFlows,
+    start: () => paymentViaSavedCard({ id: 72, payment_method_id: 'pm_mastercard', paymentMethodId: 31 }),
+  },
+  'hosted page': { isFor: ['cart'], start: hostedPage },
+  wallet: { isFor: ['cart'], start: wallet },
+  cash: { isFor: ['cart'], isUnasked: true, start: cash },
+} satisfies Record<string, Method>;
+
+export const methodsFor = (flow: FlowName) =>
+  Object.entries<Method>(methods).filter(([, { isFor }]) => isFor.includes(flow));
+
+export const setOnline = (isOnline: boolean) => {
+  dispatch(actionDispatcher('SET_APP_INTERNET_STATUS', isOnline));
+  dispatch(actionDispatcher('SET_IS_INTERNET_REACHABLE', isOnline));
+};
+
+export const goPaying = (world: World, flow: FlowName) => {
+  dispatch(actionDispatcher('CLEAR_PAYMENT_STATE'));
+  if (flow === 'table') dispatch(setIsDineInTablePayment(true));
+  else begin[flow](world);
+  act(() => navigationRef.navigate('payment-option-screen'));
+};
+
+const openScreens = () => openNavigator(routes, { 'payment-option-screen': OptionsScreen });
+
+/** What is not stored is gone, and so is whoever waited for an answer. */
+export const restart = (connect: () => void) => {
+  cleanup();
+  connect();
+  dispatch(actionDispatcher('CLEAR_PAYMENT_STATE'));
+  dispatch(actionDispatcher('CLEAR_CHECK_ORDER_STATUS_STATE'));
+  dispatch(actionDispatcher('IS_PLACING_ORDER', false));
+  dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
+  dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', []));
+  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+  dispatch(togglePaymentWebViewModal(false));
+  openScreens();
+};
+
+export const openApp = (world: World, flow: FlowName) => {
+  const outlet = world.state.outlets[1]!;
+  const tab = { key: 'takeaway', restaurantOrderingMode: 'takeaway', orderingModeId: 2 } as never;
+  dispatch(actionDispatcher('CLEAR_PAYMENT_STATE'));
+  dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_COMPLETE', { selectedOutLet: outlet, selectedOutletCity: null }));
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { takeaway: tab }));
+  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'takeaway'));
+  const { customer, token = null } = world.state.guest;
+  const login = { userData: customer, authToken: token, isclubMembership: false, membership: false };
+  dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login));
+  setOnline(true);
+  dispatch({ type: 'persist/REHYDRATE', key: 'ledgerState', payload: { payments: [] } } as never);
+  dispatch(actionDispatcher('CLEAR_CART_STATE'));
+  putCart(world);
+  begin[flow](world);
+  openScreens();
+  act(() => navigationRef.navigate('payment-option-screen'));
+};

@@ -1,0 +1,3 @@
+import { takeWalks } from './walk.fixture';
+
+takeWalks('table', (seed) => seed % 7 === 3);

@@ -1,0 +1,129 @@
+import { act, cleanup } from '@testing-library/react';
+import type { FlowName } from '@/constants/records/purchase';
+import { selectPayment } from '@/store/slices/ledgerState';
+import { store } from '@/store/store';
+import type { AppThunk } from '@/store/thunk';
+import { pay, refuse } from '../../../../../stand-in/payments/transactions';
+import { selectIsOutcomeOpen } from '../../rules/paymentInProgress';
+import { followOpenCarts } from '../followOpenCarts';
+import { leavePayment } from '../leavePayment';
+import { tryOtherOptions } from '../retryPayment';
+import { goPaying, later, methods, openApp, restart, route, setOnline } from './app.fixture';
+import { connectPlatform, type Fate, openWorld } from './platform.fixture';
+import { latestTransaction, settlePlatform } from './walk.fixture';
+
+// Orders of events that walks seldom take.
+
+const { dispatch, getState } = store;
+const isAsked = () => getState().uiModalsState.isShowTransactionFailedModal && selectIsOutcomeOpen(getState());
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2027-03-05T13:00:00+05:30') }));
+afterEach(() => {
+  cleanup();
+  jest.useRealTimers();
+});
+
+const visit = async (flow: FlowName) => {
+  const world = openWorld();
+  const platform = { world, silentUntil: 0 };
+  const fates: { [part: string]: Fate } = {};
+  const connect = () =>
+    connectPlatform(world, (path) => {
+      settlePlatform(platform);
+      return Object.entries(fates).find(([part]) => path.includes(part))?.[1] ?? { reply: 'answer' };
+    });
+  const run = async (action: AppThunk<unknown>, time = 1000) => {
+    await act(async () => void Promise.resolve(dispatch(action)).catch(() => {}));
+    await later(time);
+  };
+  const payAgain = async () => {
+    await act(async () => void goPaying(world, flow));
+    await later(2000);
+  };
+  connect();
+  openApp(world, flow);
+  await later(3000);
+  return {
+    world,
+    fates,
+    run,
+    payAgain,
+    /** The platform makes nothing of what is paid until then. */
+    keepSilent: (time: number) => {
+      platform.silentUntil = Date.now() + time;
+      settlePlatform(platform);
+    },
+    follow: async (time: number) => {
+      for (let passed = 0; passed < time; passed += 4000) await run(followOpenCarts(), 4000);
+    },
+    /** In a new run of the app. */
+    comeBack: async () => {
+      await act(async () => void restart(connect));
+      await payAgain();
+    },
+  };
+};
+
+test('a card with a receipt is paid, however late its order is', async () => {
+  const { run, keepSilent, follow } = await visit('cart');
+  keepSilent(200_000);
+  await run(methods['new card'].start());
+  await run(leavePayment());
+  await follow(72_000);
+  const { cartState, ledgerState } = getState();
+  expect([cartState.cartId, ledgerState.payments]).toMatchObject([null, [{ money: 'taken' }]]);
+});
+
+test('a card that is charged after the guest has gone home is paid', async () => {
+  const { run, fates, keepSilent, follow } = await visit('cart');
+  fates['create-payment'] = { reply: 'answer', delay: 70_000 };
+  keepSilent(200_000);
+  await run(methods['new card'].start(), 61_000);
+  await run(leavePayment());
+  await follow(100_000);
+  expect(getState().cartState.cartId).toBeNull();
+});
+
+test('the late refusal of one charge says nothing of the next', async () => {
+  const { world, run, fates, keepSilent, payAgain, comeBack } = await visit('cart');
+  fates['process-transaction'] = { reply: 'refusal', delay: 75_000 };
+  await run(methods['UPI id'].start(), 61_000);
+  delete fates['process-transaction'];
+  await run(leavePayment());
+  refuse(world, latestTransaction({ world })!);
+  await run(followOpenCarts());
+  await payAgain();
+  await run(methods['UPI id'].start());
+  keepSilent(60_000);
+  pay(world, latestTransaction({ world })!);
+  await later(12_000);
+  await comeBack();
+  expect(isAsked()).toBe(true);
+});
+
+test('a load of the methods that hangs ends no payment that has begun since', async () => {
+  const { run, fates, comeBack } = await visit('club');
+  fates['payment-configurations'] = { reply: 'nothing' };
+  await comeBack();
+  fates['payment-configurations'] = { reply: 'nothing, and the line stays open' };
+  await run(tryOtherOptions(), 5000);
+  delete fates['payment-configurations'];
+  setOnline(false);
+  setTimeout(setOnline, 200, true);
+  await later(25_000);
+  await run(methods['UPI app'].start(), 40_000);
+  expect(selectPayment(getState())).toBeDefined();
+});
+
+test('a bill whose charge was never answered gets its receipt in place of a second charge', async () => {
+  const { run, fates, comeBack } = await visit('bill');
+  fates['create-payment'] = { reply: 'nothing', hasArrived: true };
+  fates['bill-payments'] = { reply: 'nothing' };
+  await run(methods['new card'].start());
+  await comeBack();
+  await run(methods['new card'].start());
+  expect(isAsked()).toBe(true);
+  delete fates['bill-payments'];
+  await run(followOpenCarts(), 10_000);
+  expect(route()).toBe('dine-in-paymentSuccess-screen');
+});

@@ -1,0 +1,291 @@
+import { act, cleanup } from '@testing-library/react';
+import type { FlowName } from '@/constants/records/purchase';
+import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
+import { systemAlert } from '@/platform/systemAlert';
+import { resetNavigationStack } from '@/shell/navigationRef';
+import { selectPayment } from '@/store/slices/ledgerState';
+import { store } from '@/store/store';
+import type { AppThunk } from '@/store/thunk';
+import { booksOf } from '../../../../../stand-in/payments/books';
+import { catchUp, pay, refuse, type Transaction } from '../../../../../stand-in/payments/transactions';
+import type { World } from '../../../../../stand-in/worlds';
+import { hasOptions } from '../../rules/optionList';
+import { selectIsPaying } from '../../rules/paymentInProgress';
+import { followOpenCarts } from '../followOpenCarts';
+import { cancelPage, completePage, failPage, losePage } from '../gatewayPage';
+import { leavePayment } from '../leavePayment';
+import { retryPayment, tryOtherOptions } from '../retryPayment';
+import { changeCart, goPaying, isLate, later, methodsFor, openApp, restart, route, setOnline } from './app.fixture';
+import { connectPlatform, openWorld, type Reply } from './platform.fixture';
+
+// A guest, a network and a gateway that do whatever they can. The guest is honest: they know whether they have approved a
+// payment, and never approve a second one for the same thing unless the app has said that the first was refused.
+
+type Random = () => number;
+/** The same numbers for the same seed. */
+const randomFrom = (seed: number): Random => {
+  let state = seed * 2654435761;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+};
+const oneOf = <Value>(random: Random, values: readonly Value[]) => values[Math.floor(random() * values.length)]!;
+
+const { dispatch, getState } = store;
+const state = () => getState().paymentState;
+const modals = () => getState().uiModalsState;
+
+/** Up to so long after a payment gateway and platform don't know of it, in milliseconds. */
+const slowest = 40_000;
+/** The same for a charge that asks nothing. */
+const slowestCharge = 8000;
+
+export interface Walk {
+  world: World;
+  random: Random;
+  log: string[];
+  /** Until when gateway and platform say "not yet". */
+  silentUntil: number;
+  hasApproved: boolean;
+}
+
+export const settlePlatform = ({ world, silentUntil }: Pick<Walk, 'world' | 'silentUntil'>) => {
+  const times = Date.now() < silentUntil ? null : 0;
+  world.state.payments.manners = { pending: times, hostedPending: times, unmade: times };
+};
+
+export const latestTransaction = ({ world }: Pick<Walk, 'world'>) => world.state.payments.transactions.at(-1);
+
+const approve = (walk: Walk, transaction: Transaction) => {
+  walk.silentUntil = Date.now() + walk.random() * slowest;
+  settlePlatform(walk);
+  walk.hasApproved = true;
+  pay(walk.world, transaction);
+};
+
+/** The guest decides at the gateway, which then tells the platform in its own time. */
+const decide = (walk: Walk) => {
+  const transaction = latestTransaction(walk);
+  const choice = oneOf(walk.random, ['pays', 'pays', 'declines', 'does nothing'] as const);
+  if (!transaction || (choice === 'pays' && walk.hasApproved)) return 'does nothing';
+  if (choice === 'pays') approve(walk, transaction);
+  if (choice === 'declines') refuse(walk.world, transaction);
+  return choice;
+};
+
+const onPage = (walk: Walk): [string, AppThunk<unknown>] => {
+  const { isReceipt } = state().processTransactionSuccessData ?? {};
+  if (isReceipt) return ['receipt read', oneOf(walk.random, [completePage, failPage, losePage])()];
+  const choice = decide(walk);
+  if (choice === 'does nothing') return ['page closed', oneOf(walk.random, [cancelPage, losePage])()];
+  const [word, ending] =
+    choice === 'pays'
+      ? oneOf(walk.random, [
+          ['says so', completePage],
+          ['lost', losePage],
+          ['closed', cancelPage],
+        ] as const)
+      : oneOf(walk.random, [
+          ['says so', failPage],
+          ['lost', losePage],
+          ['closed', cancelPage],
+        ] as const);
+  return [`guest ${choice}, page ${word}`, ending()];
+};
+
+const returnFromUpiApp = (walk: Walk) => {
+  const choice = decide(walk);
+  const app = document.querySelector<HTMLIFrameElement>('iframe[title="UPI app"]');
+  window.dispatchEvent(new MessageEvent('message', { data: 'upi-app-left', source: app?.contentWindow }));
+  return `guest ${choice} in the UPI app`;
+};
+
+/** The request still waits in the guest's UPI app, whatever they do here. */
+const approveLate = (walk: Walk) => {
+  const isWaiting = ({ method, state: decision }: Transaction) => method === 'UPI' && decision === 'open';
+  const request = walk.world.state.payments.transactions.find(isWaiting);
+  if (!request || walk.hasApproved || walk.random() > 0.1) return undefined;
+  approve(walk, request);
+  return 'approves an old UPI request';
+};
+
+const reconnect = () => {
+  setOnline(false);
+  setTimeout(setOnline, 200, true);
+  return 'the connection comes back';
+};
+
+type Alert = Parameters<typeof systemAlert.show>[0];
+const alerts: Alert[] = [];
+
+const answerAlert = (walk: Walk) => {
+  const answer = oneOf(walk.random, alerts.shift()?.buttons ?? []);
+  answer.onPress?.();
+  return `answers "${answer.text}"`;
+};
+
+const isFree = () =>
+  !state().paymentMethodData.paymentId &&
+  !state().isProcessingTransaction &&
+  !state().isInitiatingTransaction &&
+  hasOptions(state().paymentOptions);
+
+/** What a guest could do now; nothing while all they can do is wait. */
+const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
+  const run = (name: string, action: AppThunk<unknown>) => {
+    void Promise.resolve(dispatch(action)).catch(() => {});
+    return name;
+  };
+  if (alerts.length > 0) return answerAlert(walk);
+  if (route() !== 'payment-option-screen') return undefined;
+  if (walk.random() < 0.05) return reconnect();
+  if (walk.random() < 0.03) {
+    resetNavigationStack({ screenName: 'cart-detail' });
+    return 'a message leads the guest away';
+  }
+  if (walk.random() < 0.05 && !modals().isShowPaymentWebViewModal)
+    return run('a page that has closed says something', oneOf(walk.random, [completePage, failPage, losePage])());
+  if (modals().isShowTransactionFailedModal) {
+    const isRetrying = modals().showTwoButtons && walk.random() < 0.6;
+    return isRetrying ? run('RETRY', retryPayment()) : run('TRY OTHERS', tryOtherOptions());
+  }
+  if (modals().isShowPaymentWebViewModal) return run(...onPage(walk));
+  if (state().isCheckingUpiIntentPaymentState) return returnFromUpiApp(walk);
+  if (isLate()) return walk.random() < 0.3 ? run('leaves', leavePayment()) : undefined;
+  if (!isFree()) return undefined;
+  const ways = methodsFor(flow).filter(([, { isUnasked }]) => !(isUnasked && walk.hasApproved));
+  const [name, { start, isUnasked }] = oneOf(walk.random, ways);
+  if (isUnasked) walk.silentUntil = Date.now() + walk.random() * slowestCharge;
+  return run(`pays by ${name}`, start());
+};
+
+const isAboutMoney = (path: string) => /(orders|\/order|process-transaction|status|-payment)(\?.*)?$/.test(path);
+const replies: Reply[] = ['nothing', 'nothing, and the line stays open', 'page of a proxy', 'breakdown', 'refusal'];
+
+/** The sheet says "failed", and not that nobody knows. */
+const isToldOfFailure = () => {
+  const { isShowTransactionFailedModal, transactionFailedMessage } = modals();
+  return isShowTransactionFailedModal && !transactionFailedMessage;
+};
+
+const faultsOf = (walk: Walk) => {
+  const { complaints, lines } = booksOf(walk.world);
+  const isPaid = lines.some(({ taken }) => taken.length > 0);
+  const dinners = lines.filter(({ thing }) => thing.startsWith('cart')).flatMap(({ orders }) => orders);
+  return [
+    ...complaints,
+    ...walk.world.requests.flatMap(({ refusal }) => refusal ?? []),
+    ...(dinners.length > 1 ? [`${dinners.length} orders for one dinner`] : []),
+    ...(isPaid && isToldOfFailure() ? ['"failed" is shown for something that is paid'] : []),
+  ];
+};
+
+/** Where the guest has not got what they wanted yet, as far as the app tells, they go and pay for it. */
+const wantsToPay = ({ world }: Walk, flow: FlowName) => {
+  const { guest } = world.state;
+  if (flow === 'cart') return Object.keys(getState().cartState.cartItems).length > 0;
+  if (flow === 'table') return getState().orderState.dineInOrders.some(({ paid_at }) => !paid_at);
+  if (flow === 'voucher') return !guest.hasVoucherPass;
+  return flow === 'bill' || !guest.isClubMember;
+};
+
+const walkOn = async (seed: number, flow: FlowName) => {
+  const random = randomFrom(seed);
+  const walk: Walk = { world: openWorld(), random, log: [], silentUntil: 0, hasApproved: false };
+  const badness = oneOf(random, [0.1, 0.3, 0.6]);
+  let isOver = false;
+  const connect = () =>
+    connectPlatform(walk.world, (path) => {
+      settlePlatform(walk);
+      if (isOver || random() > (isAboutMoney(path) ? badness : badness / 5)) return { reply: 'answer' };
+      const reply = oneOf(random, replies);
+      // For these two "not paid" is a refusal, and the only one.
+      if (reply === 'refusal') return { reply: /ccavenue|order-payment-status/.test(path) ? 'nothing' : reply };
+      return { reply, hasArrived: random() < 0.6 };
+    });
+  alerts.length = 0;
+  connect();
+  openApp(walk.world, flow);
+  walk.log.push(`${flow}, ${badness * 100} % of the requests fail`);
+
+  const tell = (...faults: string[]) => {
+    throw new Error([`Seed ${seed}:`, ...walk.log, ...faults].join('\n'));
+  };
+  const look = () => {
+    const faults = faultsOf(walk);
+    if (faults.length > 0) tell(...faults);
+    if (isToldOfFailure()) walk.hasApproved = false;
+  };
+  const isPaying = () => route() === 'payment-option-screen';
+  const isAway = () => ['home', 'cart-detail'].includes(String(route())) && wantsToPay(walk, flow);
+  for (let step = 0; step < 30 && (isPaying() || isAway()); step += 1) {
+    let move = approveLate(walk);
+    if (move) walk.log.push(move);
+    move = undefined;
+    if (isPaying() && random() < 0.04) {
+      restart(connect);
+      move = 'ends the app and opens it again';
+    } else if (isPaying()) await act(async () => void (move = nextMove(walk, flow)));
+    else if (random() < 0.5) await act(async () => void dispatch(followOpenCarts()));
+    else {
+      if (flow === 'cart' && random() < 0.3) changeCart(walk.world);
+      goPaying(walk.world, flow);
+      move = 'goes paying again';
+    }
+    if (move) walk.log.push(move);
+    look();
+    await later(oneOf(random, [500, 3500, 9000, 30_000]));
+    look();
+  }
+
+  // The network is back, and everybody has had their minute.
+  isOver = true;
+  await later(120_000);
+  const { isShowTransactionFailedModal, isShowPaymentWebViewModal } = modals();
+  // A wallet is opened before anything is paid with it: when that fails, it is told as well.
+  const isAboutWallet = walk.log.at(-1) === 'pays by wallet';
+  if (isShowTransactionFailedModal && !selectPayment(getState()) && !isAboutWallet)
+    tell('a sheet is about no payment any more');
+  if (isShowPaymentWebViewModal && !isPaying()) tell('a page lies over another screen');
+  const hasWayOut = isShowTransactionFailedModal || isShowPaymentWebViewModal || isLate() || alerts.length > 0;
+  if (selectIsPaying(getState()) && !hasWayOut) tell('the guest waits for ever');
+  catchUp(walk.world);
+  await act(async () => void dispatch(fetchActiveOrders()));
+  await act(async () => void dispatch(followOpenCarts()));
+  await later(10_000);
+  look();
+  for (const { thing, taken, orders } of booksOf(walk.world).lines.filter((line) => line.thing.startsWith('cart'))) {
+    if (taken.length > 0 && orders.length === 0) tell(`${thing} is paid without an order`);
+    if (orders.length > 0 && getState().cartState.cartId) tell(`${thing} has become an order, and is still in the app`);
+  }
+  return walk;
+};
+
+/** How many walks: some in every run, many by hand (WALKS=2000). WALK takes one again by its seed. */
+const walks = Number(process.env.WALKS ?? 60);
+const [first, last] = process.env.WALK
+  ? [Number(process.env.WALK), Number(process.env.WALK)]
+  : [Number(process.env.FROM ?? 1), walks];
+
+/** Takes those whose turn it is, so that they can be shared out. */
+export const takeWalks = (flow: FlowName, isMine: (seed: number) => boolean) => {
+  beforeEach(() => {
+    jest.useFakeTimers({ now: new Date('2027-03-05T13:00:00+05:30') });
+    jest.spyOn(systemAlert, 'show').mockImplementation((alert) => void alerts.push(alert));
+  });
+  afterEach(() => {
+    cleanup();
+    jest.useRealTimers();
+  });
+  test(`${flow}: charged once, never told "failed" after paying, and what was paid for is there`, async () => {
+    for (let seed = first; seed <= last; seed += 1) {
+      if (!isMine(seed)) continue;
+      const walk = await walkOn(seed, flow);
+      if (process.env.WALK) process.stdout.write(`${walk.log.join('\n')}\n${JSON.stringify(booksOf(walk.world))}\n`);
+      cleanup();
+    }
+  }, 3_600_000);
+};

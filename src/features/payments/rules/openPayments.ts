@@ -1,0 +1,19 @@
+import type { Purchase } from '@/constants/records/purchase';
+import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
+import type { RootState } from '@/store/state';
+import { isSameThing } from './purchase';
+
+/** Nobody waits longer than this for an outcome without a way out, in milliseconds. */
+export const longestWait = 60_000;
+
+/** False once the guest has left it, also when they have come back since: then it must start nothing more. */
+export const isUnderWay = (state: RootState, { id, visit }: Payment) => {
+  const payment = selectPayment(state);
+  return payment?.id === id && payment.visit === visit;
+};
+
+/** Earlier payments for the same thing that may have gone through, or have: of the cart on the phone, whatever is in it. */
+export const earlierPayments = (state: RootState, purchase: Purchase & { id?: string }) =>
+  selectOpenPayments(state).filter(
+    (each) => each.id !== purchase.id && isSameThing(each, purchase) && (each.flow !== 'cart' || each.isHeld),
+  );

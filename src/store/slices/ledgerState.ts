@@ -1,0 +1,96 @@
+import type { Purchase } from '@/constants/records/purchase';
+import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
+import type { RootState } from '../state';
+import type { CartPayloads } from './cartState';
+import type { OfferPayloads } from './offerState';
+import { reducerOf } from './reducerOf';
+import { selectUserData, type UserPayloads } from './userState';
+
+/**
+ * A payment, from the press until what was bought is there. Requests, questions, sheet, receipt, "Retry", a restart and
+ * home read it, so it is plain data. A card's number never gets here.
+ */
+export interface Payment extends Purchase {
+  id: string;
+  /** Counts how often the guest has taken it up: whoever followed it before they left must not go on for them. */
+  visit: number;
+  guestId?: ServerId;
+  /** In milliseconds since 1970. */
+  pressedAt: number;
+  /** "asked for": it may have moved. "taken": somebody who knows has said so, and only what was bought is missing. */
+  money: 'settled' | 'asked for' | 'taken';
+  /** Who is asked for it: the gateway, the check of what is bought, or the server for the order of a cart. */
+  whoKnows: 'gateway' | 'flow' | 'order';
+  /** The guest had nothing to approve after the press, so they can't know whether it went through. */
+  isUnasked?: boolean;
+  /** The guest has said that they have not paid. */
+  isGivenUp?: boolean;
+  /** Of a cart: it has not been emptied since, whatever else may have changed in it. */
+  isHeld: boolean;
+}
+
+export interface LedgerState {
+  payments: Payment[];
+}
+
+export interface LedgerPayloads
+  extends
+    Pick<CartPayloads, 'CLEAR_CART_STATE' | 'UPDATED_LOCAL_CART_COMPLETE'>,
+    Pick<OfferPayloads, 'FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED'>,
+    Pick<UserPayloads, 'FETCH_MEMBERSHIP_DATA_COMPLETE'> {
+  PAYMENT_STARTED: Payment;
+  PAYMENT_NOTED: Partial<Payment> & Pick<Payment, 'id'>;
+}
+
+const initialState: LedgerState = { payments: [] };
+
+export const storedKeys = ['payments'] as const satisfies readonly (keyof LedgerState)[];
+
+/** By then every gateway has settled what it has taken, in milliseconds. */
+const longestOpen = 24 * 60 * 60_000;
+
+const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && Date.now() - pressedAt < longestOpen;
+
+const change = (payments: Payment[], isMeant: (payment: Payment) => boolean, news: Partial<Payment>) => ({
+  payments: payments.some(isMeant) ? payments.map((each) => (isMeant(each) ? { ...each, ...news } : each)) : payments,
+});
+
+const letGo = ({ payments }: LedgerState) => change(payments, ({ isHeld }) => isHeld, { isHeld: false });
+
+/** A pass that the platform shows is delivered: once it has ended, the guest may buy the next one. */
+const deliver = ({ payments }: LedgerState, pass: Purchase['flow']) =>
+  change(payments, ({ flow, money }) => flow === pass && money === 'taken', { money: 'settled' });
+
+export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
+  initialState,
+  {
+    // A settled one stays until then: the guest's second try is made of it.
+    PAYMENT_STARTED: ({ payments }, payment) => ({ payments: [...payments.filter(isOpen), payment] }),
+    PAYMENT_NOTED: ({ payments }, { id, ...news }) => change(payments, (each) => each.id === id, news),
+    CLEAR_CART_STATE: letGo,
+    UPDATED_LOCAL_CART_COMPLETE: (state, items = {}) => (Object.keys(items).length > 0 ? {} : letGo(state)),
+    FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED: (state, owned) => (owned?.membership ? deliver(state, 'voucher') : {}),
+    FETCH_MEMBERSHIP_DATA_COMPLETE: (state, { days_until_expiry: days }) =>
+      Number(days) > 0 ? deliver(state, 'club') : {},
+  },
+  (state, key, stored) => {
+    if (key !== 'ledgerState' || !stored) return state;
+    const { payments = [] } = stored as Partial<LedgerState>;
+    return { payments: payments.filter((each) => each?.id && each.flow && each.cart) };
+  },
+);
+
+/** This guest's, of which money may have moved, or has, while what was bought is not there yet. */
+export const selectOpenPayments = (state: RootState) => {
+  const guestId = selectUserData(state)?.id;
+  return state.ledgerState.payments.filter((each) => isOpen(each) && isSameId(each.guestId, guestId));
+};
+
+/** Paid for, while the platform has not written it down yet. */
+export const selectIsAwaited = (state: RootState, flow: Purchase['flow']) =>
+  selectOpenPayments(state).some((each) => each.flow === flow && each.money === 'taken');
+
+/** The one that is under way; every reset of the payment state ends it. */
+export const selectPayment = ({ ledgerState, paymentState }: RootState) =>
+  ledgerState.payments.find(({ id }) => id === paymentState.paymentMethodData.paymentId);
