@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { sortBy } from 'es-toolkit/array/sortBy';
 import { omit } from 'es-toolkit/object/omit';
 import type { Amount } from './records/values';
+import { readDate } from './serverValues';
 
 /** An amount with two decimals, or with none when it is whole. The currency is put before it by the screens. */
 export const numberFixed = (amount: Amount | null | undefined) =>
@@ -10,7 +10,7 @@ export const numberFixed = (amount: Amount | null | undefined) =>
 /** "DD/MM/YYYY"; what is no date comes back as it is. */
 export const formateDate = (value: Amount | null | undefined) => {
   if (!value) return undefined;
-  const date = dayjs(value);
+  const date = readDate(value);
   return date.isValid() ? date.format('DD/MM/YYYY') : value;
 };
 

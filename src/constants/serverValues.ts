@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { Amount, ServerId } from './records/values';
 
 /** Ids come as numbers and as digits. Two that are missing count as the same. */
@@ -5,3 +6,16 @@ export const isSameId = (one?: ServerId | null, other?: ServerId | null) => Stri
 
 /** Amounts and quantities come as numbers or as texts; what is missing counts as nothing. */
 export const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
+
+/**
+ * Only a text that begins with the year is a date. Browsers guess at others, which phones can't read, or take for another
+ * day: "31-12-2026" for one in the year 37.
+ */
+export const readDate = (value: Amount | null | undefined) =>
+  dayjs(typeof value === 'string' && !/^\d{4}/.test(value) ? null : (value ?? null));
+
+/** Empty where there is no date. */
+export const dateText = (value: Amount | null | undefined, pattern: string) => {
+  const date = readDate(value);
+  return date.isValid() ? date.format(pattern) : '';
+};

@@ -1,5 +1,3 @@
-import { toNumber } from '@/constants/serverValues';
-import dayjs from 'dayjs';
 import {
   BOGO_WITH_VIEW_OFFER,
   CATEGORY_MODULE,
@@ -10,6 +8,7 @@ import {
 } from '@/constants/appConstants';
 import type { CoupledOfferLink, MenuOffer } from '@/constants/records/menu';
 import type { Amount, ServerId } from '@/constants/records/values';
+import { readDate, toNumber } from '@/constants/serverValues';
 import { checkIsInBetween } from '@/features/outlets/rules/timeSlots';
 import { checkIsItemAvailableInCurrentOrderingMode, type ModeTab } from './inMode';
 import { idKey } from './menuIndex';
@@ -32,8 +31,8 @@ export const checkIsOfferIsInDateRange = ({ startDate, endData }: Dates, now = n
   if (TIME_OF_DAY.test(startDate) && TIME_OF_DAY.test(endData)) {
     return checkIsInBetween({ start: startDate, end: endData, currentTime: now });
   }
-  const start = dayjs(startDate);
-  const end = HAS_TIME.test(endData) ? dayjs(endData) : dayjs(endData).endOf('day');
+  const start = readDate(startDate);
+  const end = HAS_TIME.test(endData) ? readDate(endData) : readDate(endData).endOf('day');
   return !(start.isValid() && start.isAfter(now)) && !(end.isValid() && end.isBefore(now));
 };
 

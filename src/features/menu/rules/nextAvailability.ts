@@ -1,4 +1,4 @@
-import { isSameId } from '@/constants/serverValues';
+import { isSameId, readDate } from '@/constants/serverValues';
 import type { MenuItemView } from '@/constants/records/menuViews';
 
 /** The server may say when a dish that is sold out comes back. Its opening hours say nothing about that. */
@@ -16,7 +16,7 @@ export const nextAvailability = (foodItem: MenuItemView, now: Date): { time: str
   } = foodItem;
   if (!foodItem.in_stock) {
     const returning = returnsAt(foodItem);
-    if (!returning || !(new Date(returning) > now)) return undefined;
+    if (!returning || !readDate(returning).isAfter(now)) return undefined;
   }
   if (today) return { time: today, day: 'today' };
   if (tomorrow) return { time: tomorrow, day: 'tomorrow' };

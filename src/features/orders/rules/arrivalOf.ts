@@ -1,6 +1,7 @@
 import { DELIVERY_MODE, PICK_UP_MODE, SELF_SERVE } from '@/constants/appConstants';
 import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
+import { readDate } from '@/constants/serverValues';
 import { isOrderFinished, isOrderPlaced, isOrderRefundInitiated, isOrderRestaurantReady } from './orderStatus';
 
 /** The guest fetches the food themself and it is there: nothing to wait for. */
@@ -11,11 +12,11 @@ const isToBeFetched = (order: OrderRecord) =>
 /** What is still to wait for an order, as promised when the outlet accepted it; nothing when there is no such time. */
 export const arrivalOf = (order: OrderRecord, now: number) => {
   if (!order.status) return undefined;
-  const accepted = order.status.restaurant_accepted_at;
+  const accepted = readDate(order.status.restaurant_accepted_at);
   if (isOrderFinished(order) || isOrderRefundInitiated(order) || isOrderPlaced(order) || isToBeFetched(order))
     return undefined;
   const total = Math.trunc(readNumber(order.kitchen_preparation_time) + readNumber(order.arrival_time));
-  const left = accepted ? (Date.parse(accepted) - now) / 60_000 + total : 0;
+  const left = accepted.isValid() ? (accepted.valueOf() - now) / 60_000 + total : 0;
   return {
     isBrought: order.ordering_mode?.tab === DELIVERY_MODE,
     minutes: Math.trunc(left),

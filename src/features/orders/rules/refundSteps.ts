@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { CASH_ON_DELIVERY_METHOD, PAY_LATER } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import { dateText } from '@/constants/serverValues';
 import type { Label } from '@/shell/label';
 import { isOrderCancelled, isOrderRefundInitiated } from './orderStatus';
 
@@ -12,7 +12,7 @@ export interface RefundStep {
 }
 
 /** How lists write a moment: "Mar 05, 07:30 pm". */
-export const shortTime = (time: string | null | undefined) => (time ? dayjs(time).format('MMM DD, hh:mm a') : '');
+export const shortTime = (time: string | null | undefined) => dateText(time, 'MMM DD, hh:mm a');
 
 /** How the money comes back. As long as nobody has begun with it, that is one step which lies ahead. */
 export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: Label): RefundStep[] => {

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { HAS_DIFFER_TIME_FOR_DIFFER_DAYS } from '@/constants/appConstants';
 import type { ServiceTiming, TimingAvailability } from '@/constants/records/outlet';
+import { readDate } from '@/constants/serverValues';
 import { DAY, isOpenAt, openingsOn, readClock, type Clock, type Moment } from './openings';
 
 interface Timing {
@@ -47,7 +47,7 @@ const dateAt = ({ date }: Clock, time: number) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate(), 0, 0, 0, time);
 
 const fromNextOpening = (given: string, clock: Clock) => {
-  const opening = dayjs(given).toDate();
+  const opening = readDate(given).toDate();
   if (opening <= clock.date) return describe({ current: clock.date });
   if (opening < dateAt(clock, DAY)) return describe({ given, today: opening });
   if (opening < dateAt(clock, 2 * DAY)) return describe({ given, tomorrow: opening });

@@ -1,10 +1,12 @@
-import dayjs from 'dayjs';
 import type { RewardPointsLogEntry } from '@/constants/records/customer';
+import { dateText } from '@/constants/serverValues';
 import type { Label } from '@/shell/label';
 
 /** Nothing without a day: what never ends has none. */
-const onDay = (text: string, date: string | null | undefined) =>
-  date ? `${text} ${dayjs(date).format('DD MMM')}` : '';
+const onDay = (text: string, date: string | null | undefined) => {
+  const day = dateText(date, 'DD MMM');
+  return day && `${text} ${day}`;
+};
 
 /** Where an amount came from or went. */
 export const entryTexts = (entry: RewardPointsLogEntry, label: Label) => {

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
 import type { OrderRecord } from '@/constants/records/order';
+import { dateText } from '@/constants/serverValues';
 import { openOrder } from '@/features/orders/actions/openOrder';
 import { isOrderCancelled, isOrderDelivered, isOrderPlaced } from '@/features/orders/rules/orderStatus';
 import { useLabel } from '@/shell/label';
@@ -30,8 +30,7 @@ const DineInOrderCardHeader = ({ order }: OrderProps) => {
   const status = useStatusWord(order);
   const lines = order.cart?.cart_items ?? [];
   const count = lines.reduce((sum, { children }) => sum + 1 + (children?.length ?? 0), 0);
-  const placedAt = order.status?.placed_at;
-  const time = placedAt && dayjs(placedAt).format('hh:mm A');
+  const time = dateText(order.status?.placed_at, 'hh:mm A');
   return (
     <View style={[styles.row, styles.header]}>
       <View style={styles.words}>

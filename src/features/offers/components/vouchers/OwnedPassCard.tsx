@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
+import { dateText } from '@/constants/serverValues';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
@@ -8,15 +8,13 @@ import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { appFont } from '@/ui/tokens/fonts';
 import { PassHeaderStrip } from './PassHeaderStrip';
 
-const dateOf = (date: string | undefined) => (date ? dayjs(date).format('DD MMMM, YYYY') : '');
-
 const PassDate = ({ name, date, isLast = false }: { name: string; date?: string; isLast?: boolean }) => (
   <View style={isLast && styles.last}>
     <AppText type="engsemibold" color={appColors.crgba087}>
       {name}
     </AppText>
     <AppText size={12} color={appColors.crgba062}>
-      {dateOf(date)}
+      {dateText(date, 'DD MMMM, YYYY')}
     </AppText>
   </View>
 );

@@ -3,6 +3,7 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { StyleSheet, View } from 'react-native';
 import { CASH_ON_DELIVERY_METHOD, CCAVENUE_METHOD } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import { dateText } from '@/constants/serverValues';
 import { useLabel } from '@/shell/label';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize, setFirstCharacterCapital } from '@/ui/text/textCase';
@@ -40,6 +41,7 @@ export const OrderDetailSection = ({ order }: { order: OrderRecord }) => {
   const paymentMode = usePaymentMode(order);
   const { order_label, token, status, table_name } = order;
   const mode = modeName(order);
+  const placedAt = dateText(status?.placed_at, 'L, LT');
   return (
     <View style={styles.section}>
       <AppText role="heading" aria-level={2} size={16} type="bold" color={appColors.crgba087}>
@@ -48,9 +50,7 @@ export const OrderDetailSection = ({ order }: { order: OrderRecord }) => {
       <Entry name={label('order_number', 'Order number')} value={`#${order_label ?? ''}`} />
       {!!token && <Entry name="Order ID" value={token} />}
       <Entry name={label('payment_mode', 'Payment Mode')} value={setFirstCharacterCapital(paymentMode)} />
-      {!!status?.placed_at && (
-        <Entry name={label('date_and_time', 'Date & Time')} value={dayjs(status.placed_at).format('L, LT')} />
-      )}
+      {!!placedAt && <Entry name={label('date_and_time', 'Date & Time')} value={placedAt} />}
       {!!table_name && <Entry name={label('order_table_name', 'Table')} value={table_name} />}
       {!!mode && <Entry name={label('order_ordering_mode', 'Ordering Mode')} value={mode} />}
     </View>
