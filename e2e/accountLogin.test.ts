@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
 import { cartOf, openCart } from './cart.ts';
@@ -118,4 +119,17 @@ test('a login in the cart goes on there, with the cart in the name of the guest'
   expect((await carts()).at(-1)?.authorization).toMatch(/^Bearer /);
   await expect(page.getByRole('button', { name: 'Proceed with phone number' })).toBeHidden();
   await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+});
+
+test('a guest who logs in for a delivery is not led to their table at another outlet', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'BOPAL1' });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Proceed with phone number' }).click();
+  await logIn(page, standIn);
+  await expect.poll(async () => (await standIn.requests('fetch_dine_in_orders')).length).toBeGreaterThan(0);
+  await page.getByRole('button', { name: 'Select location' }).waitFor();
+  await setTimeout(1000);
+  await expect(page.getByRole('tab', { name: 'Delivery' })).toHaveAttribute('aria-selected', 'true');
+  expect((await standIn.state()).carts.at(-1)?.outlet_id).toBe(1);
 });
