@@ -207,13 +207,17 @@ test('a lost line keeps the table, the staff ends it', async ({ page, openApp })
   await expect(page.getByTestId('camera')).toBeVisible();
 });
 
-for (const lost of [0, 1])
-  test(`after a restart the guest sits at their table again; lost requests: ${lost}`, async ({ page, openApp }) => {
+const tableAnswers = { 'comes at once': {}, 'is lost': { badGateway: true, times: 1 }, 'is slow': { wait: 4000 } };
+for (const [how, fault] of Object.entries(tableAnswers))
+  test(`after a restart the guest sits at their table again, also where its answer ${how}`, async ({
+    page,
+    openApp,
+  }) => {
     await openApp({
       ...hungryGuest,
       ordered: [atTable],
       phone: { position: { latitude: 19.0564, longitude: 72.8331 } },
-      faults: { fetch_table_detail: { badGateway: true, times: lost } },
+      faults: { fetch_table_detail: fault },
     });
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');

@@ -1,13 +1,12 @@
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
-import type { DineInSession } from '@/constants/records/table';
+import type { DineInSession, OutletTable } from '@/constants/records/table';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import { endOutletSearch, isOvertaken, type OutletRun, startOutletSearch } from '@/features/outlets/actions/outletRuns';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { soon } from '@/shell/soon';
-import { selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchSessions } from './fetchSessions';
@@ -22,21 +21,24 @@ interface SessionOutlet {
 
 const reportFailure = (error: unknown) => report('setDineInSessionOutlet', error);
 
-/** Asks a second time for a table whose first request was lost: the guest would have to scan their own table again. */
-const askAgain =
-  (qrData: string): AppThunk<Promise<void>> =>
+/** Asks once more for a table whose request was lost: the guest would have to scan their own table again. */
+const sitDownLater =
+  (answer: Promise<OutletTable | null>, qrData: string, run: OutletRun): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (await dispatch(refreshTable({ qrData }))) await dispatch(showDineInMenu(DINE_IN_MODE));
+    const isWanted = () => !isOvertaken(run);
+    const table = (await answer) ?? (await dispatch(refreshTable({ qrData, isWanted })));
+    if (table) await dispatch(showDineInMenu(DINE_IN_MODE));
   };
 
 const goToTable =
   ({ outlet_table: { code, outlet_id } }: DineInSession, run: OutletRun): AppThunk<Promise<SessionOutlet>> =>
-  async (dispatch, getState) => {
-    if (code) await dispatch(refreshTable({ qrData: code }));
+  async (dispatch) => {
+    const answer = code ? dispatch(refreshTable({ qrData: code })) : undefined;
+    const table = answer && (await soon(answer));
     const { outlet, menuLoaded } = await dispatch(
       fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run }),
     );
-    if (code && menuLoaded && !selectTableDetail(getState())) void dispatch(askAgain(code));
+    if (answer && !table && menuLoaded) dispatch(sitDownLater(answer, code, run)).catch(reportFailure);
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
   };
 
