@@ -9,9 +9,9 @@ import type { AppThunk } from '@/store/thunk';
 
 const selectOutlet = (state: RootState) => `${selectAddressee(state)} ${selectSelectedOutlet(state)?.outlet_id}`;
 
-/** What guests ask about the points of the selected outlet. */
-export const fetchRewardsPointsFaqs = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!selectSelectedOutlet(getState())) return;
+/** What guests ask about the points of the selected outlet. Resolves to whether the server has answered. */
+export const fetchRewardsPointsFaqs = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (!selectSelectedOutlet(getState())) return true;
   dispatch(actionDispatcher('FETCH_REWARDS_POINTS_FAQS_START'));
   const ask = async () => {
     const outlet = selectSelectedOutlet(getState());
@@ -19,4 +19,5 @@ export const fetchRewardsPointsFaqs = (): AppThunk<Promise<void>> => async (disp
   };
   const reply = await currentReply(getState, ask, selectOutlet);
   dispatch(actionDispatcher('FETCH_REWARDS_POINTS_FAQS_COMPLETE', { data: reply?.data?.faqs ?? [] }));
+  return reply?.success ?? false;
 };

@@ -6,8 +6,8 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** The points that the guest has. */
-export const fetchUserRewardPoints = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** The points that the guest has. Resolves to whether the server has told them. */
+export const fetchUserRewardPoints = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_START'));
   const ask = async () =>
     selectAuthToken(getState())
@@ -15,4 +15,5 @@ export const fetchUserRewardPoints = (): AppThunk<Promise<void>> => async (dispa
       : undefined;
   const reply = await currentReply(getState, ask, (state) => String(selectAuthToken(state)));
   dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', reply?.data?.customer_points_info ?? {}));
+  return reply?.success ?? false;
 };

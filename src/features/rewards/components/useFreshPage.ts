@@ -1,31 +1,32 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
-import { useVisit } from '@/shell/useVisit';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useSoon } from '@/shell/soon';
+import { useLoad } from '@/shell/useLoad';
 import { useAppSelector } from '@/store/hooks';
+import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 
-/**
- * Loads what a page says about the guest with each visit, and when the connection returns. True until it is there; who is
- * not logged in has nothing to wait for.
- */
-export const useFreshPage = (load: () => Promise<unknown>, onVisit?: () => void) => {
-  const { isFocused, language, isLoading, setIsLoading } = useVisit();
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+interface FreshPage {
+  /** Resolves to whether the server has answered. */
+  load: () => Promise<boolean>;
+  /** Something is held from before, which can stand until the answer comes. */
+  isKnown: boolean;
+  onVisit?: () => void;
+}
 
-  // A page that opens has two reasons to load, and needs one request.
-  const running = useRef<Promise<unknown> | null>(null);
-  const refresh = () =>
-    (running.current ??= load().finally(() => {
-      running.current = null;
-      setIsLoading(false);
-    }));
-  const start = useEffectEvent(() => {
-    onVisit?.();
-    void refresh();
-  });
+/**
+ * Loads what a page says about the guest with each visit, and when the connection returns. `isCovered` while a placeholder
+ * stands for the page; who is not logged in has nothing to wait for.
+ */
+export const useFreshPage = ({ load, isKnown, onVisit }: FreshPage) => {
+  const isFocused = useIsFocused();
+  const language = useAppSelector(selectLanguage);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const visit = useEffectEvent(() => onVisit?.());
   useEffect(() => {
-    if (isFocused) start();
+    if (isFocused) visit();
   }, [isFocused, language]);
-  useReloadOnReconnect(refresh);
-  return isLoading && isLoggedIn;
+  const { isLoading, isLost, tryAgain } = useLoad(async () => !isFocused || load(), `${isFocused} ${language}`);
+  const isEarly = useSoon(isLoading);
+  return { isCovered: isLoggedIn && isLoading && (isEarly || !isKnown), isMissing: isLost && !isKnown, tryAgain };
 };

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -19,11 +20,11 @@ const FAQS_SHOWN = 5;
 export const LoyaltyScreen = () => {
   const navigation = useNavigation();
   const goBack = useGoBack();
-  const isLoading = useLoyaltyPage();
+  const { isCovered, isMissing, tryAgain } = useLoyaltyPage();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const faqs = useAppSelector((state) => state.userState.rewardsPointFaqs);
   const [activeMode, setActiveMode] = useState(0);
-  if (isLoading)
+  if (isCovered)
     return (
       <ScreenFrame>
         <LoyaltySkeleton />
@@ -31,7 +32,8 @@ export const LoyaltyScreen = () => {
     );
   return (
     <ScreenFrame header={<DrawerScreensHeader title="Loyalty" onBack={goBack} />} contentStyle={styles.content}>
-      {isLoggedIn ? <LoggedInHeader /> : <LoggedOutHeader />}
+      {isMissing && <NotLoaded onTryAgain={tryAgain} />}
+      {!isMissing && (isLoggedIn ? <LoggedInHeader /> : <LoggedOutHeader />)}
       <EarnCashbackCard />
       <CashbackOrderingModeSelector activeMode={activeMode} setActiveMode={setActiveMode} />
       <Faq

@@ -1,11 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { fetchRewardsPointsFaqs } from '@/features/account/actions/fetchRewardsPointsFaqs';
 import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import type { RouteParams } from '@/shell/routes';
 import { useGoBack } from '@/shell/useGoBack';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { FaqRows } from '../components/faq/FaqRows';
@@ -16,17 +18,21 @@ export const RewardsFaqListScreen = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const goBack = useGoBack();
+  const brandColor = useAppSelector(selectBrandColor);
   const stored = useAppSelector((state) => state.userState.rewardsPointFaqs);
-  const isAlone = !params;
-  useEffect(() => {
-    if (isAlone) void dispatch(fetchRewardsPointsFaqs());
-  }, [isAlone, dispatch]);
+  const { isLoading, isLost, tryAgain } = useLoad(async () => Boolean(params) || dispatch(fetchRewardsPointsFaqs()));
+  const faqs = Array.isArray(params?.data) ? params.data : stored;
   const title = label('frequently_asked_questions', 'Frequently Asked Questions');
   return (
     <ScreenFrame header={<DrawerScreensHeader title={title} onBack={goBack} />} contentStyle={styles.content}>
-      <FaqRows isClosed data={Array.isArray(params?.data) ? params.data : stored} arrow="chevron" />
+      {isLoading && faqs.length === 0 && <ActivityIndicator color={brandColor} style={styles.wait} />}
+      {isLost && faqs.length === 0 && <NotLoaded isPage onTryAgain={tryAgain} />}
+      <FaqRows isClosed data={faqs} arrow="chevron" />
     </ScreenFrame>
   );
 };
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 15, paddingBottom: 30 } });
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: 15, paddingBottom: 30 },
+  wait: { marginTop: 40 },
+});

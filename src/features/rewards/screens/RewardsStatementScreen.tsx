@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { fetchRewardsStatement } from '@/features/account/actions/fetchRewardsStatement';
 import { useLabel } from '@/shell/label';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { NoBillPayments } from '@/ui/illustrations/illustrations';
@@ -51,30 +52,21 @@ export const RewardsStatementScreen = () => {
   const goBack = useGoBack();
   const label = useLabel();
   const statement = useAppSelector((state) => state.userState.rewardsStatement);
-  const isFetching = useAppSelector((state) => state.userState.isFetchingRewardsStatement);
   const [filter, setFilter] = useState<AppliedFilter>(() => ({ name: 'this month', range: thisMonth() }));
-  const isOpened = useRef(false);
   const days = Object.entries(statement).reverse();
-
-  useReloadOnReconnect(async (isTryAgain) => {
-    // Whoever opens the screen has usually sent for this month already.
-    const isWanted = isOpened.current ? days.length > 0 : !isFetching;
-    isOpened.current = true;
-    if (isTryAgain || isWanted) await dispatch(fetchRewardsStatement(periodOf(filter.name, filter.range)));
-  });
-  const apply = (next: AppliedFilter) => {
-    setFilter(next);
-    void dispatch(fetchRewardsStatement(next.range));
-  };
+  const { isLoading, isLost, tryAgain } = useLoad(
+    () => dispatch(fetchRewardsStatement(periodOf(filter.name, filter.range))),
+    JSON.stringify(filter),
+  );
   return (
     <ScreenFrame
       isScrolling={false}
       header={<DrawerScreensHeader title={label('statement', 'Statement')} onBack={goBack} />}
     >
-      <FilterView isFetching={isFetching} applied={filter} apply={apply} />
-      {isFetching ? (
-        <StatementSkeleton />
-      ) : (
+      <FilterView isFetching={isLoading} applied={filter} apply={setFilter} />
+      {isLoading && <StatementSkeleton />}
+      {isLost && <NotLoaded isPage onTryAgain={tryAgain} />}
+      {!isLoading && !isLost && (
         <>
           <Captions />
           {days.length === 0 ? (

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -16,13 +17,13 @@ import { WelcomeBonusCard } from '../components/rewards-tab/WelcomeBonusCard';
 /** The cashback programme as links and messages open it. What the guest has chosen here outlasts their next visit. */
 export const RewardsTabScreen = () => {
   const isFocused = useIsFocused();
-  const isLoading = useLoyaltyPage();
+  const { isCovered, isMissing, tryAgain } = useLoyaltyPage();
   const [activeMode, setActiveMode] = useState(useAppSelector(selectSelectedOrderingMode)?.id);
   return (
     <ScreenFrame isScrolling={false} testID="rewards_content">
       <View style={styles.top}>
         <RewardsTabLoginCard />
-        <RewardsTabBalanceCard />
+        {isMissing ? <NotLoaded onTryAgain={tryAgain} /> : <RewardsTabBalanceCard />}
       </View>
       <ScrollView showsVerticalScrollIndicator={false} style={styles.scroll} contentContainerStyle={styles.content}>
         <WelcomeBonusCard />
@@ -30,7 +31,7 @@ export const RewardsTabScreen = () => {
         <RewardsTabUseCard activeMode={activeMode} setActiveMode={setActiveMode} />
         {isFocused && <RewardsPointsScreen />}
       </ScrollView>
-      {isLoading && (
+      {isCovered && (
         <ScrollView scrollEnabled={false} style={styles.cover}>
           <LoyaltySkeleton />
         </ScrollView>
@@ -43,7 +44,7 @@ export const RewardsTabScreen = () => {
 const OVERLAP = 30;
 
 const styles = StyleSheet.create({
-  top: { zIndex: 1 },
+  top: { zIndex: 1, backgroundColor: appColors.cfff },
   scroll: { flex: 1, marginTop: -OVERLAP },
   content: { gap: 20, paddingTop: OVERLAP + 16, paddingHorizontal: 15, paddingBottom: 30 },
   cover: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: appColors.cfff },

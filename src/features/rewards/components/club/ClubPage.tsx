@@ -3,6 +3,7 @@ import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
@@ -40,9 +41,12 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
     dispatch(clearPaymentState());
     dispatch(clearCheckOrderStatusState());
   }, [token, dispatch]);
-  const isLoading = useFreshPage(() => dispatch(fetchMembershipData()));
   const { statements, faqs } = useAppSelector(selectUserMembershipData);
-  if (isLoading)
+  const { isCovered, isMissing, tryAgain } = useFreshPage({
+    load: () => dispatch(fetchMembershipData()),
+    isKnown: statements !== undefined,
+  });
+  if (isCovered)
     return (
       <ScreenFrame>
         <ProMembershipLoader />
@@ -56,13 +60,14 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
           <ProHeaderCard />
         </>
       }
-      footer={footer}
+      footer={!isMissing && footer}
       contentStyle={styles.content}
     >
       {children}
       <AppText role="heading" aria-level={2} type="bold" size={18}>
         {label('pro_membership_benefits', 'Pro membership benefits')}
       </AppText>
+      {isMissing && <NotLoaded onTryAgain={tryAgain} />}
       {statements?.map((item) => (
         <MembershipStatement key={item.key} item={item} />
       ))}

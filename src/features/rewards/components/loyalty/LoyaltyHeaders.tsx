@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
@@ -12,7 +13,6 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { isSome, splitAmount } from '../../rules/amounts';
 import { nextExpiry } from '../../rules/expiry';
-import { useOpenStatement } from './useOpenStatement';
 
 const Header = ({ children }: { children: ReactNode }) => (
   <View style={styles.header}>
@@ -60,7 +60,7 @@ export const LoggedOutHeader = () => {
 /** What the guest has, and what of it ends next. */
 export const LoggedInHeader = () => {
   const label = useLabel();
-  const openStatement = useOpenStatement();
+  const navigation = useNavigation();
   const symbol = useAppSelector(selectCurrencySymbol);
   const points = useAppSelector(selectUserRewardPointsData);
   const expiry = isSome(points.customer_total_reward_point) ? nextExpiry(points) : undefined;
@@ -75,7 +75,9 @@ export const LoggedInHeader = () => {
           {`${symbol}${splitAmount(expiry.points).whole} ${label('expiring', 'expiring')} ${expiry.time}`}
         </AppText>
       )}
-      <HeaderLink onPress={openStatement}>{label('view_statement', 'VIEW STATEMENT')}</HeaderLink>
+      <HeaderLink onPress={() => navigation.navigate('rewards-statement')}>
+        {label('view_statement', 'VIEW STATEMENT')}
+      </HeaderLink>
     </Header>
   );
 };

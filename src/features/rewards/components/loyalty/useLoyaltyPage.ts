@@ -4,18 +4,20 @@ import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewar
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
-import { selectIsLoggedIn } from '@/store/slices/userState';
+import { selectIsLoggedIn, selectUserRewardPointsData } from '@/store/slices/userState';
 import { useFreshPage } from '../useFreshPage';
 
-/** Loads the guest's balance and the questions about it. True while the balance is on its way. */
+/** Loads the guest's balance and the questions about it. */
 export const useLoyaltyPage = () => {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  useReloadOnReconnect(() => dispatch(fetchRewardsPointsFaqs()), useAppSelector(selectLanguage));
-  return useFreshPage(
-    async () => {
-      if (isLoggedIn) await dispatch(fetchUserRewardPoints());
-    },
-    () => void logAnalyticsEvent({ eventName: 'EVENT_NAME_VIEW_LOYALTY' }),
+  const hasBalance = useAppSelector(
+    (state) => selectUserRewardPointsData(state).customer_total_reward_point !== undefined,
   );
+  useReloadOnReconnect(() => dispatch(fetchRewardsPointsFaqs()), useAppSelector(selectLanguage));
+  return useFreshPage({
+    load: async () => !isLoggedIn || dispatch(fetchUserRewardPoints()),
+    isKnown: hasBalance || !isLoggedIn,
+    onVisit: () => void logAnalyticsEvent({ eventName: 'EVENT_NAME_VIEW_LOYALTY' }),
+  });
 };

@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
@@ -12,7 +12,6 @@ import { AppText, type AppTextProps } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { splitAmount } from '../../rules/amounts';
 import { nextExpiry } from '../../rules/expiry';
-import { useOpenStatement } from '../loyalty/useOpenStatement';
 
 const White = (props: AppTextProps) => <AppText color={appColors.cfff} {...props} />;
 
@@ -69,7 +68,7 @@ const WITHOUT_EXPIRY = 170;
 /** What the guest has, and what of it ends next. */
 export const RewardsTabBalanceCard = () => {
   const label = useLabel();
-  const openStatement = useOpenStatement();
+  const navigation = useNavigation();
   const symbol = useAppSelector(selectCurrencySymbol);
   const points = useAppSelector(selectUserRewardPointsData);
   if (!useAppSelector(selectIsLoggedIn)) return null;
@@ -89,7 +88,7 @@ export const RewardsTabBalanceCard = () => {
         <White uppercase>{label('cashback_balance', 'cashback balance')}</White>
       </View>
       <View style={styles.lower}>
-        <Pill hasArrow onPress={openStatement}>
+        <Pill hasArrow onPress={() => navigation.navigate('rewards-statement')}>
           {label('view_statement', 'VIEW STATEMENT')}
         </Pill>
         {expiry && (
