@@ -18,8 +18,9 @@ test.each([
   jest.spyOn(consent, 'request').mockResolvedValue(answer);
   const give = jest.spyOn(consent, 'give').mockClear().mockImplementation();
   const enable = jest.spyOn(analytics, 'enable').mockClear().mockResolvedValue();
+  const disable = jest.spyOn(analytics, 'disable').mockClear().mockResolvedValue();
 
   await requestAdvertingTracking();
   expect(store.getState().applicationState.isRequestedTracking).toBe(true);
-  expect([give.mock.calls.length, enable.mock.calls.length]).toEqual(isMeasured ? [1, 1] : [0, 0]);
+  expect([give, enable, disable].map(({ mock }) => mock.calls.length)).toEqual(isMeasured ? [1, 1, 0] : [0, 0, 1]);
 });

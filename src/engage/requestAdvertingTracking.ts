@@ -22,6 +22,7 @@ export const requestAdvertingTracking = async () => {
     // Our own explanation goes away before the phone shows its question.
     store.dispatch(setIsTrackingRequested(true));
     if (isAllowed || (await consent.request()) !== 'denied') await enableFBServices();
+    else await analytics.disable();
   } catch {
     // Nobody waits for it, and the guest has nothing to do about it.
   }

@@ -6,6 +6,7 @@ export const analytics: Analytics = {
   async enable() {
     if (consent.isGiven()) await setAnalyticsCollectionEnabled(getAnalytics(), true);
   },
+  disable: async () => setAnalyticsCollectionEnabled(getAnalytics(), false),
   async logEvent(name, params) {
     if (consent.isGiven()) logEvent(getAnalytics(), name, params);
   },

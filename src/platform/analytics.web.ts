@@ -9,6 +9,7 @@ const record = async (name: string, parameters?: object) => {
 /** The stand-in server collects the events, so that a test can read them. */
 export const analytics: Analytics = {
   enable: () => record('collection_enabled'),
+  disable: async () => {},
   logEvent: record,
   logScreenView: (screenName) => record('screen_view', { screen_name: screenName }),
 };
