@@ -45,6 +45,10 @@ const config: ExpoConfig = {
     package: setting('ANDROID_PACKAGE_NAME'),
     versionCode: Number(setting('ANDROID_VERSION_CODE')),
     googleServicesFile: setting('GOOGLE_SERVICES_ANDROID'),
+    // Every generated project asks for these; this app has no use for them, and guests would wonder.
+    blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+      (name) => `android.permission.${name}`,
+    ),
     adaptiveIcon: { foregroundImage: './src/assets/images/icon-foreground.png', backgroundColor: brand },
     intentFilters: linkAddress && [
       {
