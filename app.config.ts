@@ -65,6 +65,8 @@ const config: ExpoConfig = {
     buildNumber: setting('IOS_BUILD_NUMBER'),
     googleServicesFile: setting('GOOGLE_SERVICES_IOS'),
     associatedDomains: linkAddress && [`applinks:${linkAddress.host}`],
+    // Https alone: Apple would ask about it at every upload.
+    config: { usesNonExemptEncryption: false },
     // Without its own iOS says that the app's links can't be opened.
     infoPlist: { LSApplicationQueriesSchemes: [...(scheme ? [scheme] : []), ...paymentSchemes] },
   },
