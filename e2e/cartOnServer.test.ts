@@ -119,6 +119,26 @@ test('a cart moves along to another outlet, at the prices there', async ({ page,
   expect((await standIn.state()).carts).toMatchObject([{ outlet_id: 2, cart_items: [{ quantity: 2, price: 129 }] }]);
 });
 
+test('an order waits until its cart lies at the outlet that was just chosen', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    time: lunchtime,
+    stored: cartOf({ 'Kutchi Dabeli': 2 }),
+    change: { charges: { minimumToPayOnline: 100_000 } },
+  });
+  await openCart(page);
+  await chooseTakeaway(page);
+  await standIn.on('fetch_menu', { status: 500 });
+  await standIn.on('check_order_status', { wait: 1000 });
+  await page.getByRole('button', { name: 'Change' }).click();
+  await page.getByRole('link', { name: 'Bopal' }).click();
+  await page.getByRole('main').getByText('22 Banyan Cross Road').waitFor();
+  await page.getByRole('button', { name: 'Place order' }).click();
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  expect((await standIn.state()).carts).toMatchObject([{ outlet_id: 2, order_id: expect.any(Number) }]);
+});
+
 for (const [name, refusal] of [
   ['is at odds with that of the phone', { status: 409, refuse: 'Another phone has this cart' }],
   ['breaks on the server', { reply: { success: false, exception: 'Out of memory', cart: null } }],

@@ -69,7 +69,7 @@ test('the cart outlives a move to an outlet that delivers later in the day', asy
 });
 
 test('a cart waits until the restaurant opens', async ({ page, openApp }) => {
-  const stored = cartOf({ 'Kutchi Dabeli': 2 });
+  const stored = { ...cartOf({ 'Kutchi Dabeli': 2 }), uiModalsState: { doNotShowTakeAwayInfoModal: true } };
   await openApp({ isReturning: true, phone, time: '2027-03-05T04:30:00+05:30', stored });
   await expect(page.getByRole('status')).toContainText('STORE IS OFF');
   await page.getByText('Browse from these categories').waitFor();
