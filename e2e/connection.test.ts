@@ -23,7 +23,9 @@ test('a first start without connection goes on when it returns', async ({ page, 
 });
 
 test('a later start without connection shows what is known, and catches up', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ isReturning: true, phone: { isConnected: false } });
+  // One answer that never comes holds nothing up.
+  const faults = { fetch_restaurant_settings: { never: true } };
+  const standIn = await openApp({ isReturning: true, phone: { isConnected: false }, faults });
   await expect(page.getByText('No internet available')).toBeVisible();
   await expect(pill(page, 'Riverfront')).toBeVisible();
   expect(await standIn.requests()).toEqual([]);

@@ -15,6 +15,7 @@ import { statusBar } from '@/platform/statusBar';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
 import { screenInFront } from '@/shell/navigationRef';
 import { handleInterStatusChange } from '@/shell/sharedRefs';
+import { soon } from '@/shell/soon';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
@@ -29,7 +30,10 @@ const isEmpty = (value: object | null | undefined) => !value || Object.keys(valu
 let hasStartedOffline = false;
 const startRun = newestRun();
 
-/** Fetches whatever the start could not. Each step looks anew at what is missing, and a newer reconnect takes over. */
+/**
+ * Fetches whatever the start could not. Each step looks anew at what is missing and has two seconds before the next one;
+ * a newer reconnect takes over.
+ */
 const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   const isNewest = startRun();
   const tracking = application().intro_tracking_data;
@@ -52,7 +56,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
     () => hasOutlet && dispatch(fetchOffersCount()),
   ];
   for (const step of steps) {
-    await step();
+    await soon(Promise.resolve(step()));
     if (!isNewest()) return;
   }
   void dispatch(fetchSavedAddressList());
