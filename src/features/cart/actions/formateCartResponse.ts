@@ -28,7 +28,9 @@ export const formateCartResponse =
           )
         : existingItems;
       const held = selectCartItems(getState());
-      dispatch(actionDispatcher('UPDATE_CART_COMPLETE', hasSameUnits(asked, held) ? cartItems : held));
+      const isNewest = hasSameUnits(asked, held);
+      dispatch(actionDispatcher('UPDATE_CART_COMPLETE', isNewest ? cartItems : held));
+      if (!isNewest) dispatch(actionDispatcher('SERVER_CART_IS_BEHIND'));
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'formateCartResponse' }));
     }

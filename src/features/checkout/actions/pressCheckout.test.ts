@@ -1,4 +1,5 @@
 import { addToCart } from '@/features/cart/actions/addToCart';
+import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
 import { removeFromCart } from '@/features/cart/actions/removeFromCart';
 import { openRestaurant } from '@/features/cart/actions/restaurant.fixture';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
@@ -72,6 +73,20 @@ test('the server ends with the latest cart, though an earlier one reaches it lat
   await Promise.all([first, second]);
   await dispatch(settleInstructions());
   expect(copy().cart_items).toHaveLength(2);
+});
+
+test('the server ends with what the guest sees, though two lines were changed almost at once', async () => {
+  await add(1902);
+  await send();
+  const letGo = holdUp(/PUT .*carts/);
+  const first = dispatch(incrementCartItem({ itemId: 1107 }));
+  await pause(20);
+  const second = dispatch(incrementCartItem({ itemId: 1902 }));
+  letGo();
+  await Promise.all([first, second]);
+  await dispatch(settleInstructions());
+  const ordered = copy().cart_items.map(({ item_id, quantity }) => [` ${item_id}`, quantity]);
+  expect(ordered).toEqual(Object.entries(cart().cartItems).map(([key, { quantity }]) => [key, quantity]));
 });
 
 test('an order goes to the address that was accepted after the cart had been sent', async () => {
