@@ -49,6 +49,9 @@ export const PageView = ({
     onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
     onHttpError={onHttpError}
     onError={onLoadError}
+    // A phone that is short of memory ends the page while the guest pays in another app, and leaves a white view.
+    onRenderProcessGone={onLoadError}
+    onContentProcessDidTerminate={onLoadError}
     onNavigationStateChange={({ url }) => onAddress(url)}
     style={styles.page}
   />

@@ -8,7 +8,7 @@ export interface PageViewProps {
   onMessage: (text: string) => void;
   /** The page's server answered with an error. */
   onHttpError: () => void;
-  /** The page could not be reached. */
+  /** The page could not be reached, or the phone has given it up. */
   onLoadError: () => void;
   /** Where the page has gone. */
   onAddress: (address: string) => void;
