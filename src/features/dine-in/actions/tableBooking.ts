@@ -10,6 +10,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/dineIn';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { bookingForm } from '../rules/bookingForm';
 import { askForBooking } from './fetchDineTableRequestStatus';
 
 const tellFailure = (title: string, { error }: ApiResult) =>
@@ -28,9 +29,7 @@ const isFor =
     booking !== null &&
     booking.status !== DINE_IN_REQUEST_REJECTED_STATUS &&
     isSameId(booking.outlet_id, outlet_id ?? booking.outlet_id) &&
-    (['date', 'time', 'number_of_persons', 'comment'] as const).every(
-      (field) => (booking[field] ?? '') === wishes[field],
-    );
+    Object.entries(bookingForm(booking)).every(([field, value]) => value === wishes[field as keyof TableBookingForm]);
 
 /** The next visit shows it until the server has answered, and a change starts from it. */
 const keepBooking = (tableBookingStatus: TableBookingRequestData | null) =>

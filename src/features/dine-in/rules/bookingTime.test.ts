@@ -1,4 +1,5 @@
-import { readTime, set24HoursTime } from './bookingTime';
+import { bookingForm } from './bookingForm';
+import { clockText, readTime, set24HoursTime } from './bookingTime';
 
 test.each([
   ['00:00', 12, 0, 'am'],
@@ -9,4 +10,28 @@ test.each([
 ] as const)('%s reads %i:%i %s, and back', (time, hour, minute, period) => {
   expect(readTime(time)).toEqual({ hour, minute, period });
   expect(set24HoursTime({ hour, minute, period })).toBe(time);
+});
+
+test('a booking with holes in it starts with those of a new one', () => {
+  jest.useFakeTimers({ now: new Date(2027, 2, 5, 13, 7) });
+  const booking = {
+    status: 'pending',
+    outlet_id: 2,
+    number_of_persons: 4,
+    date: '2027-03-06',
+    time: '20:00:00',
+  } as const;
+  expect(bookingForm(booking)).toEqual({ number_of_persons: 4, date: '2027-03-06', time: '20:00', comment: '' });
+  expect(bookingForm(JSON.parse('{"time":"soon","date":"06.03.","comment":"Window"}'))).toEqual({
+    number_of_persons: 1,
+    date: '2027-03-05',
+    time: '13:07',
+    comment: 'Window',
+  });
+  expect([clockText('20:00:00'), clockText('00:05'), clockText('soon'), clockText(null)]).toEqual([
+    '08:00 PM',
+    '12:05 AM',
+    '',
+    '',
+  ]);
 });

@@ -1,3 +1,6 @@
+/** "HH:mm", maybe with seconds. */
+export const isTime = (time: string | null | undefined): time is string => /^\d{1,2}:\d\d/.test(time ?? '');
+
 /** How a clock with am and pm shows "HH:mm". */
 export const readTime = (time: string) => {
   const [hours = 0, minute = 0] = time.split(':').map(Number);
@@ -8,4 +11,11 @@ export type ClockTime = ReturnType<typeof readTime>;
 export const set24HoursTime = ({ hour, minute, period }: ClockTime) => {
   const hours = (hour % 12) + (period === 'pm' ? 12 : 0);
   return [hours, minute].map((part) => String(part).padStart(2, '0')).join(':');
+};
+
+/** "08:00 PM"; nothing where there is no time. */
+export const clockText = (time: string | null | undefined) => {
+  if (!isTime(time)) return '';
+  const { hour, minute, period } = readTime(time);
+  return `${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')} ${period.toUpperCase()}`;
 };

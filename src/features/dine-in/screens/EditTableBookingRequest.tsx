@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
@@ -14,12 +12,12 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
+import { phrase } from '@/ui/text/phrase';
 import { appColors } from '@/ui/tokens/colors';
 import { getOutlet, setSelectedOutletForDineInTableBooking } from '../actions/bookingOutlet';
 import { deleteDineInTableBookingRequest } from '../actions/tableBooking';
 import { useBookingStatus } from '../components/booking/useBookingStatus';
-
-dayjs.extend(customParseFormat);
+import { clockText } from '../rules/bookingTime';
 
 const BookingDetailItem = ({ item: { name, value } }: { item: { name: string; value?: string } }) => (
   <View style={styles.item}>
@@ -91,15 +89,10 @@ export const EditTableBookingRequest = () => {
             item={{ name: label('outlet', 'outlet'), value: getOutlet(outlets, request.outlet_id)?.name ?? '' }}
           />
           <BookingDetailItem
-            item={{ name: label('people', 'PEOPLE'), value: `${request.number_of_persons} persons` }}
+            item={{ name: label('people', 'PEOPLE'), value: phrase`${request.number_of_persons} persons` }}
           />
           <BookingDetailItem item={{ name: label('date', 'DATE'), value: request.date }} />
-          <BookingDetailItem
-            item={{
-              name: label('time', 'time'),
-              value: request.time && dayjs(request.time, 'HH:mm').format('hh:mm A'),
-            }}
-          />
+          <BookingDetailItem item={{ name: label('time', 'time'), value: clockText(request.time) }} />
           <AppButton
             title={label('modify', 'modify').toUpperCase()}
             onPress={() => dispatch(toggleModifyTableBookingRequestModal(true))}

@@ -1,6 +1,7 @@
 import type { OrderCartItem } from '@/constants/records/order';
+import { phrase } from '@/ui/text/phrase';
 
-const own = ({ quantity, title }: Pick<OrderCartItem, 'quantity' | 'title'>) => `${quantity} X ${title}`;
+const own = ({ quantity, title }: Pick<OrderCartItem, 'quantity' | 'title'>) => phrase`${quantity} X ${title}`;
 
 /** A dish as the rating names it: once for each partner that an offer has given it. */
 export const getOrderItemsText = (item: OrderCartItem, position: number) => {

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TableBookingForm as Form } from '@/constants/records/table';
@@ -23,17 +22,11 @@ import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { setSelectedOutletForDineInTableBooking } from '../../actions/bookingOutlet';
 import { bookDineInTable, editDineInTableBookingRequest } from '../../actions/tableBooking';
+import { bookingForm } from '../../rules/bookingForm';
 import { BookingCalender } from './BookingCalender';
 import { TimeView } from './TimeView';
 
 const MOST_PERSONS = 50;
-
-const emptyForm = (): Form => ({
-  number_of_persons: 1,
-  date: dayjs().format('YYYY-MM-DD'),
-  time: dayjs().format('HH:mm'),
-  comment: '',
-});
 
 const BookingOutletView = () => {
   const dispatch = useAppDispatch();
@@ -104,16 +97,7 @@ export const TableBookingForm = () => {
   const label = useLabel();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
-  const [form, setForm] = useState<Form>(() =>
-    request
-      ? {
-          number_of_persons: request.number_of_persons,
-          date: request.date,
-          time: request.time,
-          comment: request.comment ?? '',
-        }
-      : emptyForm(),
-  );
+  const [form, setForm] = useState(() => bookingForm(request));
   const change = (changes: Partial<Form>) => setForm({ ...form, ...changes });
   useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
 

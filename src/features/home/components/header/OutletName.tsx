@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import type { Outlet } from '@/constants/records/outlet';
 import { AppText } from '@/ui/text/AppText';
+import { phrase } from '@/ui/text/phrase';
 import { appColors } from '@/ui/tokens/colors';
 
 /** "Riverfront • Ahmedabad" on one line. */
 export const OutletName = ({ outlet }: { outlet: Outlet }) => (
   <AppText size={16} type="engsemibold" color={appColors.c293142} numberOfLines={1} style={styles.name}>
-    {`${outlet.name} `}
+    {phrase`${outlet.name} `}
     <AppText size={12} color={appColors.c293142}>
       •
     </AppText>

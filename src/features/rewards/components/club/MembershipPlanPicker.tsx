@@ -5,9 +5,10 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
+import { phrase } from '@/ui/text/phrase';
 import { appColors } from '@/ui/tokens/colors';
 
-const wholeRupees = (price: Amount) => `₹${Number(price).toFixed(0)}`;
+const wholeRupees = (price: Amount | null | undefined) => phrase`₹${Math.round(Number(price ?? NaN))}`;
 
 interface PlanProps {
   tier: ClubMembershipTier;
@@ -30,7 +31,7 @@ const Plan = ({ tier: { price, compare_price, period }, isChosen, onPress }: Pla
           {wholeRupees(compare_price)}
         </AppText>
       )}
-      <AppText size={12} numberOfLines={1}>{`${period} months`}</AppText>
+      <AppText size={12} numberOfLines={1}>{phrase`${period} months`}</AppText>
     </AppTouchable>
   );
 };
