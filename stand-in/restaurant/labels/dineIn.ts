@@ -75,6 +75,12 @@ export const dineIn = {
     'ઍપમાં ચૂકવેલાં બિલ અહીં દેખાશે.',
   ],
   no_bill_payments: ['No bills yet', 'अभी कोई बिल नहीं', 'હજી કોઈ બિલ નથી'],
+  table_not_opened: ['The table could not be opened', 'टेबल नहीं खुल सकी', 'ટેબલ ખુલી શક્યું નહીં'],
+  table_not_opened_note: [
+    'Please scan its code again.',
+    'कृपया उसका कोड फिर से स्कैन करें।',
+    'કૃપા કરીને તેનો કોડ ફરી સ્કૅન કરો.',
+  ],
   no_table_booking: ['You have not booked a table.', 'आपने कोई टेबल बुक नहीं की है।', 'તમે કોઈ ટેબલ બુક કર્યું નથી.'],
   order: ['Order', 'ऑर्डर', 'ઑર્ડર'],
   order_by: ['Ordered by', 'ऑर्डर करने वाले:', 'ઑર્ડર આપનાર:'],

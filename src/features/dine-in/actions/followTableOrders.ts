@@ -30,19 +30,17 @@ const noteError = (error: unknown): { isUnknown?: boolean } => {
 
 /**
  * Keeps the table's orders fresh, and leaves the table once it is settled. No answer is no end of the session: only the
- * restaurant's word is.
+ * restaurant's word is. `onTold` hears of every other outcome.
  */
 export const followTableOrders =
-  (onLoaded = () => {}): AppThunk<Promise<void>> =>
+  (onTold = () => {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const own = (turn += 1);
     while (own === turn) {
       const { isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(noteError);
       if (own !== turn) return;
-      if (!isUnknown) {
-        if (selectDineInOrders(getState()).length === 0) return dispatch(leaveTable());
-        onLoaded();
-      }
+      if (!isUnknown && selectDineInOrders(getState()).length === 0) return dispatch(leaveTable());
+      onTold();
       await delay(PAUSE);
     }
   };

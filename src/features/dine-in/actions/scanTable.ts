@@ -2,6 +2,7 @@ import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToSe
 import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrderingModeWiseBanners';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
+import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -19,7 +20,13 @@ const actionOnQrScanning =
     const isForCart = getState().uiModalsState.isShowQrCodeScanner;
     const mode = selectSelectedModeKey(getState());
     const isWanted = () => selectSelectedModeKey(getState()) === mode;
-    await dispatch(fetchTableDetail({ qrData: tableCodeOf(text), isWanted }));
+    const table = await dispatch(fetchTableDetail({ qrData: tableCodeOf(text), isWanted }));
+    if (!table && isWanted()) {
+      showBanner({
+        title: label('table_not_opened', 'The table could not be opened'),
+        description: label('table_not_opened_note', 'Please scan its code again.'),
+      });
+    }
     const selectedDeliveryConfig = selectSelectedModeKey(getState());
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig }));
     void dispatch(filterCategoriesAndUpSellingItems({ orderingMode: selectedDeliveryConfig }));

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppSelector } from '@/store/hooks';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import { selectDineInOrders } from '@/store/slices/orderState';
@@ -58,8 +59,11 @@ export const DineInOrders = () => {
             contentContainerStyle={styles.list}
           />
         </>
-      ) : (
+      ) : isLoading || isRefreshing ? (
         <DineInOrdersLoader />
+      ) : (
+        // A bill that may be out of date is not for paying.
+        <NotLoaded isPage onTryAgain={pull} />
       )}
     </ScreenFrame>
   );

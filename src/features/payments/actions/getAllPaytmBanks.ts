@@ -10,17 +10,21 @@ interface Reply {
   banks?: { body?: { nbPayOption?: { payChannelOptions?: BankChannel[] } } };
 }
 
-/** Loads the banks for net banking. A failure keeps those that are there. */
-export const getAllPaytmBanks = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Loads the banks for net banking. A failure keeps those that are there. Resolves to whether they came. */
+export const getAllPaytmBanks = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const purchase = purchaseOf(getState());
-  if (lacksCart(purchase)) return void dispatch(reportEmptyCart());
+  if (lacksCart(purchase)) {
+    dispatch(reportEmptyCart());
+    return false;
+  }
   dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_REQUEST'));
   const result = await askGateway<Reply>('fetch_paytm_bank_list', purchase);
   if (result.success) {
     const banks = result.data.banks?.body?.nbPayOption?.payChannelOptions ?? [];
     dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_SUCCESS', banks));
-    return;
+    return true;
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
   dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_FAILURE'));
+  return false;
 };

@@ -1,3 +1,4 @@
+import { isSilence } from '@/api/answers';
 import { appDeleteRequest, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { SavedPaymentCard } from '@/constants/records/payment';
@@ -10,18 +11,19 @@ import { onPaymentError } from './onPaymentError';
 
 const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ?? '';
 
-/** Loads the cards that the gateway keeps for the guest. */
-export const fetchSavedPaymentCards = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Loads the cards that the gateway keeps for the guest. Resolves to whether the server has answered. */
+export const fetchSavedPaymentCards = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_REQUEST'));
   const result = await appGetRequest<{ stripe_cards?: SavedPaymentCard[] }>(
     ApiEndpoints.fetch_stripe_saved_payment_cards(outletId(getState())),
   );
   if (result.success) {
     dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_SUCCESS', result.data.stripe_cards ?? []));
-    return;
+    return true;
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
   dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_FAILURE'));
+  return !isSilence(result);
 };
 
 export const deleteSavedPaymentCard =

@@ -1,3 +1,4 @@
+import { isSilence } from '@/api/answers';
 import { appDeleteRequest, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { PAYTM_OPTION, UPI_METHOD } from '@/constants/appConstants';
@@ -14,19 +15,20 @@ import { onPaymentError, refusalText } from './onPaymentError';
 
 const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ?? '';
 
-/** Loads the guest's UPI ids, where the outlet takes them. */
-export const fetchSavedUPIIds = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!methodIdOf(selectPaymentOptions(getState()), PAYTM_OPTION, UPI_METHOD)) return;
+/** Loads the guest's UPI ids, where the outlet takes them. Resolves to whether the server has answered. */
+export const fetchSavedUPIIds = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (!methodIdOf(selectPaymentOptions(getState()), PAYTM_OPTION, UPI_METHOD)) return true;
   dispatch(actionDispatcher('GET_SAVED_UPI_IDS_REQUEST'));
   const result = await appGetRequest<{ payer_accounts?: SavedUPIId[] }>(
     ApiEndpoints.fetch_saved_upi_ids(outletId(getState())),
   );
   if (result.success) {
     dispatch(actionDispatcher('GET_SAVED_UPI_IDS_SUCCESS', result.data.payer_accounts ?? []));
-    return;
+    return true;
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
   dispatch(actionDispatcher('GET_SAVED_UPI_IDS_FAILURE'));
+  return !isSilence(result);
 };
 
 /** A UPI id that the server does not delete simply stays. */

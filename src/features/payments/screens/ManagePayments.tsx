@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useGoBack } from '@/shell/useGoBack';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { NoPaymentMethods } from '@/ui/illustrations/illustrations';
@@ -76,22 +77,22 @@ export const ManagePayments = () => {
   const label = useLabel();
   const goBack = useGoBack();
   const brandColor = useAppSelector(selectBrandColor);
-  const [isLoading, setIsLoading] = useState(true);
   const cards = useAppSelector((state) => state.paymentState.savedPaymentCards);
   const upiIds = useAppSelector((state) => state.paymentState.savedUPIIds);
 
-  useReloadOnReconnect(async () => {
-    await dispatch(fetchSavedPaymentCards());
-    await dispatch(fetchSavedUPIIds());
-    setIsLoading(false);
+  const { isLoading, isLost, tryAgain } = useLoad(async () => {
+    const answers = [dispatch(fetchSavedPaymentCards()), dispatch(fetchSavedUPIIds())];
+    return (await Promise.all(answers)).every(Boolean);
   });
 
+  const header = <DrawerScreensHeader title={label('payments')} onBack={goBack} />;
   if (isLoading)
     return (
-      <ScreenFrame>
+      <ScreenFrame header={header}>
         <PaymentsLoader />
       </ScreenFrame>
     );
+  const isEmpty = cards.length + upiIds.length === 0;
   const cardQuestion = {
     title: label('delete_payment_card', 'payment card'),
     message: label('payment_card_delete'),
@@ -101,8 +102,9 @@ export const ManagePayments = () => {
     message: label('delete_note_for_saved_upi_id', 'delete_note_for_saved_upi_id'),
   };
   return (
-    <ScreenFrame header={<DrawerScreensHeader title={label('payments')} onBack={goBack} />}>
-      {cards.length + upiIds.length === 0 && (
+    <ScreenFrame header={header}>
+      {isLost && <NotLoaded isPage={isEmpty} onTryAgain={tryAgain} />}
+      {isEmpty && !isLost && (
         <EmptyStateView
           icon={<NoPaymentMethods color={brandColor} />}
           title={label('no_payment_method')}

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { NET_BANKING_METHOD, PAYTM_OPTION } from '@/constants/appConstants';
 import type { BankChannel } from '@/constants/records/payment';
 import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
-import { store } from '@/store/store';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -27,12 +27,9 @@ export const NetBankingScreen = () => {
   const goBack = useGoBack();
   const navigation = useNavigation();
   const banks = useAppSelector((state) => state.paymentState.allPaytmBanks);
-  const isLoading = useAppSelector((state) => state.paymentState.isAllPaytmBanksLoading);
   const paymentMethodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, NET_BANKING_METHOD);
 
-  useEffect(() => {
-    if (!store.getState().paymentState.isAllPaytmBanksLoading) void dispatch(getAllPaytmBanks());
-  }, [dispatch]);
+  const { isLoading, tryAgain } = useLoad(() => dispatch(getAllPaytmBanks()));
 
   const choose = (bank: BankChannel) => {
     // The second of two quick taps comes while the screen leaves.
@@ -41,18 +38,14 @@ export const NetBankingScreen = () => {
     void dispatch(onSelectBank({ ...bank, paymentMethodId }));
     goBack();
   };
-  if (isLoading)
-    return (
-      <ScreenFrame>
-        <NetBankingLoader />
-      </ScreenFrame>
-    );
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('net_banking')} onBack={goBack} />} isScrolling={false}>
       <FlatList
         data={banks}
         keyExtractor={({ channelCode }) => channelCode}
         showsVerticalScrollIndicator={false}
+        ListEmptyComponent={isLoading ? NetBankingLoader : <NotLoaded isPage onTryAgain={tryAgain} />}
+        contentContainerStyle={styles.list}
         renderItem={({ item }) => (
           <AppTouchable isDimming hitSlop={0} style={styles.bank} onPress={() => choose(item)}>
             <AppText size={16} color={appColors.crgba087} style={styles.name}>
@@ -67,6 +60,7 @@ export const NetBankingScreen = () => {
 };
 
 const styles = StyleSheet.create({
+  list: { flexGrow: 1 },
   bank: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { report } from '@/api/report';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
+import { soon } from '@/shell/soon';
 import { useAppDispatch } from '@/store/hooks';
 import { clearDineInOrders } from '@/store/setters/orders';
 import { selectTableDetail } from '@/store/slices/applicationState';
@@ -11,14 +12,14 @@ import { followTableOrders, stopFollowingTableOrders } from '../../actions/follo
 
 /** What the guest has seen before may be settled by now. */
 const openTableOrders =
-  (onLoaded: () => void, isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  (onTold: () => void, isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (selectTableDetail(getState())) {
-      await dispatch(fetchTableDetail()).catch((error) => report('dineOrdersListScreen', error));
+      await soon(dispatch(fetchTableDetail()).catch((error) => report('dineOrdersListScreen', error)));
     }
     if (!isCurrent()) return;
     dispatch(clearDineInOrders());
-    await dispatch(followTableOrders(onLoaded));
+    await dispatch(followTableOrders(onTold));
   };
 
 /** Keeps the table's orders fresh while the guest looks at them. */

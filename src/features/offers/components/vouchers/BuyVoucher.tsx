@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { VoucherPass } from '@/constants/records/offer';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
+import { useSoon } from '@/shell/soon';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
@@ -44,10 +45,10 @@ const Included = ({ pass }: { pass: VoucherPass }) => {
 export const BuyVoucher = () => {
   const dispatch = useAppDispatch();
   const authToken = useAppSelector(selectAuthToken);
-  // Who owns a pass is not offered another one while that is being asked for.
-  const isLoading = useAppSelector(
-    ({ offerState }) => offerState.getVoucherLoading || (authToken !== null && offerState.isVoucherLoading),
-  );
+  const isLoadingPass = useAppSelector((state) => state.offerState.getVoucherLoading);
+  // Whoever owns a pass is not sold another one while that is being asked for.
+  const isAskingForOwn = useAppSelector((state) => authToken !== null && state.offerState.isVoucherLoading);
+  const isLoading = useSoon(isAskingForOwn) || isLoadingPass;
   const pass = useAppSelector((state) => state.offerState.getVoucherDetail?.membership);
   useEffect(() => void dispatch(getVoucherDetail()), [dispatch, authToken]);
 
@@ -67,7 +68,7 @@ export const BuyVoucher = () => {
           <Included pass={pass} />
         </>
       )}
-      <BuyPassBar pass={pass} />
+      {!isAskingForOwn && <BuyPassBar pass={pass} />}
     </View>
   );
 };
