@@ -10,11 +10,11 @@ import { useBookingStatus } from '../components/booking/useBookingStatus';
 export const DineInTableBookingScreen = () => {
   const label = useLabel();
   const goBack = useGoBack();
-  const { status } = useBookingStatus();
+  const { isEarly } = useBookingStatus();
   const hasRequest = useAppSelector((state) => Boolean(state.applicationState.tableBookingRequestData));
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('book_a_table')} onBack={goBack} />}>
-      {status === 'asked' ? <MenuLoader /> : <TableBookingForm key={String(hasRequest)} />}
+      {isEarly ? <MenuLoader /> : <TableBookingForm key={String(hasRequest)} />}
     </ScreenFrame>
   );
 };

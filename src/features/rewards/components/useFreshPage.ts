@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 
-interface FreshPage {
+interface Question {
   /** Resolves to whether the server has answered. */
   load: () => Promise<boolean>;
   /** Something is held from before, which can stand until the answer comes. */
@@ -15,10 +15,10 @@ interface FreshPage {
 }
 
 /**
- * Loads what a page says about the guest with each visit, and when the connection returns. `isCovered` while a placeholder
- * stands for the page; who is not logged in has nothing to wait for.
+ * Loads what a page says about the guest with each visit, and when the connection returns. A placeholder stands for the
+ * page while `isCovered`: for two seconds, unless the guest is not logged in. Then all but its `FreshPart` can be read.
  */
-export const useFreshPage = ({ load, isKnown, onVisit }: FreshPage) => {
+export const useFreshPage = ({ load, isKnown, onVisit }: Question) => {
   const isFocused = useIsFocused();
   const language = useAppSelector(selectLanguage);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
@@ -28,5 +28,12 @@ export const useFreshPage = ({ load, isKnown, onVisit }: FreshPage) => {
   }, [isFocused, language]);
   const { isLoading, isLost, tryAgain } = useLoad(async () => !isFocused || load(), `${isFocused} ${language}`);
   const isEarly = useSoon(isLoading);
-  return { isCovered: isLoggedIn && isLoading && (isEarly || !isKnown), isMissing: isLost && !isKnown, tryAgain };
+  return {
+    isCovered: isEarly && isLoggedIn,
+    isPending: isLoading && !isKnown,
+    isMissing: isLost && !isKnown,
+    tryAgain,
+  };
 };
+
+export type FreshPage = ReturnType<typeof useFreshPage>;

@@ -1,10 +1,15 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { FaqEntry } from '@/constants/records/customer';
+import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
+import { fetchRewardsPointsFaqs } from '@/features/account/actions/fetchRewardsPointsFaqs';
 import { system } from '@/platform/system';
+import { NotLoaded } from '@/shell/NotLoaded';
 import type { RouteParams } from '@/shell/routes';
 import { useGoBack } from '@/shell/useGoBack';
-import { useAppSelector } from '@/store/hooks';
+import { useLoad } from '@/shell/useLoad';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectUserMembershipData } from '@/store/slices/userState';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -14,22 +19,31 @@ import { FaqRows } from '../components/faq/FaqRows';
 
 const none: FaqEntry[] = [];
 
-/** All questions about the club, or about cashback. */
+/** All questions about the club, or about cashback. The screen before has loaded them, unless its request was lost. */
 export const FaqDetail = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'faq-detail'>>();
+  const dispatch = useAppDispatch();
   const goBack = useGoBack();
+  const brandColor = useAppSelector(selectBrandColor);
   const isAboutClub = params?.membership === true;
   const faqs = useAppSelector((state) =>
-    isAboutClub ? selectUserMembershipData(state).faqs : state.userState.rewardsPointFaqs,
+    isAboutClub ? (selectUserMembershipData(state).faqs ?? none) : state.userState.rewardsPointFaqs,
   );
+  const load = () => dispatch(isAboutClub ? fetchMembershipData() : fetchRewardsPointsFaqs());
+  const { isLoading, isLost, tryAgain } = useLoad(async () => faqs.length > 0 || load());
+  const isEmpty = faqs.length === 0;
   return (
     <ScreenFrame header={<DrawerScreensHeader title="Faq" onBack={goBack} />} contentStyle={styles.content}>
       <AppText role="heading" aria-level={2} type="engsemibold" size={16}>
         {isAboutClub ? 'Membership FAQs' : 'Reward FAQs'}
       </AppText>
-      <View style={styles.box}>
-        <FaqRows data={faqs ?? none} arrow="triangle" lineColor={appColors.cACAFB5} />
-      </View>
+      {isEmpty && isLoading && <ActivityIndicator color={brandColor} />}
+      {isEmpty && isLost && <NotLoaded onTryAgain={tryAgain} />}
+      {!isEmpty && (
+        <View style={styles.box}>
+          <FaqRows data={faqs} arrow="triangle" lineColor={appColors.cACAFB5} />
+        </View>
+      )}
     </ScreenFrame>
   );
 };

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { FreshPart } from '../components/FreshPart';
 import { Faq } from '../components/faq/Faq';
 import { CashbackOrderingModeSelector } from '../components/loyalty/CashbackOrderingModeSelector';
 import { EarnCashbackCard } from '../components/loyalty/EarnCashbackCard';
@@ -20,11 +20,11 @@ const FAQS_SHOWN = 5;
 export const LoyaltyScreen = () => {
   const navigation = useNavigation();
   const goBack = useGoBack();
-  const { isCovered, isMissing, tryAgain } = useLoyaltyPage();
+  const page = useLoyaltyPage();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const faqs = useAppSelector((state) => state.userState.rewardsPointFaqs);
   const [activeMode, setActiveMode] = useState(0);
-  if (isCovered)
+  if (page.isCovered)
     return (
       <ScreenFrame>
         <LoyaltySkeleton />
@@ -32,8 +32,7 @@ export const LoyaltyScreen = () => {
     );
   return (
     <ScreenFrame header={<DrawerScreensHeader title="Loyalty" onBack={goBack} />} contentStyle={styles.content}>
-      {isMissing && <NotLoaded onTryAgain={tryAgain} />}
-      {!isMissing && (isLoggedIn ? <LoggedInHeader /> : <LoggedOutHeader />)}
+      <FreshPart page={page}>{isLoggedIn ? <LoggedInHeader /> : <LoggedOutHeader />}</FreshPart>
       <EarnCashbackCard />
       <CashbackOrderingModeSelector activeMode={activeMode} setActiveMode={setActiveMode} />
       <Faq

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
+import { FreshPart } from '../components/FreshPart';
 import { LoyaltySkeleton } from '../components/loyalty/LoyaltySkeleton';
 import { useLoyaltyPage } from '../components/loyalty/useLoyaltyPage';
 import { RewardsPointsScreen } from '../components/rewards-tab/RewardsPointsScreen';
@@ -17,13 +17,15 @@ import { WelcomeBonusCard } from '../components/rewards-tab/WelcomeBonusCard';
 /** The cashback programme as links and messages open it. What the guest has chosen here outlasts their next visit. */
 export const RewardsTabScreen = () => {
   const isFocused = useIsFocused();
-  const { isCovered, isMissing, tryAgain } = useLoyaltyPage();
+  const page = useLoyaltyPage();
   const [activeMode, setActiveMode] = useState(useAppSelector(selectSelectedOrderingMode)?.id);
   return (
     <ScreenFrame isScrolling={false} testID="rewards_content">
       <View style={styles.top}>
         <RewardsTabLoginCard />
-        {isMissing ? <NotLoaded onTryAgain={tryAgain} /> : <RewardsTabBalanceCard />}
+        <FreshPart page={page}>
+          <RewardsTabBalanceCard />
+        </FreshPart>
       </View>
       <ScrollView showsVerticalScrollIndicator={false} style={styles.scroll} contentContainerStyle={styles.content}>
         <WelcomeBonusCard />
@@ -31,7 +33,7 @@ export const RewardsTabScreen = () => {
         <RewardsTabUseCard activeMode={activeMode} setActiveMode={setActiveMode} />
         {isFocused && <RewardsPointsScreen />}
       </ScrollView>
-      {isCovered && (
+      {page.isCovered && (
         <ScrollView scrollEnabled={false} style={styles.cover}>
           <LoyaltySkeleton />
         </ScrollView>

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useSoon } from '@/shell/soon';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { fetchDineTableRequestStatus } from '../../actions/fetchDineTableRequestStatus';
 
-/** Asks for the guest's booking. The form starts from it, so it waits until the answer is there, or lost. */
+/** Asks for the guest's booking. `isEarly` for as long as a guest waits for the answer who can do without it. */
 export const useBookingStatus = () => {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
@@ -16,5 +17,5 @@ export const useBookingStatus = () => {
     setStatus('asked');
     void ask();
   };
-  return { status, askAgain };
+  return { status, isEarly: useSoon(status === 'asked'), askAgain };
 };

@@ -3,7 +3,6 @@ import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { useLabel } from '@/shell/label';
-import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
@@ -12,6 +11,7 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { Faq } from '../faq/Faq';
+import { FreshPart } from '../FreshPart';
 import { useFreshPage } from '../useFreshPage';
 import { MembershipStatement } from './MembershipStatement';
 import { ProHeaderCard } from './ProHeaderCard';
@@ -42,11 +42,11 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
     dispatch(clearCheckOrderStatusState());
   }, [token, dispatch]);
   const { statements, faqs } = useAppSelector(selectUserMembershipData);
-  const { isCovered, isMissing, tryAgain } = useFreshPage({
+  const page = useFreshPage({
     load: () => dispatch(fetchMembershipData()),
     isKnown: statements !== undefined,
   });
-  if (isCovered)
+  if (page.isCovered)
     return (
       <ScreenFrame>
         <ProMembershipLoader />
@@ -60,17 +60,18 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
           <ProHeaderCard />
         </>
       }
-      footer={!isMissing && footer}
+      footer={!page.isPending && !page.isMissing && footer}
       contentStyle={styles.content}
     >
       {children}
       <AppText role="heading" aria-level={2} type="bold" size={18}>
         {label('pro_membership_benefits', 'Pro membership benefits')}
       </AppText>
-      {isMissing && <NotLoaded onTryAgain={tryAgain} />}
-      {statements?.map((item) => (
-        <MembershipStatement key={item.key} item={item} />
-      ))}
+      <FreshPart page={page}>
+        {statements?.map((item) => (
+          <MembershipStatement key={item.key} item={item} />
+        ))}
+      </FreshPart>
       {faqs && (hasEmptyFaqs || faqs.length > 0) && (
         <Faq
           data={faqs.slice(0, FAQS_SHOWN)}
