@@ -21,6 +21,11 @@ export const LogoutRow = () => {
     const isLoggedOut = await dispatch(logout());
     setIsLeaving(false);
     if (isLoggedOut) navigation.navigate('home');
+    else
+      showAppAlert({
+        title: label('logout', 'logout'),
+        message: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
+      });
   };
   const ask = () =>
     showAppAlert({
