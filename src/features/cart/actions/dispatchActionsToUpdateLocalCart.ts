@@ -6,6 +6,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
+import { hasUnitCount } from '../rules/serverUnits';
 import type { Units } from '../rules/unitsOf';
 import { hasSameUnits } from './cartSends';
 import { clearLocalCart } from './clearLocalCart';
@@ -17,8 +18,9 @@ export interface CartReply {
   cart_errors?: CartErrors;
 }
 
-/** Only a cart that the server calls empty is: whatever says nothing of the lines is no answer. */
-export const tellsOfLines = ({ cart, cart_errors }: CartReply) => Boolean(cart?.cart_items ?? cart_errors);
+/** Only a cart that the server calls empty is: whatever says nothing of the lines, or of their units, is no answer. */
+export const tellsOfLines = ({ cart, cart_errors }: CartReply) =>
+  cart?.cart_items ? cart.cart_items.every(hasUnitCount) : Boolean(cart_errors);
 
 interface Answer {
   cartData: CartReply;

@@ -203,6 +203,7 @@ test('where the outlet has given up the ordering mode, the cart is priced for th
 test.each([
   ['cart', { cart: null }],
   ['lines', { cart: { cart_id: 7, token: 'token' } }],
+  ['count of units', { cart: { cart_id: 7, token: 'token', cart_items: [{ item_id: 1107, price: 189 }] } }],
 ])('an answer without its %s is none', async (_, hole) => {
   await send();
   restaurant.spoil = (answer) => ({ ...answer, ...('cart' in answer && hole) });

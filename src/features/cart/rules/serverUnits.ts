@@ -93,6 +93,10 @@ const freeUnitsOf = ({ promotional_quantity }: ServerCartItem) => Math.trunc(toN
 /** Its units are the gift of an offer: a line is either bought or free. */
 export const isFree = (line: ServerCartItem) => freeUnitsOf(line) > 0;
 
+/** Whether it says how many units it is. Read as none, the dish would leave the cart. */
+export const hasUnitCount = (line: ServerCartItem): boolean =>
+  (isFree(line) || Number.isFinite(Number(line.quantity))) && (line.children ?? []).every(hasUnitCount);
+
 /** Some servers send whole numbers as texts: these would be joined, not added. */
 const countUnits = (line: ServerCartItem) => ({
   paid: isFree(line) ? 0 : Math.trunc(toNumber(line.quantity)),

@@ -3,6 +3,7 @@ import type { ApiFailure, ApiResult } from '@/api/client';
 import type { ServerCart } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import { claimCart, inTurn, startCartSend } from '@/features/cart/actions/cartSends';
+import { tellsOfLines } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { sendCart } from '@/features/cart/actions/sendCart';
 import { showCartAlert } from '@/features/cart/actions/showCartAlert';
 import type { Units } from '@/features/cart/rules/unitsOf';
@@ -70,7 +71,7 @@ const changeNow =
       const reply = await ask(held.outlet_id, cartId);
       if (!reply.success) return fail(reply);
       const { cart, outlet: told } = reply.data;
-      if (!cart?.cart_items) return fail();
+      if (!cart || !tellsOfLines({ cart })) return fail();
       claimCart(send);
       const outlet = told ? keepKnownService(told, held) : held;
       if (told) dispatch(followOutlet(told));
