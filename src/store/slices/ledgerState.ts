@@ -26,6 +26,8 @@ export interface Payment extends Purchase {
   isUnasked?: boolean;
   /** The guest has said that they have not paid. */
   isGivenUp?: boolean;
+  /** The server has said that the paid cart becomes no order. */
+  isOrderRefused?: boolean;
   /** Of a cart: it has not been emptied since, whatever else may have changed in it. */
   isHeld: boolean;
 }
@@ -60,7 +62,7 @@ const letGo = ({ payments }: LedgerState) => change(payments, ({ isHeld }) => is
 
 /** A pass that the platform shows is delivered: once it has ended, the guest may buy the next one. */
 const deliver = ({ payments }: LedgerState, pass: Purchase['flow']) =>
-  change(payments, ({ flow, money }) => flow === pass && money === 'taken', { money: 'settled' });
+  change(payments, ({ flow, money }) => flow === pass && money !== 'settled', { money: 'settled' });
 
 export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   initialState,
@@ -87,9 +89,13 @@ export const selectOpenPayments = (state: RootState) => {
   return state.ledgerState.payments.filter((each) => isOpen(each) && isSameId(each.guestId, guestId));
 };
 
+const isTaken = (flow: Purchase['flow']) => (each: Payment) => each.flow === flow && each.money === 'taken';
+
 /** Paid for, while the platform has not written it down yet. */
 export const selectIsAwaited = (state: RootState, flow: Purchase['flow']) =>
-  selectOpenPayments(state).some((each) => each.flow === flow && each.money === 'taken');
+  selectOpenPayments(state).some(isTaken(flow));
+/** Orders in the making. The list is a new one each time. */
+export const selectPaidCarts = (state: RootState) => selectOpenPayments(state).filter(isTaken('cart'));
 
 /** The one that is under way; every reset of the payment state ends it. */
 export const selectPayment = ({ ledgerState, paymentState }: RootState) =>

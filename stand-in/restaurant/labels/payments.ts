@@ -24,6 +24,16 @@ export const payments = {
     'અમને હજુ તમારા ઓર્ડરની પુષ્ટિ મળી નથી.',
   ],
 
+  paid_order_awaited: [
+    'paid. We are waiting for your order.',
+    'का भुगतान हो गया है। आपके ऑर्डर का इंतज़ार है।',
+    'ચૂકવાઈ ગયા છે. તમારા ઓર્ડરની રાહ જોવાય છે.',
+  ],
+  paid_call_outlet: [
+    'paid, but there is no order. Please call the outlet.',
+    'का भुगतान हुआ, पर ऑर्डर नहीं बना। आउटलेट को फ़ोन करें।',
+    'ચૂકવાયા, પણ ઓર્ડર નથી. આઉટલેટને ફોન કરો.',
+  ],
   cart_is_paid: [
     'You have already paid for this cart. Please talk to the outlet about your money before you pay again.',
     'आप इस कार्ट के लिए भुगतान कर चुके हैं। दोबारा भुगतान करने से पहले अपने पैसों के बारे में आउटलेट से बात करें।',

@@ -17,16 +17,18 @@ const startSaleRun = newestRun();
  * Loads the pass that the guest owns. It is null once the server has said that there is none. A lost answer leaves a pass
  * that is known, but not the word that there is none: the guest may have bought one since.
  */
-export const fetchVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isNewest = startOwnedRun();
-  dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_START'));
-  const ask = () => appGetRequest<Reply<'voucherCustomerDetail'>>(ApiEndpoints.get_voucher_customer_detail);
-  const reply = await currentReply(getState, ask, (state) => String(selectAuthToken(state)));
-  if (!isNewest()) return;
-  const known = getState().offerState.voucherCustomerDetail?.membership ?? undefined;
-  const membership = isSilence(reply) ? known : (reply.data?.membership ?? null);
-  dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', { ...reply.data, membership }));
-};
+export const fetchVoucherDetail =
+  ({ isQuiet = false } = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = startOwnedRun();
+    if (!isQuiet) dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_START'));
+    const ask = () => appGetRequest<Reply<'voucherCustomerDetail'>>(ApiEndpoints.get_voucher_customer_detail);
+    const reply = await currentReply(getState, ask, (state) => String(selectAuthToken(state)));
+    if (!isNewest()) return;
+    const known = getState().offerState.voucherCustomerDetail?.membership ?? undefined;
+    const membership = isSilence(reply) ? known : (reply.data?.membership ?? null);
+    dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', { ...reply.data, membership }));
+  };
 
 /** Asks once more for an answer that was lost. */
 export const fetchLostVoucherDetail = (): AppThunk => (dispatch, getState) => {

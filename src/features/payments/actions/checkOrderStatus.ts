@@ -8,7 +8,7 @@ import { setActiveOrderId } from '@/store/setters/orders';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { askFlow } from './flowQuestions';
-import { settlePayment } from './notePayment';
+import { notePayment, settlePayment } from './notePayment';
 import { onPaidOrderError } from './onCreateOrderError';
 import { showPlacedOrder } from './showPlacedOrder';
 import { untilDecided } from './untilDecided';
@@ -43,6 +43,7 @@ export const checkOrderStatus =
       if (orderId) void dispatch(takeOrder(payment, orderId));
       if (reply.success || isSilence(reply)) return Boolean(orderId);
       dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_FAILURE'));
+      dispatch(notePayment(payment, { isOrderRefused: true }));
       dispatch(onPaidOrderError(reply));
       return true;
     };

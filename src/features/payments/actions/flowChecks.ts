@@ -23,13 +23,15 @@ const checkUntilThere =
   (dispatch) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
     const judge = ({ answer, reply }: Awaited<ReturnType<typeof askFlow>>) => {
+      // Where the gateway has the money, a refusal is that of an earlier try.
+      const isRefused = answer === 'refused' && payment.whoKnows !== 'gateway';
       if (answer === 'paid') dispatch(showReceipt(reply.data ?? {}, payment));
-      if (answer === 'refused') {
+      if (isRefused) {
         dispatch(settlePayment(payment));
         dispatch(checkEnded());
         dispatch(showFailure());
       }
-      return answer === 'paid' || answer === 'refused';
+      return answer === 'paid' || isRefused;
     };
     dispatch(untilDecided(payment, () => askFlow(payment), judge));
   };

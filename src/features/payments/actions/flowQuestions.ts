@@ -72,8 +72,8 @@ const questions: Record<FlowName, (payment: Payment) => Promise<ApiResult<FlowRe
 };
 
 const billAnswer = (bill?: CustomerBillPayment): Answer => {
-  if (bill?.failed_at) return 'refused';
-  return bill?.paid_at ? 'paid' : 'pending';
+  if (bill?.paid_at) return 'paid';
+  return bill?.failed_at ? 'refused' : 'pending';
 };
 // The server says "not yet" by refusing.
 const yesOrNotYet = ({ success }: ApiResult): Answer => (success ? 'paid' : 'pending');

@@ -3,22 +3,18 @@ import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { isFollowed } from '../rules/openPayments';
 import { verdictOf } from '../rules/verdict';
 import { askWhoKnows } from './askWhoKnows';
 import { askFlow } from './flowQuestions';
 import { settlePayment, takePayment } from './notePayment';
-
-const minute = 60_000;
-
-/** So long somebody may be waiting for an order. */
-const isAwaited = ({ pressedAt, isGivenUp }: Payment) => Date.now() - pressedAt < (isGivenUp ? 5 : 60) * minute;
 
 /** The payment that is under way has its own questions. */
 const openCarts = (state: RootState) =>
   selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectPayment(state)?.id);
 
 /** Carts that may have been paid for not long ago, while nobody has said whether they become orders. */
-export const selectHasOpenCarts = (state: RootState) => openCarts(state).some(isAwaited);
+export const selectHasOpenCarts = (state: RootState) => openCarts(state).some(isFollowed);
 
 const followCart =
   (payment: Payment): AppThunk<Promise<void>> =>
@@ -44,6 +40,6 @@ const followCart =
 export const followOpenCarts =
   ({ isFirst = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const carts = openCarts(getState()).filter((each) => isFirst || isAwaited(each));
+    const carts = openCarts(getState()).filter((each) => isFirst || isFollowed(each));
     await Promise.all(carts.map((each) => dispatch(followCart(each)).catch(() => {})));
   };

@@ -6,6 +6,11 @@ import { isSameThing } from './purchase';
 /** Nobody waits longer than this for an outcome without a way out, in milliseconds. */
 export const longestWait = 60_000;
 
+const minute = 60_000;
+
+/** Somebody may still be waiting for what they have paid for. */
+export const isFollowed = ({ pressedAt, isGivenUp }: Payment) => Date.now() - pressedAt < (isGivenUp ? 5 : 60) * minute;
+
 /** False once the guest has left it, also when they have come back since: then it must start nothing more. */
 export const isUnderWay = (state: RootState, { id, visit }: Payment) => {
   const payment = selectPayment(state);

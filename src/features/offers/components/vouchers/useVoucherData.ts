@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import { isSameId } from '@/constants/serverValues';
+import { useAwaitedPass } from '@/features/payments/components/useAwaitedPass';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -23,6 +24,8 @@ export const useVoucherData = () => {
   // The id alone: the view of an owned pass loads its record again, which must not start this list anew.
   const passId = useAppSelector((state) => state.offerState.voucherCustomerDetail?.membership?.id);
   const vouchersOf = useAppSelector((state) => state.offerState.vouchersOf);
+
+  useAwaitedPass('voucher', () => dispatch(fetchVoucherDetail({ isQuiet: true })));
 
   const loadVouchers = async () =>
     passId === undefined ||

@@ -50,11 +50,15 @@ export interface Walk {
   /** Until when gateway and platform say "not yet". */
   silentUntil: number;
   hasApproved: boolean;
+  /** The last press may have charged a card at once. */
+  hasCharged: boolean;
 }
 
 export const settlePlatform = ({ world, silentUntil }: Pick<Walk, 'world' | 'silentUntil'>) => {
-  const times = Date.now() < silentUntil ? null : 0;
+  const isSilent = Date.now() < silentUntil;
+  const times = isSilent ? null : 0;
   world.state.payments.manners = { pending: times, hostedPending: times, unmade: times };
+  if (!isSilent) catchUp(world);
 };
 
 export const latestTransaction = ({ world }: Pick<Walk, 'world'>) => world.state.payments.transactions.at(-1);
@@ -71,6 +75,7 @@ const decide = (walk: Walk) => {
   const transaction = latestTransaction(walk);
   const choice = oneOf(walk.random, ['pays', 'pays', 'declines', 'does nothing'] as const);
   if (!transaction || (choice === 'pays' && walk.hasApproved)) return 'does nothing';
+  if (transaction.state !== 'open') return transaction.state === 'paid' ? 'pays' : 'declines';
   if (choice === 'pays') approve(walk, transaction);
   if (choice === 'declines') refuse(walk.world, transaction);
   return choice;
@@ -107,7 +112,7 @@ const returnFromUpiApp = (walk: Walk) => {
 const approveLate = (walk: Walk) => {
   const isWaiting = ({ method, state: decision }: Transaction) => method === 'UPI' && decision === 'open';
   const request = walk.world.state.payments.transactions.find(isWaiting);
-  if (!request || walk.hasApproved || walk.random() > 0.1) return undefined;
+  if (!request || walk.hasApproved || walk.hasCharged || walk.random() > 0.1) return undefined;
   approve(walk, request);
   return 'approves an old UPI request';
 };
@@ -158,6 +163,7 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
   if (!isFree()) return undefined;
   const ways = methodsFor(flow).filter(([, { isUnasked }]) => !(isUnasked && walk.hasApproved));
   const [name, { start, isUnasked }] = oneOf(walk.random, ways);
+  walk.hasCharged = Boolean(isUnasked);
   if (isUnasked) walk.silentUntil = Date.now() + walk.random() * slowestCharge;
   return run(`pays by ${name}`, start());
 };
@@ -194,7 +200,7 @@ const wantsToPay = ({ world }: Walk, flow: FlowName) => {
 
 const walkOn = async (seed: number, flow: FlowName) => {
   const random = randomFrom(seed);
-  const walk: Walk = { world: openWorld(), random, log: [], silentUntil: 0, hasApproved: false };
+  const walk: Walk = { world: openWorld(), random, log: [], silentUntil: 0, hasApproved: false, hasCharged: false };
   const badness = oneOf(random, [0.1, 0.3, 0.6]);
   let isOver = false;
   const connect = () =>
@@ -212,7 +218,11 @@ const walkOn = async (seed: number, flow: FlowName) => {
   walk.log.push(`${flow}, ${badness * 100} % of the requests fail`);
 
   const tell = (...faults: string[]) => {
-    throw new Error([`Seed ${seed}:`, ...walk.log, ...faults].join('\n'));
+    const { taken, transactions } = walk.world.state.payments;
+    const money = process.env.WALK
+      ? [JSON.stringify({ taken, transactions, ledger: getState().ledgerState }, null, 1)]
+      : [];
+    throw new Error([`Seed ${seed}:`, ...walk.log, ...faults, ...money].join('\n'));
   };
   const look = () => {
     const faults = faultsOf(walk);
@@ -261,7 +271,7 @@ const walkOn = async (seed: number, flow: FlowName) => {
     if (taken.length > 0 && orders.length === 0) tell(`${thing} is paid without an order`);
     if (orders.length > 0 && getState().cartState.cartId) tell(`${thing} has become an order, and is still in the app`);
   }
-  return walk;
+  if (process.env.WALK) process.stdout.write(`${walk.log.join('\n')}\n${JSON.stringify(booksOf(walk.world))}\n`);
 };
 
 /** How many walks: some in every run, many by hand (WALKS=2000). WALK takes one again by its seed. */
@@ -281,11 +291,11 @@ export const takeWalks = (flow: FlowName, isMine: (seed: number) => boolean) => 
     jest.useRealTimers();
   });
   test(`${flow}: charged once, never told "failed" after paying, and what was paid for is there`, async () => {
+    const faults: string[] = [];
     for (let seed = first; seed <= last; seed += 1) {
-      if (!isMine(seed)) continue;
-      const walk = await walkOn(seed, flow);
-      if (process.env.WALK) process.stdout.write(`${walk.log.join('\n')}\n${JSON.stringify(booksOf(walk.world))}\n`);
+      if (isMine(seed)) await walkOn(seed, flow).catch((error: Error) => faults.push(error.message));
       cleanup();
     }
+    if (faults.length > 0) throw new Error(faults.join('\n\n'));
   }, 3_600_000);
 };

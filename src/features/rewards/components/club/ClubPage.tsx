@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
+import { useAwaitedPass } from '@/features/payments/components/useAwaitedPass';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
@@ -46,6 +47,7 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
     load: () => dispatch(fetchMembershipData()),
     isKnown: statements !== undefined,
   });
+  useAwaitedPass('club', () => dispatch(fetchMembershipData()));
   if (page.isCovered)
     return (
       <ScreenFrame>

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { answerAlert } from './alert.ts';
+import { expect, lunchtime, test } from './guest.ts';
+import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
+
+// Most guests who leave a payment have not paid, and want another way to pay at once.
+
+const goBackWithoutPaying = async (page: Page, way: string) => {
+  if (way === 'UPI app') {
+    await upiApp(page).getByRole('button', { name: 'Go back without paying' }).click();
+    await expect(page.getByText('One moment, please…')).toBeVisible();
+    await page.clock.runFor('00:10');
+  } else {
+    await payButton(gatewayPage(page)).waitFor();
+    await page.getByRole('button', { name: 'Close' }).click();
+    await answerAlert(page);
+  }
+};
+
+const never = { never: true };
+const nobodyKnows = { fetch_paytm_transaction_status: never, hdfc_payment_status: never, check_order_status: never };
+
+for (const [way, choose] of Object.entries(ways))
+  test(`who has not paid by ${way} has another way after two presses, whoever is silent`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    const standIn = await openApp({ ...withCart, time: lunchtime, faults: nobodyKnows });
+    await openPaymentOptions(page, phone);
+    await choose(page, standIn);
+    await goBackWithoutPaying(page, way);
+    await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
+    await expect(page.getByText(/Checking your payment|One moment/).filter({ visible: true })).toHaveCount(0);
+
+    await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+    await page.getByRole('radio', { name: 'Cash on delivery' }).click();
+    const order = page.getByRole('button', { name: 'Place order' });
+    await expect(order).toBeEnabled({ timeout: 2000 });
+    await order.click();
+    await page.clock.runFor('00:06');
+    await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+    expect(await standIn.books()).toMatchObject({
+      lines: [{ taken: [], orders: [expect.any(Number)] }],
+      complaints: [],
+    });
+  });
+
+test('a bank’s check of a card is opened again in place of a new charge', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(withCart);
+  await openPaymentOptions(page, phone);
+  await ways['saved card'](page);
+  await goBackWithoutPaying(page, 'saved card');
+  await page.getByRole('button', { name: 'RETRY' }).click();
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  expect(await standIn.requests('stripe_pay_with_saved_payment_card')).toHaveLength(1);
+});
+
+test('a charge that got lost blocks no other way to pay, though the gateway answers without a status', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const faults = {
+    process_paytm_transaction: { loseReply: true, times: 1 },
+    fetch_paytm_transaction_status: { reply: { transaction_status: null } },
+  };
+  const standIn = await openApp({ ...withCart, faults });
+  await openPaymentOptions(page, phone);
+  await ways['saved UPI id'](page);
+  await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+  await page.getByRole('radio', { name: 'Cash on delivery' }).click();
+  await page.getByRole('button', { name: 'Place order' }).click();
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  expect((await standIn.books()).complaints).toEqual([]);
+});

@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test';
+import { answerAlert } from './alert.ts';
+import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { pill } from './home.ts';
+import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
+
+// The money is taken, whatever gateway and restaurant know of it so far.
+
+const unconfirmed = 'We have no confirmation of your payment yet.';
+
+const expectOnePayment = async (page: Page, standIn: StandIn) => {
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  expect(await standIn.books()).toMatchObject({
+    lines: [{ taken: [514.9], orders: [expect.any(Number)] }],
+    complaints: [],
+  });
+};
+
+test('a UPI payment that is slow to arrive is not forgotten at home', async ({ page, openApp, phone }) => {
+  const change = { payments: { manners: { pending: 1000, unmade: 1000 } } };
+  const standIn = await openApp({ ...withCart, time: lunchtime, change });
+  await openPaymentOptions(page, phone);
+  await ways['UPI app'](page);
+  await payButton(upiApp(page)).click();
+  await expect(page.getByText('One moment, please…')).toBeVisible();
+  await page.clock.runFor('00:11');
+  await page.getByRole('button', { name: 'RETRY' }).click();
+  await answerAlert(page, 'Do you want to cancel', 'Cancel');
+  await page.clock.runFor('01:02');
+  await page.getByRole('button', { name: 'Go home' }).click();
+  await expect(page.getByText('View cart')).toBeVisible();
+  await page.clock.runFor('01:10');
+
+  await phone.send('url', 'grubvella://payment-option-screen?');
+  await expect(page.getByText(unconfirmed)).toBeVisible();
+  await standIn.change({ payments: { manners: { pending: 0, unmade: 0 } } });
+  await page.clock.runFor('00:10');
+  await expectOnePayment(page, standIn);
+});
+
+test('who pays at the bank and closes its page is never told that it failed', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...withCart, change: { payments: { manners: { pending: 1 } } } });
+  await openPaymentOptions(page, phone);
+  await ways['net banking'](page);
+  await payButton(gatewayPage(page)).waitFor();
+  const [transaction] = (await standIn.state()).payments.transactions;
+  await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await answerAlert(page);
+  await expect(page.getByText(unconfirmed)).toBeVisible();
+  await expectOnePayment(page, standIn);
+});
+
+test('a guest whose order is refused after they have paid is told so', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...withCart, faults: { check_order_status: { refuse: 'The outlet has closed' } } });
+  await openPaymentOptions(page, phone);
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('The outlet has closed')).toContainText('You have already paid for this cart');
+  await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  expect((await standIn.books()).complaints).toEqual([]);
+});
+
+test('a pass that has ended can be bought anew on the same day', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  const buyPass = async () => {
+    await page.getByRole('tab', { name: 'Offers' }).click();
+    await page.getByRole('button', { name: /Buy the pass/ }).click();
+    await ways['saved UPI id'](page);
+    await payButton(gatewayPage(page)).click();
+    await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
+    await page.getByRole('button', { name: 'Close' }).click();
+  };
+  await buyPass();
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await expect(page.getByRole('button', { name: /Buy the pass/ })).toBeHidden();
+  await standIn.change({ guest: { hasVoucherPass: false } });
+  await page.reload();
+  await buyPass();
+  expect((await standIn.books()).lines).toMatchObject([{ taken: [199, 199] }]);
+});
+
+test('the receipt of a bill comes with the bank’s yes', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime });
+  await page.getByRole('tab', { name: 'Pay' }).click();
+  await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
+  await page.getByRole('button', { name: /Pay now/i }).click();
+  await ways['saved UPI id'](page);
+  const pay = payButton(gatewayPage(page));
+  await pay.waitFor();
+  // From here on no interval of the app's own comes to its end.
+  await page.clock.pauseAt(new Date(await page.evaluate(() => Date.now() + 1000)));
+  await pay.click();
+  await expect(gatewayPage(page).getByText('One moment')).toBeHidden();
+  await page.clock.runFor('00:02');
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
+});
+
+test('who is led to Offers while their payment for a pass is being checked gets the pass there', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const change = { payments: { manners: { pending: 1000, unmade: 1000 } } };
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, change });
+  const buy = page.getByRole('button', { name: /Buy the pass/ });
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await buy.click();
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('One moment, please…')).toBeVisible();
+  await phone.send('url', 'grubvella://offers?');
+  await expect(buy).toBeVisible();
+  await standIn.catchUp();
+  await page.clock.runFor('00:06');
+  await expect(buy).toBeHidden();
+});

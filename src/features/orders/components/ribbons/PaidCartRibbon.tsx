@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { openPhone } from '@/features/outlets/actions/contactLinks';
+import { useLabel } from '@/shell/label';
+import { useAppSelector } from '@/store/hooks';
+import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import type { Payment } from '@/store/slices/ledgerState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
+import { phoneOf } from '../../rules/phoneOf';
+import { CallIcon, PlacedIcon } from '../orderIcons';
+import { Ribbon } from './Ribbon';
+
+/** After that only the outlet can tell what has become of the order, in milliseconds. */
+const longestMade = 60 * 60_000;
+
+/** The money for a cart has arrived, and its order is not there yet. */
+export const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
+  const label = useLabel();
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const isLate = useAppSelector(() => payment.isOrderRefused || Date.now() - payment.pressedAt > longestMade);
+  const address = payment.outlet?.outlet_address;
+  const text = isLate
+    ? label('paid_call_outlet', 'paid, but there is no order. Please call the outlet.')
+    : label('paid_order_awaited', 'paid. We are waiting for your order.');
+  const call = () => openPhone(phoneOf({ country_code: address?.country_code, number: address?.contact_number }));
+  return (
+    <Ribbon picture={<PlacedIcon size={26} />} text={`${symbol}${payment.amount} ${text}`}>
+      {isLate && (
+        <AppTouchable isDimming aria-label={label('call_outlet', 'Call the outlet')} onPress={call} style={styles.call}>
+          <CallIcon size={20} fill={appColors.cfff} />
+        </AppTouchable>
+      )}
+    </Ribbon>
+  );
+};
+
+const styles = StyleSheet.create({ call: { marginLeft: 12 } });
