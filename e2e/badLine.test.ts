@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import type { EndpointKey } from '../stand-in/endpointPaths.ts';
+import { cartOf, deliverTo, openCart } from './cart.ts';
+import { expect, lunchtime, test } from './guest.ts';
+import { openOwnPage } from './home.ts';
+import { openCategory } from './menu.ts';
+import { atTable, hungryGuest, openTableOrders } from './table.ts';
+
+const guest = { ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
+
+const openWaysToPay = async (page: Page) => {
+  await openCart(page);
+  await deliverTo(page, 'home');
+  await page.getByRole('button', { name: 'Make payment' }).click();
+};
+
+interface Case {
+  /** What never answers. A browser keeps no more than six connections open. */
+  hanging: EndpointKey[];
+  /** Up to where the app waits. */
+  begin?: (page: Page) => Promise<unknown>;
+  goOn: (page: Page) => Promise<unknown>;
+}
+
+/** Nobody waits longer than two seconds for what they can do without. */
+const cases: Record<string, Case> = {
+  'opens a category': {
+    hanging: ['fetch_offer_banners', 'fetch_restaurant_settings', 'check_user_has_session', 'get_offers_count'],
+    goOn: (page) => openCategory(page, 'Drinks'),
+  },
+  'opens the cart': {
+    hanging: ['fetch_offer_banners', 'fetch_user_live_orders', 'getMemershipDetails', 'fetch_user_reward_points'],
+    goOn: openCart,
+  },
+  'pays in cash': {
+    hanging: ['fetch_stripe_saved_payment_cards', 'fetch_paytm_payment_options', 'fetch_upi_apps_list'],
+    begin: openWaysToPay,
+    goOn: async (page) => {
+      await page.getByRole('radio', { name: 'Cash on delivery' }).click();
+      await page.getByRole('button', { name: 'Place order' }).click();
+      await expect(page.getByRole('status')).toHaveText('Order placed');
+    },
+  },
+};
+for (const [act, { hanging, begin, goOn }] of Object.entries(cases))
+  test(`a guest ${act} while these never answer: ${hanging.join(', ')}`, async ({ page, openApp }) => {
+    await openApp({ ...guest, faults: Object.fromEntries(hanging.map((key) => [key, { never: true }])) });
+    await begin?.(page);
+    await page.clock.runFor(2000);
+    await goOn(page);
+  });
+
+/** What a page is there for. */
+const needs: { missing: EndpointKey; open: (page: Page) => Promise<unknown>; comes: string }[] = [
+  { missing: 'fetch_outlet_payment_configurations', open: openWaysToPay, comes: 'Cash On Delivery' },
+  { missing: 'fetch_paytm_payment_options', open: openWaysToPay, comes: 'UPI apps' },
+  {
+    missing: 'fetch_stripe_saved_payment_cards',
+    open: (page) => openOwnPage(page, 'Payment methods'),
+    comes: 'XXXX - XXXXXXXX - 5454',
+  },
+];
+for (const { missing, open, comes } of needs)
+  test(`what an error page has taken the place of is asked for again: ${missing}`, async ({ page, openApp }) => {
+    const standIn = await openApp({ ...guest, faults: { [missing]: { badGateway: true } } });
+    await open(page);
+    const tryAgain = page.getByRole('button', { name: 'Try again' });
+    await expect(tryAgain).toBeVisible();
+    await standIn.on(missing, {});
+    await tryAgain.click();
+    await expect(page.getByText(comes)).toBeVisible();
+    await expect(tryAgain).toBeHidden();
+  });
+
+test('a table shows no bill that may be out of date', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  await openTableOrders(page);
+  const pay = page.getByRole('button', { name: 'Make payment' });
+  await expect(pay).toBeVisible();
+  await standIn.on('fetch_dine_in_orders', { badGateway: true });
+  await page.clock.runFor(5000);
+  await expect(pay).toBeHidden();
+  await standIn.on('fetch_dine_in_orders', {});
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(pay).toBeVisible();
+});
+
+test('a menu that takes longer than 20 seconds still appears', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime, faults: { fetch_menu: { hold: true } } });
+  await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
+  await page.clock.runFor(20_000);
+  await expect(page.getByText('The menu could not be loaded')).toBeVisible();
+  await standIn.release('fetch_menu');
+  await openCategory(page, 'Drinks');
+});
