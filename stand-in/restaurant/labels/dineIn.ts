@@ -21,6 +21,11 @@ export const dineIn = {
   bill_payment_success: ['Paid', 'भुगतान हुआ', 'ચૂકવાયું'],
   book: ['Book', 'बुक करें', 'બુક કરો'],
   book_a_table: ['Book a table', 'टेबल बुक करें', 'ટેબલ બુક કરો'],
+  TABLE_BOOKING_ERROR: [
+    'We could not be reached. Please try again.',
+    'हम तक बात नहीं पहुँची। कृपया फिर कोशिश करें।',
+    'અમારા સુધી વાત ન પહોંચી. કૃપા કરી ફરી પ્રયત્ન કરો.',
+  ],
   booking_request: ['Your table is booked', 'आपकी टेबल बुक हो गई', 'તમારું ટેબલ બુક થયું'],
   booking_request_approved: [
     'Your table booking request is approved.',

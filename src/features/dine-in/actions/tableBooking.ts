@@ -14,7 +14,7 @@ import { bookingForm } from '../rules/bookingForm';
 import { askForBooking } from './fetchDineTableRequestStatus';
 
 const tellFailure = (title: string, { error }: ApiResult) =>
-  showAppAlert({ title, message: error?.data?.message ?? 'TABLE_BOOKING_ERROR' });
+  showAppAlert({ title, message: error?.data?.message ?? label('TABLE_BOOKING_ERROR', 'TABLE_BOOKING_ERROR') });
 
 /** A lost answer may have been a yes: then the booking itself tells. */
 const isDone = async (result: ApiResult, isAsWished: (booking: TableBookingRequestData | null) => boolean) => {
