@@ -24,5 +24,5 @@ export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '
   useReloadOnReconnect(ask, key);
 
   const isLoading = state === 'loading' && isOnline;
-  return { isLoading, isLost: state !== 'loaded' && !isLoading, tryAgain: () => void ask(true) };
+  return { isLoading, isLost: state !== 'loaded' && !isLoading, tryAgain: () => ask(true) };
 };

@@ -2,7 +2,7 @@ import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
 import { type ReactElement, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { NotLoaded } from '@/shell/NotLoaded';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useLoad } from '@/shell/useLoad';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 
@@ -31,20 +31,20 @@ export const PagedList = <Item,>({
   empty,
 }: PagedListProps<Item>) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const [state, setState] = useState<'loading' | 'refreshing' | 'idle'>('loading');
-  const [isFailed, setIsFailed] = useState(false);
+  const { isLoading, isLost, tryAgain } = useLoad(loadFirstPage);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isNextLost, setIsNextLost] = useState(false);
 
-  const start = async (reason: 'loading' | 'refreshing') => {
-    setState(reason);
-    setIsFailed(!(await loadFirstPage()));
-    setState('idle');
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await tryAgain();
+    setIsRefreshing(false);
   };
-  const goOn = async () => setIsFailed(!(await loadNextPage()));
-  useReloadOnReconnect(() => start('loading'));
+  const goOn = async () => setIsNextLost(!(await loadNextPage()));
 
-  if (state === 'loading') return skeleton;
+  if (isLoading) return skeleton;
   // Without an answer nobody knows whether there are none.
-  if (isFailed && items.length === 0) return <NotLoaded isPage onTryAgain={() => void start('loading')} />;
+  if (isLost && items.length === 0) return <NotLoaded isPage onTryAgain={tryAgain} />;
   return (
     <FlashList
       data={items}
@@ -52,15 +52,15 @@ export const PagedList = <Item,>({
       renderItem={renderItem}
       onEndReached={() => void goOn()}
       onEndReachedThreshold={0.1}
-      refreshing={state === 'refreshing'}
-      onRefresh={() => void start('refreshing')}
+      refreshing={isRefreshing}
+      onRefresh={() => void refresh()}
       scrollEnabled={items.length > 0}
       showsVerticalScrollIndicator={false}
       ListEmptyComponent={empty}
       ListFooterComponent={
         <View style={styles.end}>
           {isLoadingNextPage && <ActivityIndicator color={brandColor} />}
-          {isFailed && !isLoadingNextPage && <NotLoaded onTryAgain={() => void goOn()} />}
+          {(isLost || isNextLost) && !isLoadingNextPage && <NotLoaded onTryAgain={isLost ? tryAgain : goOn} />}
         </View>
       }
     />
