@@ -75,3 +75,22 @@ test('a charge that got lost blocks no other way to pay, though the gateway answ
   await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
   expect((await standIn.books()).complaints).toEqual([]);
 });
+
+test('a gateway that sends no page has confirmed nothing', async ({ page, openApp, phone }) => {
+  const faults = {
+    process_paytm_transaction: { reply: { process_transaction: null } },
+    stripe_pay_with_saved_payment_card: { reply: { paymentInstanceResponse: null } },
+    check_order_status: { status: 503 },
+  };
+  await openApp({ ...withCart, faults });
+  await openPaymentOptions(page, phone);
+  for (const way of ['saved UPI id', 'saved card'] as const) {
+    await ways[way](page);
+    await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
+    await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+  }
+  await page.getByRole('radio', { name: 'Cash on delivery' }).click();
+  await page.getByRole('button', { name: 'Place order' }).click();
+  // The card may have been charged, and the guest can't know: there is no order until somebody has said no.
+  await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
+});

@@ -94,8 +94,9 @@ const isTaken = (flow: Purchase['flow']) => (each: Payment) => each.flow === flo
 /** Paid for, while the platform has not written it down yet. */
 export const selectIsAwaited = (state: RootState, flow: Purchase['flow']) =>
   selectOpenPayments(state).some(isTaken(flow));
-/** Orders in the making. The list is a new one each time. */
-export const selectPaidCarts = (state: RootState) => selectOpenPayments(state).filter(isTaken('cart'));
+/** Paid online, and not yet an order. The list is a new one each time. */
+export const selectPaidCarts = (state: RootState) =>
+  selectOpenPayments(state).filter((each) => isTaken('cart')(each) && each.whoKnows !== 'order');
 
 /** The one that is under way; every reset of the payment state ends it. */
 export const selectPayment = ({ ledgerState, paymentState }: RootState) =>

@@ -4,6 +4,7 @@ import type { BillPaymentOffer } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { isWholeOffer } from '../rules/billFigures';
 
 /** Requests in the order in which they left: what the server says to a guest who has logged in counts. */
 let latest = 0;
@@ -21,6 +22,6 @@ export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (disp
   if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id || request < latestKept) return;
   latestKept = request;
   const [offer] = data?.bill_payment_offers ?? [];
-  const own = offer && { ...offer, outlet_id: outlet.outlet_id };
-  dispatch(actionDispatcher('FETCH_BILL_PAYMENT_OFFERS_SUCCESS', own));
+  const own = offer && isWholeOffer(offer) && { ...offer, outlet_id: outlet.outlet_id };
+  dispatch(actionDispatcher('FETCH_BILL_PAYMENT_OFFERS_SUCCESS', own || undefined));
 };

@@ -1,5 +1,5 @@
 import type { BillPaymentOffer } from '@/constants/records/table';
-import { billFigures, isBillAmount } from './billFigures';
+import { billFigures, isBillAmount, isWholeOffer } from './billFigures';
 
 const tenPercent = { type: 'percentage', amount: 10, discount_upto_amount: 50, minimum_payment_amount: 200 };
 const split = {
@@ -49,6 +49,15 @@ test.each([
   ['no amount', 0, tenPercent, { fee: 20 }, '0 0 0'],
 ])('%s', (_, amount, offer, more, expected) => {
   expect(figures(amount, offer, more)).toBe(expected);
+});
+
+test.each<[keyof BillPaymentOffer, BillPaymentOffer]>([
+  ['id', tenPercent],
+  ['type', tenPercent],
+  ['amount', tenPercent],
+  ['below_threshold_discount', split],
+])('an offer without its %s does not count', (field, offer) => {
+  expect([isWholeOffer({ id: 3, ...offer }), isWholeOffer({ id: 3, ...offer, [field]: null })]).toEqual([true, false]);
 });
 
 test('who is not logged in may still use the offer', () => {

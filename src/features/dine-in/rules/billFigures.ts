@@ -1,9 +1,18 @@
+import { isNotNil } from 'es-toolkit/predicate/isNotNil';
 import type { BillPaymentOffer } from '@/constants/records/table';
 import type { Amount } from '@/constants/records/values';
 
 /** To the nearest hundredth of the number as the phone holds it. */
 const cents = (value: number) => value.toFixed(2);
 const read = (value: Amount | null | undefined) => Number(value ?? 0) || 0;
+
+/** Who can't tell what an offer takes off must not promise it: the server might take off something else, or nothing. */
+export const isWholeOffer = ({ id, type, amount, ...offer }: BillPaymentOffer) => {
+  const discounts = read(offer.threshold_amount)
+    ? [offer.above_threshold_discount, offer.below_threshold_discount]
+    : [amount];
+  return [id, type, ...discounts].every(isNotNil);
+};
 
 /** The offer is not for this guest any more. Who is not logged in may still have it. */
 export const isUsageExhausted = (offer: BillPaymentOffer, isLoggedIn: boolean) =>
