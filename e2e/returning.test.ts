@@ -21,12 +21,14 @@ test('the nearest outlet is chosen anew at each start', async ({ page, openApp }
   await expect(pill(page, 'Bandra')).toBeVisible();
 });
 
-test('no start asks anything twice', async ({ page, openApp }) => {
-  const standIn = await openApp(hungryGuest);
+test('all that home shows is asked for at once, and once', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, faults: { fetch_restaurant_settings: { hold: true } } });
+  const keys = ['fetch_restaurant_settings', 'check_user_has_session', 'fetch_menu', 'fetch_offer_banners'] as const;
+  const counts = () => Promise.all(keys.map(async (key) => (await standIn.requests(key)).length));
+  await expect.poll(counts).toEqual([1, 1, 1, 1]);
+  await standIn.release('fetch_restaurant_settings');
   await expect(page.getByRole('tab', { name: 'Offers' })).toBeVisible();
-  const keys = (await standIn.requests()).map(({ key }) => key);
-  const reading = ['fetch_restaurant_settings', 'check_user_has_session', 'fetch_menu'];
-  expect(reading.map((key) => keys.filter((asked) => asked === key).length)).toEqual([1, 1, 1]);
+  expect(await counts()).toEqual([1, 1, 1, 1]);
 });
 
 for (const hasBegunToOrder of [false, true])

@@ -1,4 +1,3 @@
-import { delay } from 'es-toolkit/promise/delay';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
 import { checkForCodepushUpdate } from '@/engage/updates/checkForCodepushUpdate';
@@ -94,7 +93,7 @@ export const appInit = async (screen: FirstScreen) => {
   const isReturning = hasPassedIntro();
   if (isReturning) void dispatch(askForOutletAhead());
   const preparation = [
-    isReturning ? Promise.race([checkStoreVersion(), delay(longestStoreWait)]) : offerFirstUpdate(screen),
+    isReturning ? soon(checkStoreVersion(), longestStoreWait) : offerFirstUpdate(screen),
     dispatch(fetchRestaurantSettings()),
     isFirstVisit && loadFirstTexts(),
   ];

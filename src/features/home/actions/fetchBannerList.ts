@@ -1,4 +1,4 @@
-import { appGetRequest } from '@/api/client';
+import { getAskedAhead } from '@/api/askAhead';
 import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
 import type { OutletBanner } from '@/constants/records/offer';
@@ -20,7 +20,7 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   if (outletId !== outletOfBanners) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', noBanners));
   outletOfBanners = outletId;
   dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));
-  const { data } = await appGetRequest<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
+  const { data } = await getAskedAhead<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
   // Whoever has moved on to another outlet has asked for its banners as well.
   if (!isNewest()) return;
   let banners = noBanners;

@@ -17,12 +17,16 @@ const selectHope = (state: RootState): Hope | null => {
 const selectIsLoadingMenu = ({ applicationState: state }: RootState) =>
   state.isLoadingMenu && !state.doNotShowMenuLoadingLoader;
 
+const selectIsMakingLists = ({ applicationState, categoriesState }: RootState) =>
+  Boolean(applicationState.menu) && categoriesState.isLoadingCategoryList && !categoriesState.menuCategoryList.length;
+
 export const useIsHomeLoading = () => {
   const isLoadingMenu = useAppSelector(selectIsLoadingMenu);
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
   const isLoadingBanners = useAppSelector((state) => state.offersBannersState.isLoadingBannerList);
+  const isMakingLists = useAppSelector(selectIsMakingLists);
   // A menu that is only loaded anew can be used meanwhile.
-  const isRefreshing = useSoon(isLoadingBanners || (isLoadingMenu && hasMenu));
+  const isRefreshing = useSoon(isLoadingBanners || isMakingLists || (isLoadingMenu && hasMenu));
   const hope = useAppSelector(selectHope);
   const [givenUp, setGivenUp] = useState<Hope | null>(null);
   if (givenUp && givenUp !== hope) setGivenUp(null);

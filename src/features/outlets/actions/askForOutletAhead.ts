@@ -9,13 +9,16 @@ import { askForOutletsAhead } from './fetchOutLetList';
 import { isOutletSearched } from './outletRuns';
 
 /**
- * Asks for the outlet and the menu that the start will most probably open, while the restaurant's settings are still on
- * their way: the nearest outlet, and the menu of the last visit's. If these are two, the menu has been asked in vain.
+ * Asks for what home will most probably show while the restaurant's settings are still on their way: the nearest outlet,
+ * and the menu and banners of the last visit's. If these are two outlets, half of it has been asked in vain.
  */
 export const askForOutletAhead = (): AppThunk<Promise<void>> => async (_, getState) => {
   if (fbDeepLinkTable.current) return;
   const outletId = selectOutletId(getState());
-  if (outletId) askAhead(ApiEndpoints.fetch_menu(outletId));
+  if (outletId) {
+    askAhead(ApiEndpoints.fetch_menu(outletId));
+    askAhead(ApiEndpoints.fetch_offer_banners(outletId));
+  }
   const fix = selectOutletCount(getState()) > 1 ? (await waitForStartPosition()).latLong : null;
   // Where the position comes late, the choice of the outlet waits for it as well.
   if (!isOutletSearched()) askForOutletsAhead({ limit: 1, userLatLong: fix?.coords ?? selectUserLatLong(getState()) });

@@ -52,6 +52,8 @@ export const fetchMenu =
     const fetched = reply.data?.menu;
     const menu = fetched ? { ...held, ...fetched } : held;
     if (menu) outletOfMenu.set(menu, outletId);
+    // The lists come next: home would draw itself without them for a moment.
+    if (menu) dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
     dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
     if (!reply.success || fetched?.offers) {
       const categoryIds = getBogoWithViewCategoryIds(fetched?.offers ?? []);
