@@ -8,8 +8,8 @@ import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } fr
 const goBackWithoutPaying = async (page: Page, way: string) => {
   if (way === 'UPI app') {
     await upiApp(page).getByRole('button', { name: 'Go back without paying' }).click();
-    await expect(page.getByText('One moment, please…')).toBeVisible();
-    await page.clock.runFor('00:10');
+    await expect(page.getByTitle('UPI app')).toBeHidden();
+    await page.clock.runFor('00:11');
   } else {
     await payButton(gatewayPage(page)).waitFor();
     await page.getByRole('button', { name: 'Close' }).click();

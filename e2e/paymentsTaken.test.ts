@@ -22,7 +22,7 @@ test('a UPI payment that is slow to arrive is not forgotten at home', async ({ p
   await openPaymentOptions(page, phone);
   await ways['UPI app'](page);
   await payButton(upiApp(page)).click();
-  await expect(page.getByText('One moment, please…')).toBeVisible();
+  await expect(page.getByTitle('UPI app')).toBeHidden();
   await page.clock.runFor('00:11');
   await page.getByRole('button', { name: 'RETRY' }).click();
   await answerAlert(page, 'Do you want to cancel', 'Cancel');

@@ -8,7 +8,7 @@ import { setActiveOrderId } from '@/store/setters/orders';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { askFlow } from './flowQuestions';
-import { notePayment, settlePayment } from './notePayment';
+import { notePayment, settleCart } from './notePayment';
 import { onPaidOrderError } from './onCreateOrderError';
 import { showPlacedOrder } from './showPlacedOrder';
 import { untilDecided } from './untilDecided';
@@ -17,7 +17,7 @@ import { untilDecided } from './untilDecided';
 const takeOrder =
   (payment: Payment, orderId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(settlePayment(payment));
+    dispatch(settleCart(payment));
     dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', true));
     dispatch(setActiveOrderId(orderId));
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_SUCCESS'));

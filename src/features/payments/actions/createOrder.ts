@@ -16,7 +16,7 @@ import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { longestWait } from '../rules/openPayments';
 import { followPayment } from './followPayment';
-import { notePayment, settlePayment } from './notePayment';
+import { notePayment, settleCart, settlePayment } from './notePayment';
 import { onCreateOrderError } from './onCreateOrderError';
 import { reportMissingAddress } from './reportMissingAddress';
 import { startPayment } from './startPayment';
@@ -54,7 +54,7 @@ const keepOrder =
   ({ order: placed, outlet_settings, restaurant_settings }: Reply, payment: Payment): AppThunk<Promise<OrderRecord>> =>
   async (dispatch) => {
     const order = { ...placed, outlet_settings, restaurant_settings };
-    dispatch(settlePayment(payment));
+    dispatch(settleCart(payment));
     // The order is there, whatever goes wrong from here on: nothing may tell the guest that it failed.
     await dispatch(setLocalOrderData({ resData: order })).catch((error) => report('createOrderException', error));
     dispatch(clearLocalOrderCartState());

@@ -7,7 +7,7 @@ import { isFollowed } from '../rules/openPayments';
 import { verdictOf } from '../rules/verdict';
 import { askWhoKnows } from './askWhoKnows';
 import { askFlow } from './flowQuestions';
-import { settlePayment, takePayment } from './notePayment';
+import { settleCart, settlePayment, takePayment } from './notePayment';
 
 /** The payment that is under way has its own questions. */
 const openCarts = (state: RootState) =>
@@ -25,7 +25,7 @@ const followCart =
     if (!isOpen()) return;
     if (orderId) {
       dispatch(takePayment(payment));
-      dispatch(settlePayment(payment));
+      dispatch(settleCart(payment));
       const { success } = await dispatch(fetchPlacedOrderById(orderId));
       return dispatch(tellOfOrder(success.order));
     }

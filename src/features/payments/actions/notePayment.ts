@@ -2,7 +2,7 @@ import { isSameId } from '@/constants/serverValues';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
-import type { Payment } from '@/store/slices/ledgerState';
+import { type Payment, selectOpenPayments } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 
 /** Writes down what has become known of a payment, and returns it as it is now. */
@@ -28,6 +28,14 @@ export const settlePayment =
     dispatch(notePayment(payment, { money: 'settled' }));
     dispatch(releaseCart(payment));
   };
+
+/** A cart has become an order: whatever else was tried to pay for it is over. */
+export const settleCart =
+  (paid: Payment): AppThunk =>
+  (dispatch, getState) =>
+    selectOpenPayments(getState())
+      .filter(({ flow, cartId }) => flow === 'cart' && isSameId(cartId, paid.cartId))
+      .forEach((each) => dispatch(settlePayment(each)));
 
 /** The guest says that they have not paid. They can't know where nothing was asked of them. */
 export const giveUpPayment =

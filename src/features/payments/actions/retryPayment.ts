@@ -7,6 +7,7 @@ import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/st
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { isUnderWay } from '../rules/openPayments';
 import { hasOptions } from '../rules/optionList';
 import { createOrder } from './createOrder';
 import { fetchPaymentConfigurations } from './fetchPaymentConfigurations';
@@ -74,20 +75,25 @@ const takeStep = (): AppThunk<Promise<void>> => async (dispatch) => {
 
 const askIfPaid =
   (payment: Payment): AppThunk =>
-  (dispatch) =>
+  (dispatch, getState) => {
+    // Somebody may have known before the guest has answered.
+    const isOpen = () => isUnderWay(getState(), payment) && selectPayment(getState())?.money === 'asked for';
     showAppAlert({
       noOfButtons: 2,
       title: label('cancel_transaction', 'transaction'),
       message: label('do_want_cancel_transaction', 'Do you want to cancel this transaction?'),
       onPressOk: () => {
+        if (!isOpen()) return;
         dispatch(giveUpPayment(payment));
         void dispatch(takeStep());
       },
       onPressCancel: () => {
+        if (!isOpen()) return;
         dispatch(hideSheet());
         dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
       },
     });
+  };
 
 /** "Retry" on the failed sheet. Only the guest knows whether they have approved the payment that it would repeat. */
 export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

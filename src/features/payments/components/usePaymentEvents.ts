@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { appState } from '@/platform/appState';
-import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { useAppDispatch } from '@/store/hooks';
 import { setCheckingUpiPaymentState } from '@/store/setters/payments';
 import { selectIsPlacingOrder } from '@/store/slices/orderState';
@@ -29,7 +28,6 @@ export const usePaymentEvents = () => {
   useReturnFromUpiApp();
   useEffect(
     () => () => {
-      clearInterval(TransactionStatusRef.current);
       // A link or a message has led the guest away: nobody follows this payment any more.
       const state = store.getState();
       // An order that is just being placed opens wherever the guest is, or says there why not.

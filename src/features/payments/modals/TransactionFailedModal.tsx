@@ -78,6 +78,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const isAtHome = useAppSelector(({ applicationState }) => applicationState.currentActiveScreen === 'home');
   const isOrderOnly = useAppSelector(selectIsOrderOnly);
   const isUnconfirmed = useAppSelector(selectIsUnconfirmed);
+  const isPaid = useAppSelector((state) => selectPayment(state)?.money === 'taken');
   const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || isOrderOnly;
   const hasOthers = !isOrderOnly;
 
@@ -113,7 +114,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
       contentStyle={styles.content}
     >
       <TransactionFailedBanner isOrderOnly={isOrderOnly} />
-      {!isOrderOnly && <AmountLine />}
+      {!isOrderOnly && !isPaid && <AmountLine />}
       <View style={[styles.buttons, isOrderOnly && styles.farButtons]}>
         {hasRetry && (
           <AppButton
