@@ -8,6 +8,4 @@ export interface Screen {
   readonly window: Size;
   /** The whole screen, bars of the system included. */
   readonly full: Size;
-  /** What notch, rounded corners and system bars take from the edges at the start. */
-  readonly insets: { top: number; right: number; bottom: number; left: number };
 }

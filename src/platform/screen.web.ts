@@ -10,5 +10,4 @@ export const screen: Screen = {
   get full() {
     return frame();
   },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };

@@ -3,6 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { NoConnection } from '@/ui/illustrations/illustrations';
 import { AppButton } from '@/ui/shapes/AppButton';
+import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { useLabel } from './label';
@@ -19,12 +20,15 @@ interface NotLoadedProps {
 export const NotLoaded = ({ onTryAgain, message, isPage = false }: NotLoadedProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
+  const words = message ?? label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');
   return (
     <View style={[styles.place, isPage && styles.page]}>
       {isPage && <NoConnection color={brandColor} width={150} />}
-      <AppText role="alert" size={isPage ? 16 : 14} lineHeight={22} color={appColors.crgba062} style={styles.message}>
-        {message ?? label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.')}
-      </AppText>
+      <Announcement message={words}>
+        <AppText size={isPage ? 16 : 14} lineHeight={22} color={appColors.crgba062} style={styles.message}>
+          {words}
+        </AppText>
+      </Announcement>
       <AppButton title={label('try_again', 'Try again')} onPress={onTryAgain} style={styles.button} />
     </View>
   );

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import { BannerHost, showBanner } from './banner';
@@ -10,7 +11,9 @@ test('a newer banner waits until the one on screen has left, and has its full ti
   jest.useFakeTimers();
   render(
     <Provider store={store}>
-      <BannerHost />
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <BannerHost />
+      </SafeAreaInsetsContext>
     </Provider>,
   );
   expect(shown()).toBeNull();

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
-import { screen } from '@/platform/screen';
 import { useAppSelector } from '@/store/hooks';
 import { selectSecondaryColor } from '@/store/slices/applicationState';
+import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
@@ -16,11 +17,8 @@ const slideInTime = 500;
 const slideOutTime = 300;
 const timeOnScreen = 7000;
 
-const inset = screen.insets.top;
-const spaceAbove = inset > 10 ? inset - 10 : inset || 10;
-
 const styles = StyleSheet.create({
-  strip: { width: '100%', alignItems: 'center', paddingTop: spaceAbove },
+  strip: { width: '100%', alignItems: 'center' },
   texts: { margin: 10 },
   line: { textAlign: 'center' },
   description: { textAlign: 'center', marginTop: 4 },
@@ -28,8 +26,10 @@ const styles = StyleSheet.create({
 
 const CustomComponent = ({ title, description }: Partial<Banner>) => {
   const backgroundColor = useAppSelector(selectSecondaryColor);
+  const { top } = useSafeAreaInsets();
+  const paddingTop = top > 10 ? top - 10 : top || 10;
   return (
-    <View style={[styles.strip, { backgroundColor }]}>
+    <View style={[styles.strip, { backgroundColor, paddingTop }]}>
       <View style={styles.texts}>
         <AppText type="bold" size={16} color={appColors.cfff} style={styles.line}>
           {title}
@@ -77,9 +77,13 @@ export const showBanner = (banner: Banner) => {
 // The strip stays mounted after it has left: it must neither be read out nor catch touches then.
 const config: ToastConfig = {
   banner: ({ isVisible, text1, text2 }) => (
-    <View role="alert" aria-hidden={!isVisible} style={{ width: '100%', pointerEvents: isVisible ? 'auto' : 'none' }}>
+    <Announcement
+      message={isVisible ? [text1, text2].filter(Boolean).join('. ') : undefined}
+      aria-hidden={!isVisible}
+      style={{ width: '100%', pointerEvents: isVisible ? 'auto' : 'none' }}
+    >
       <CustomComponent title={text1} description={text2} />
-    </View>
+    </Announcement>
   ),
 };
 

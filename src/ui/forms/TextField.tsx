@@ -2,6 +2,7 @@ import { type ComponentProps, type ComponentRef, type ReactNode, useImperativeHa
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
+import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { isAllowfontScale } from '@/ui/tokens/dimensions';
@@ -100,9 +101,11 @@ export const TextField = ({
         {right}
       </View>
       {error ? (
-        <AppText role="alert" size={12} color={appColors.cdb2323} style={styles.error}>
-          {error}
-        </AppText>
+        <Announcement message={error} style={styles.error}>
+          <AppText size={12} color={appColors.cdb2323}>
+            {error}
+          </AppText>
+        </Announcement>
       ) : null}
     </View>
   );

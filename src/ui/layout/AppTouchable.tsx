@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, type PressableStateCallbackType } from 'react-native';
+import { system } from '@/platform/system';
 import { withTouchArea } from './withTouchArea';
 
 interface AppTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'children'> {
@@ -8,15 +9,15 @@ interface AppTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'chil
   isBusy?: boolean;
   /** Fades while it is pressed. */
   isDimming?: boolean;
+  /** A row that opens something has buttons of its own inside. */
+  holdsButtons?: boolean;
 }
 
-/**
- * Everything that can be pressed. Without words inside, it needs an `aria-label`. A row that opens something and holds
- * buttons of its own takes the role "link": in a "button" they would be out of reach for screen readers.
- */
+/** Everything that can be pressed. Without words inside, it needs an `aria-label`. */
 export const AppTouchable = ({
   isBusy = false,
   isDimming = false,
+  holdsButtons = false,
   disabled,
   hitSlop = 20,
   style,
@@ -30,7 +31,9 @@ export const AppTouchable = ({
 
   return (
     <Pressable
-      role="button"
+      // In a "button", and on iPhones in anything that is read out as one, those inside are out of a screen reader's reach.
+      role={holdsButtons ? 'link' : 'button'}
+      accessible={!(holdsButtons && system === 'ios')}
       aria-busy={isBusy || undefined}
       {...rest}
       hitSlop={hitSlop}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
+import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
@@ -38,10 +39,12 @@ export const ErrorStrip = ({ isRaised, lines, duration }: Notice) => {
     height: withTiming(height, { duration, easing: Easing.inOut(Easing.ease) }),
   }));
   return (
-    <Animated.View role="alert" style={[styles.strip, rising]}>
-      {lines.map((line) => (
-        <CustomizationErrorBar key={line} errorMessage={line} />
-      ))}
+    <Animated.View style={[styles.strip, rising]}>
+      <Announcement message={isRaised ? lines.join('. ') : undefined}>
+        {lines.map((line) => (
+          <CustomizationErrorBar key={line} errorMessage={line} />
+        ))}
+      </Announcement>
     </Animated.View>
   );
 };

@@ -49,7 +49,7 @@ export const OutletCard = ({ item }: { item: Outlet }) => {
   };
 
   return (
-    <AppTouchable role="link" hitSlop={0} isDimming isBusy={isBusy} onPress={onPress} style={styles.card}>
+    <AppTouchable holdsButtons hitSlop={0} isDimming isBusy={isBusy} onPress={onPress} style={styles.card}>
       <AppText type={isSelected ? 'bold' : 'medium'} color={isSelected ? brandColor : appColors.c7c7f8b}>
         {item.name}
       </AppText>

@@ -25,7 +25,7 @@ export const StoreItem = ({ outlet, approximately, onPress }: StoreItemProps) =>
 
   return (
     <AppTouchable
-      role="link"
+      holdsButtons
       hitSlop={0}
       onPress={onPress}
       style={({ pressed }) => [styles.store, pressed && { opacity: 0.7 }]}

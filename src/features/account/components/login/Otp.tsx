@@ -6,6 +6,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { CodeField } from '@/ui/forms/CodeField';
 import type { TextField } from '@/ui/forms/TextField';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { login } from '../../actions/login';
@@ -82,6 +83,7 @@ export const Otp = ({ number, onBack }: OtpProps) => {
     setCode('');
     countdown.stop();
   };
+  const notSent = label('otp_not_sent', 'The code could not be sent. Please try again.');
 
   return (
     <>
@@ -99,9 +101,11 @@ export const Otp = ({ number, onBack }: OtpProps) => {
         onChangeText={changeCode}
       />
       {isNotSent && (
-        <AppText role="alert" size={12} color={appColors.cdb2323}>
-          {label('otp_not_sent', 'The code could not be sent. Please try again.')}
-        </AppText>
+        <Announcement message={notSent}>
+          <AppText size={12} color={appColors.cdb2323}>
+            {notSent}
+          </AppText>
+        </Announcement>
       )}
       <ResendLine left={countdown.left} isChecking={code.length === codeLength} onResend={resend} />
     </>

@@ -1,5 +1,6 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setScrollToCategoryItemId } from '@/store/setters/categories';
 import { selectBrandColor, selectLanguageId } from '@/store/slices/applicationState';
@@ -43,7 +44,7 @@ const Dish = (row: DishRow) => {
   const dispatch = useAppDispatch();
   return (
     <AppTouchable
-      role="link"
+      holdsButtons
       hitSlop={0}
       onPress={() => void dispatch(onPressItem(row))}
       style={({ pressed }) => pressed && { backgroundColor: appColors.cf8f8f8 }}
@@ -74,6 +75,7 @@ const NoSearchResultView = () => {
 
 /** The dishes that were found, as they stand in their categories. */
 export const SearchResultList = ({ scrollOffset }: { scrollOffset: ScrollOffset }) => {
+  const { bottom: paddingBottom } = useSafeAreaInsets();
   const groups = useAppSelector((state) => state.searchState.searchedItemResults);
   if (!groups.length) return <NoSearchResultView />;
   return (
@@ -88,6 +90,7 @@ export const SearchResultList = ({ scrollOffset }: { scrollOffset: ScrollOffset 
         keyboardDismissMode={dismissOnDrag}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom }}
       />
     </View>
   );
