@@ -1,4 +1,4 @@
-import { expect as usualExpect, test as base } from '@playwright/test';
+import { expect as usualExpect, type Page, test as base } from '@playwright/test';
 import type { EndpointKey } from '../stand-in/endpointPaths.ts';
 import type { Fault } from '../stand-in/faults.ts';
 import type { WorldState } from '../stand-in/state.ts';
@@ -6,6 +6,7 @@ import type { BrowserPhone, PhoneAnswers } from '../src/platform/browserPhone.we
 import type { RootState } from '../src/store/state.ts';
 import { buildSettings } from '../tools/settings.ts';
 import { openWorld } from './standIn.ts';
+import { findUnderBars } from './underBars.ts';
 
 /** The first screen of a test loads the whole app, and other tests do so at the same time. */
 const patience = 10_000;
@@ -17,11 +18,14 @@ export const lunchtime = '2027-03-05T13:00:00+05:30';
 export type StandIn = Awaited<ReturnType<typeof openWorld>>;
 type WorldOptions = Omit<NonNullable<Parameters<typeof openWorld>[0]>, 'context'>;
 
+/** Status bar and three buttons; notch and home indicator. */
+const barsOf = { android: { top: 24, bottom: 48 }, ios: { top: 59, bottom: 34 } };
+
 interface Start extends WorldOptions {
   /** The first run lies behind the guest, who allows messages and stands near the Riverfront outlet. */
   isReturning?: boolean;
-  /** What the phone says, where it is not the usual. */
-  phone?: Partial<PhoneAnswers>;
+  /** What the phone says, where it is not the usual, and whose bars lie over the edges of its screen: Android's if not said. */
+  phone?: Partial<PhoneAnswers> & { bars?: keyof typeof barsOf };
   /** What else an earlier visit has left on the phone. */
   stored?: { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
   /** What routes do instead of their usual answer, from the first request on. */
@@ -81,7 +85,7 @@ const storedRecords = ({ isReturning, isLoggedIn, stored }: Start, state: WorldS
 };
 
 /** What must be true after every journey. */
-const expectCleanEnd = async (standIn: StandIn, pageErrors: string[]) => {
+const expectCleanEnd = async (standIn: StandIn, page: Page, pageErrors: string[]) => {
   const { token, customer } = (await standIn.state()).guest;
   const crashes = JSON.stringify(await standIn.crashes());
   const secrets = [token, customer.mobile_number, customer.email, buildSettings().PASS_CODE];
@@ -89,7 +93,8 @@ const expectCleanEnd = async (standIn: StandIn, pageErrors: string[]) => {
     refused: await standIn.refused(),
     pageErrors,
     secretsInCrashReports: secrets.filter((secret) => secret && crashes.includes(secret)),
-  }).toEqual({ refused: [], pageErrors: [], secretsInCrashReports: [] });
+    underBars: page.isClosed() ? [] : await findUnderBars(page),
+  }).toEqual({ refused: [], pageErrors: [], secretsInCrashReports: [], underBars: [] });
 };
 
 export const test = base.extend<Fixtures>({
@@ -100,7 +105,14 @@ export const test = base.extend<Fixtures>({
     const worlds: StandIn[] = [];
 
     await use(async (start = {}) => {
-      const { isReturning, phone, stored, faults = {}, time, ...options } = start;
+      const {
+        isReturning,
+        phone: { bars = 'android', ...answers } = {},
+        stored,
+        faults = {},
+        time,
+        ...options
+      } = start;
       const standIn = await openWorld({ context, ...options });
       worlds.push(standIn);
       for (const [key, fault] of Object.entries(faults)) await standIn.on(key as EndpointKey, fault);
@@ -108,19 +120,21 @@ export const test = base.extend<Fixtures>({
       const localStorage = storedRecords(start, await standIn.state());
       await context.setStorageState({ cookies: [], origins: [{ origin: new URL(standIn.app).origin, localStorage }] });
       await context.addInitScript(
-        (answers) => {
-          window.phone = answers as BrowserPhone;
+        (said) => {
+          window.phone = said as BrowserPhone;
           // The phone notes which addresses the app opens. Nobody follows them.
           window.open = () => null;
         },
-        { ...(isReturning ? knownPhone : newPhone), ...phone },
+        { ...(isReturning ? knownPhone : newPhone), ...answers },
       );
+      const browser = await context.newCDPSession(page);
+      await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: barsOf[bars] });
       if (time) await page.clock.install({ time });
       await page.goto(standIn.app);
       return standIn;
     });
 
-    for (const world of worlds) await expectCleanEnd(world, pageErrors);
+    for (const world of worlds) await expectCleanEnd(world, page, pageErrors);
   },
 
   phone: async ({ page }, use) => {

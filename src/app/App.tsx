@@ -1,4 +1,5 @@
 import { LogBox, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { TrackingInfoView } from '@/engage/components/TrackingInfoView';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { InternetErrorView } from '@/info/components/InternetErrorView';
@@ -7,6 +8,7 @@ import { GlobalModalHost } from '@/navigation/GlobalModalHost';
 import { BannerHost } from '@/shell/banner';
 import { useAppSelector } from '@/store/hooks';
 import { OverlayHost } from '@/ui/layout/OverlayHost';
+import { RootSafeAreaView } from '@/ui/layout/RootSafeAreaView';
 import { appColors } from '@/ui/tokens/colors';
 import { isTrackingAsked } from './isTrackingAsked';
 import { useStartUp } from './useStartUp';
@@ -24,8 +26,13 @@ export const App = ({ canDraw }: { canDraw: boolean }) => {
   return (
     <View style={styles.app}>
       <OverlayHost>
-        <AppNavigator initialRouteName={initialRouteName} isAppIntroCompleted={isAppIntroCompleted} />
-        <InternetErrorView />
+        <RootSafeAreaView>
+          {/* Measures anew what screens have to keep clear of: nothing, where the offline bar stands below them. */}
+          <SafeAreaProvider>
+            <AppNavigator initialRouteName={initialRouteName} isAppIntroCompleted={isAppIntroCompleted} />
+          </SafeAreaProvider>
+          <InternetErrorView />
+        </RootSafeAreaView>
       </OverlayHost>
       <GlobalModalHost />
       {isTrackingAsked(isTrackingAnswered) && <TrackingInfoView />}

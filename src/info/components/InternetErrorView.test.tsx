@@ -1,5 +1,4 @@
 import { act, render, screen } from '@testing-library/react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -23,9 +22,7 @@ test('the bar says what is missing: connection, internet or the server', async (
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   render(
     <Provider store={store}>
-      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-        <InternetErrorView />
-      </SafeAreaInsetsContext>
+      <InternetErrorView />
     </Provider>,
   );
   expect(shown()).toBeNull();

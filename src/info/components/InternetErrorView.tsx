@@ -1,23 +1,24 @@
 import { type ReactNode, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setTryAgainFlag } from '@/store/setters/application';
 import { CrossSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { useIsServerSilent } from './useIsServerSilent';
-import { OFFLINE_BAR_HEIGHT, useOfflineBarBottom } from './useOfflineBarRoom';
 
 const listenToRoutes = (listener: () => void) => navigationRef.addListener('state', listener);
 const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
-const Bar = ({ children }: { children: ReactNode }) => (
-  <View role="status" style={[styles.bar, { bottom: useOfflineBarBottom() }]}>
+const Bar = ({ message, children }: { message: string; children: ReactNode }) => (
+  <Announcement message={message} role="status" aria-live="polite" style={styles.bar}>
     {children}
-  </View>
+  </Announcement>
 );
 
 const NoInternetBar = ({ message }: { message: string }) => {
@@ -25,7 +26,7 @@ const NoInternetBar = ({ message }: { message: string }) => {
   const label = useLabel();
   const onPressTryAgain = () => dispatch(setTryAgainFlag(true));
   return (
-    <Bar>
+    <Bar message={message}>
       <AppText size={12} color={appColors.cfff} style={styles.message}>
         {message}
       </AppText>
@@ -41,10 +42,11 @@ const NoInternetBar = ({ message }: { message: string }) => {
 
 const PoorInternetBar = ({ onPressClose }: { onPressClose: () => void }) => {
   const label = useLabel();
+  const message = label('poor_internet', 'poor_internet available');
   return (
-    <Bar>
+    <Bar message={message}>
       <AppText size={12} color={appColors.cfff} style={styles.alone}>
-        {label('poor_internet', 'poor_internet available')}
+        {message}
       </AppText>
       <AppTouchable aria-label={label('close', 'Close')} hitSlop={10} onPress={onPressClose} style={styles.close}>
         <CrossSvg fill={appColors.c000} width={8} height={8} />
@@ -53,7 +55,7 @@ const PoorInternetBar = ({ onPressClose }: { onPressClose: () => void }) => {
   );
 };
 
-/** Floats above every screen while the phone, or the restaurant's server, can't be reached. */
+/** Stands below every screen while the phone, or the restaurant's server, can't be reached. */
 export const InternetErrorView = () => {
   const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
   const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
@@ -83,10 +85,10 @@ export const InternetErrorView = () => {
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    left: 30,
-    right: 30,
-    minHeight: OFFLINE_BAR_HEIGHT,
+    marginHorizontal: 30,
+    marginTop: 10,
+    marginBottom: system === 'ios' ? 30 : 10,
+    minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,

@@ -6,7 +6,6 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { TextWithEmail } from '../components/TextWithEmail';
-import { useOfflineBarRoom } from '../components/useOfflineBarRoom';
 
 /** A link or message can open this screen, with anything as its texts. */
 const textOr = (fallback: string, text: unknown) => (typeof text === 'string' && text ? text : fallback);
@@ -16,10 +15,7 @@ export const HelpContentScreen = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'help-content-screen'>>();
 
   return (
-    <ScreenFrame
-      header={<DrawerScreensHeader title={textOr('Help', params?.header)} onBack={goBack} />}
-      contentStyle={{ paddingBottom: useOfflineBarRoom() }}
-    >
+    <ScreenFrame header={<DrawerScreensHeader title={textOr('Help', params?.header)} onBack={goBack} />}>
       <TextWithEmail size={16} type="regular" color={appColors.crgba087} lineHeight={24} style={styles.text}>
         {textOr('Help', params?.content)}
       </TextWithEmail>

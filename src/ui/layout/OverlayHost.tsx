@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { BlurTargetView } from 'expo-blur';
 import {
   type ComponentRef,
@@ -5,12 +6,14 @@ import {
   createRef,
   Fragment,
   type ReactNode,
+  use,
   useId,
   useLayoutEffect,
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from './ErrorBoundary';
+import { hideKeyboard } from './keyboard';
 import { type Overlay, overlayList } from './overlays';
 
 /** For what is drawn inside an overlay: which one it is, and whether it is on its way out. */
@@ -19,7 +22,7 @@ export const OverlayContext = createContext<Pick<Overlay, 'id' | 'isOpen'>>({ id
 /** What Android has to be shown in order to blur it. */
 export const appBehind = createRef<ComponentRef<typeof View>>();
 
-/** Neither screen readers nor, in the browser, the Tab key get there. */
+/** Neither screen readers nor, in the browser, the Tab key get there. Only a plain view knows how to say so on Android. */
 const outOfReach = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered });
 
 const leaveBroken = (id: string, close?: () => void) => {
@@ -37,9 +40,11 @@ export const OverlayHost = ({ children }: { children: ReactNode }) => {
 
   return (
     <View style={styles.app}>
-      <BlurTargetView ref={appBehind} style={styles.app} {...outOfReach(top !== undefined)}>
-        {children}
-      </BlurTargetView>
+      <View collapsable={false} style={styles.app} {...outOfReach(top !== undefined)}>
+        <BlurTargetView ref={appBehind} style={styles.app}>
+          {children}
+        </BlurTargetView>
+      </View>
       {overlays.map(({ id, opening, isOpen, content, close }) => (
         <Fragment key={opening}>
           <View style={StyleSheet.absoluteFill} {...outOfReach(id !== top)}>
@@ -59,13 +64,28 @@ export const OverlayHost = ({ children }: { children: ReactNode }) => {
 
 const styles = StyleSheet.create({ app: { flex: 1 } });
 
-/** Lays `content` over the app while `isVisible`, and until it has moved out. */
+/** Whether the screen that opens something is the one in front. What belongs to no screen is always. */
+const useIsInFront = () => {
+  const screen = use(NavigationContext);
+  const listen = (listener: () => void) => {
+    const ends = [screen?.addListener('focus', listener), screen?.addListener('blur', listener)];
+    return () => ends.forEach((end) => end?.());
+  };
+  return useSyncExternalStore(listen, () => screen?.isFocused() ?? true);
+};
+
+/** Lays `content` over the app while `isOpen`, and until it has moved out. A link may lead away from its screen. */
 export const useOverlay = (
-  isVisible: boolean,
+  isOpen: boolean,
   content: ReactNode,
   { onClose, isOnTop }: { onClose?: () => void; isOnTop?: boolean } = {},
 ) => {
   const id = useId();
+  const isInFront = useIsInFront();
+  const isVisible = isOpen && isInFront;
+  useLayoutEffect(() => {
+    if (isVisible) hideKeyboard();
+  }, [isVisible]);
   useLayoutEffect(() => {
     if (isVisible) overlayList.show(id, content, { close: onClose, isOnTop });
     else overlayList.hide(id);

@@ -5,6 +5,9 @@ import type { AboveKeyboardProps, KeyboardScrollViewProps } from './keyboard.typ
 // Here a list that grows shorter while the guest types counts as dragged, and the field would lose the focus.
 export const dismissOnDrag = 'none';
 
+/** A sheet takes the focus here, and gives it back. */
+export const hideKeyboard = () => undefined;
+
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => children;
 
 // Browsers make room for the phone's keyboard by themselves. Another keyboard scrolls what has the focus.

@@ -15,6 +15,9 @@ export const IS_HAS_HEIGHT_GREATER = dimensions.fullHeight >= 812;
 
 export const getBottomUniversalPadding = system === 'ios' && IS_HAS_HEIGHT_GREATER ? 0 : 15;
 
+/** The row of tabs, without the home indicator below it. */
+export const TAB_ROW_HEIGHT = 50;
+
 /** How slowly a list that was flung comes to rest. */
 export const DECELERATION_RATE = system === 'ios' ? 0.998 : 0.99;
 

@@ -1,13 +1,11 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import { useAppSelector } from '@/store/hooks';
-import {
-  selectBottomTabBarHeight,
-  selectSelectedModeKey,
-  selectSelectedOrderingMode,
-} from '@/store/slices/applicationState';
+import { selectSelectedModeKey, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { selectIsLoadingBannerList } from '@/store/slices/offersBannersState';
 import type { RootState } from '@/store/state';
 import { AboveKeyboard } from '@/ui/layout/keyboard';
+import { TAB_ROW_HEIGHT } from '@/ui/tokens/dimensions';
 import { Footer } from './bill/Footer';
 
 const selectIsShown = (state: RootState) =>
@@ -18,10 +16,10 @@ const selectIsShown = (state: RootState) =>
 
 /** Pays the bill that is typed on the home screen. It stands above the tabs, or the keyboard while that covers them. */
 export const BillPaymentButton = () => {
-  const tabBarHeight = useAppSelector(selectBottomTabBarHeight);
+  const { bottom } = useSafeAreaInsets();
   if (!useAppSelector(selectIsShown)) return null;
   return (
-    <AboveKeyboard offset={{ opened: tabBarHeight }}>
+    <AboveKeyboard offset={{ opened: TAB_ROW_HEIGHT + bottom }}>
       <Footer screen="home" />
     </AboveKeyboard>
   );

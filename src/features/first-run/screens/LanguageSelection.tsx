@@ -25,7 +25,6 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { askForNotifications } from '../actions/askForNotifications';
 import { confirmLanguage } from '../actions/confirmLanguage';
 import { LanguageChoice } from '../components/LanguageChoice';
-import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 
 /** The first screen of a new guest. */
 export const LanguageSelection = () => {
@@ -40,7 +39,6 @@ export const LanguageSelection = () => {
   const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
   const [picked, setPicked] = useState<ChosenLanguage>();
   const [isContinuing, setIsContinuing] = useState(false);
-  const offlineBarRoom = useOfflineBarRoom();
   useReloadOnReconnect(async (isTryAgain) => {
     // The start has fetched them, unless it had no connection.
     if (isTryAgain || languages.length === 0) await dispatch(fetchLanguageList());
@@ -66,7 +64,7 @@ export const LanguageSelection = () => {
   };
 
   const welcome = (
-    <View style={[styles.welcome, { paddingBottom: margin + offlineBarRoom }]}>
+    <View style={styles.welcome}>
       <AppText role="heading" size={16} type="black" uppercase color={appColors.crgba078}>
         {label('welcome', 'Welcome')}
       </AppText>

@@ -15,7 +15,6 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { continueAfterNotifications } from '../actions/continueAfterNotifications';
 import { NotificationDialog } from '../components/NotificationDialog';
 import { useNotificationStep } from '../components/useNotificationStep';
-import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 
 /** Points from the words up to the question. */
 const Arrow = () => (
@@ -38,7 +37,6 @@ export const NotificationAlert = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'ios-notification-permission'>>();
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const offlineBarRoom = useOfflineBarRoom();
   const goOn = () => dispatch(continueAfterNotifications(params?.location_permission_status));
   const offer = useNotificationStep(goOn);
 
@@ -53,7 +51,7 @@ export const NotificationAlert = () => {
       <View style={styles.logo}>
         <LogoImage />
       </View>
-      <View style={[styles.content, { paddingBottom: margin + offlineBarRoom }]}>
+      <View style={styles.content}>
         <Arrow />
         <AppText role="heading" size={16} type="black" uppercase color={appColors.crgba078}>
           {label('get_exclusive_offer_update', 'GET EXCLUSIVE OFFER UPDATES')}
@@ -82,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     marginTop: fullHeight * -0.074,
     paddingHorizontal: fullWidth * 0.08,
-    paddingTop: margin,
+    paddingVertical: margin,
   },
   arrow: { alignSelf: 'flex-end', marginRight: fullWidth * (0.197 - 0.08), marginBottom: fullHeight * 0.087 },
   note: { marginTop: 15 },

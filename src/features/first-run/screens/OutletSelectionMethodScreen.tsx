@@ -12,14 +12,12 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { Town } from '../components/Town';
 import { useLocating } from '../components/useLocating';
-import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 
 /** Asks how to find the guest's outlet. The screens it leads to end the first run. */
 export const OutletSelectionMethodScreen = () => {
   const navigation = useNavigation();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const offlineBarRoom = useOfflineBarRoom();
   const { isLocating, locate } = useLocating();
 
   return (
@@ -28,7 +26,7 @@ export const OutletSelectionMethodScreen = () => {
         <NoAddresses color={brandColor} width={fullWidth * 0.74} />
       </View>
       <Town />
-      <View style={[styles.panel, { paddingBottom: margin + offlineBarRoom }]}>
+      <View style={styles.panel}>
         <View style={styles.logo}>
           <LogoImage />
         </View>

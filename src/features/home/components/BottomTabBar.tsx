@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 import { BillPaymentButton } from '@/features/dine-in/components/BillPaymentButton';
 import { BottomTabAccessories } from '@/features/orders/components/BottomTabAccessories';
 import { useLabel } from '@/shell/label';
 import type { TabName } from '@/shell/routes';
+import { useSoon } from '@/shell/soon';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCurrentActiveScreen } from '@/store/setters/application';
 import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
@@ -14,7 +14,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { Frost } from '@/ui/layout/Frost';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { dimensions } from '@/ui/tokens/dimensions';
+import { dimensions, TAB_ROW_HEIGHT } from '@/ui/tokens/dimensions';
 import { TabBarSkeleton } from './TabBarSkeleton';
 import { tabIcons } from './tabIcons';
 
@@ -44,12 +44,12 @@ const selectIsLoadingTabs = (state: RootState) => {
 export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: BottomTabBarProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const paddingBottom = useSafeAreaInsets().bottom + useOfflineBarRoom();
+  const { bottom: paddingBottom } = useSafeAreaInsets();
   const brandColor = useAppSelector(selectBrandColor);
   const hasRewards = useAppSelector((state) => Boolean(state.applicationState.isEnableRewardPointsFunctionality));
   const hasOffers = useAppSelector(selectHasOffers);
   const hasBillPayment = useAppSelector(selectHasBillPayment);
-  const isLoadingTabs = useAppSelector(selectIsLoadingTabs);
+  const isLoadingTabs = useSoon(useAppSelector(selectIsLoadingTabs));
   const [isReady, setIsReady] = useState(false);
   if (!isReady && !isLoadingTabs) setIsReady(true);
 
@@ -114,11 +114,17 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
   row: {
     flexDirection: 'row',
-    minHeight: 50,
+    minHeight: TAB_ROW_HEIGHT,
     alignItems: 'center',
     justifyContent: 'space-evenly',
     backgroundColor: appColors.crgba09,
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
   },
-  tab: { width: dimensions.fullWidth / 5, height: 50, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  tab: {
+    width: dimensions.fullWidth / 5,
+    height: TAB_ROW_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+  },
 });

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { VoucherPass } from '@/constants/records/offer';
 import { BottomButton } from '@/features/rewards/components/BottomButton';
-import { useOfflineBarRoom } from '@/info/components/useOfflineBarRoom';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
@@ -10,8 +9,7 @@ import { setIsVoucherPaymentAmount, setIsVoucherPaymentFlow } from '@/store/sett
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
-
-const TAB_BAR_HEIGHT = 50;
+import { TAB_ROW_HEIGHT } from '@/ui/tokens/dimensions';
 
 /** One that was just bought, or of an earlier visit, of which the server has not said yet whether it still holds. */
 const selectMayOwnPass = ({ userState, offerState }: RootState) =>
@@ -25,7 +23,7 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const mayOwnPass = useAppSelector(selectMayOwnPass);
-  const style = { bottom: useSafeAreaInsets().bottom + useOfflineBarRoom() + TAB_BAR_HEIGHT };
+  const style = { bottom: useSafeAreaInsets().bottom + TAB_ROW_HEIGHT };
   if (!isLoggedIn)
     return (
       <BottomButton
