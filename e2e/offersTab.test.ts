@@ -51,6 +51,10 @@ test('a code from the page of offers is copied for later', async ({ page, contex
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('BITE75');
   await page.getByRole('button', { name: /₹75 off burgers and pizza/ }).click();
   await expect(card.getByRole('button', { name: 'Copied' })).toBeVisible();
+
+  // A link leads to another page, and the offer stays behind.
+  await phone.send('url', 'grubvella://help-screen?');
+  await page.getByRole('link', { name: 'About us' }).click();
 });
 
 test('a voucher pass is bought after a look at it, and its vouchers lie in the cart', async ({

@@ -3,6 +3,7 @@ import type { ServerId } from '@/constants/records/values';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
 import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCategoryAvailableInMenu';
 import { navigationRef } from '@/shell/navigationRef';
+import { toggleOfferDescriptionModal } from '@/store/setters/modals';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { store } from '@/store/store';
@@ -48,6 +49,8 @@ export const handleNavigationLink = async (route: string, params?: { category_id
   if (!selectIsFirstRunOver(state) || !navigationRef.isReady()) return;
   if (!isRegistered(route)) return;
   if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id))) return;
+  // It belongs to the page that is left.
+  store.dispatch(toggleOfferDescriptionModal({ offer: {}, isVisible: false }));
   const isClosed = screensForGuestsWithLogin.includes(route) && !selectIsLoggedIn(state);
   if (tabs.includes(route)) openTab(route, params);
   else open(isClosed ? 'home' : route, params);
