@@ -1,4 +1,4 @@
-import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appColors } from '@/ui/tokens/colors';
@@ -26,18 +26,20 @@ const Card = ({ entrance = 'zoom', style, contentStyle, children, ...overlay }: 
 
   return (
     <OverlayFrame {...overlay} progress={progress}>
-      <KeyboardFreeView style={[styles.place, { paddingVertical: MARGIN + Math.max(top, bottom) }]}>
-        <Animated.View style={[styles.card, style, appearance]}>
-          <ScrollView
-            tabIndex={0}
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-            style={styles.content}
-            contentContainerStyle={contentStyle}
-          >
-            {children}
-          </ScrollView>
-        </Animated.View>
+      <KeyboardFreeView style={styles.window}>
+        <View style={[styles.place, { paddingVertical: MARGIN + Math.max(top, bottom) }]}>
+          <Animated.View style={[styles.card, style, appearance]}>
+            <ScrollView
+              tabIndex={0}
+              keyboardShouldPersistTaps="handled"
+              showsVerticalScrollIndicator={false}
+              style={styles.content}
+              contentContainerStyle={contentStyle}
+            >
+              {children}
+            </ScrollView>
+          </Animated.View>
+        </View>
       </KeyboardFreeView>
     </OverlayFrame>
   );
@@ -50,12 +52,9 @@ export const CentredModal = (props: CentredModalProps) => {
 };
 
 const styles = StyleSheet.create({
-  place: {
-    ...StyleSheet.absoluteFill,
-    justifyContent: 'center',
-    paddingHorizontal: MARGIN,
-    pointerEvents: 'box-none',
-  },
+  // Its own padding is the keyboard's.
+  window: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  place: { flex: 1, justifyContent: 'center', paddingHorizontal: MARGIN, pointerEvents: 'box-none' },
   card: {
     flexShrink: 1,
     backgroundColor: appColors.cfff,
