@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { useEndOfAdded } from '@/features/menu/components/useEndOfAdded';
@@ -78,13 +78,13 @@ export const HomeScreen = () => {
           contentContainerStyle={{ paddingBottom: isWaiting ? 0 : hasItemsInCart ? 250 : 150 }}
         >
           <HomeScreenLogoTitleHeader headerColor={headerColor} {...colours} />
-          <Animated.View
-            style={[styles.top, ground]}
-            onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}
-          >
-            <HomeOutlet />
-            <TabView activeTabName={activeTabName} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
-          </Animated.View>
+          {/* What sticks has to be a plain view: phones take its style away, and know nothing of an animated one. */}
+          <View style={styles.top} onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}>
+            <Animated.View style={ground}>
+              <HomeOutlet />
+              <TabView activeTabName={activeTabName} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
+            </Animated.View>
+          </View>
           {hasOutlet || isLoading ? (
             <HomeModeContent isLoading={isWaiting} tabViewHeight={tabViewHeight} off={off} />
           ) : (
