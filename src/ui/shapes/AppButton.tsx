@@ -9,6 +9,7 @@ import { SmoothView } from './SmoothView';
 
 interface AppButtonProps {
   title: string;
+  /** Without it the button is as good as disabled, but looks ready. */
   onPress?: () => void;
   /** Its colours and border become the shape's; the rest goes to the button's container. */
   style?: StyleProp<ViewStyle>;
@@ -39,7 +40,14 @@ export const AppButton = ({
   const { backgroundColor, borderColor, borderWidth, ...place } = StyleSheet.flatten(style) ?? {};
 
   return (
-    <AppTouchable isDimming hitSlop={0} testID={testId} onPress={onPress} disabled={disabled} isBusy={isBusy}>
+    <AppTouchable
+      isDimming
+      hitSlop={0}
+      testID={testId}
+      onPress={onPress}
+      disabled={disabled || !onPress}
+      isBusy={isBusy}
+    >
       <SmoothView
         squircleParams={{
           cornerRadius: 12,

@@ -6,6 +6,7 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { BusyCover } from '@/ui/loaders/BusyCover';
 import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { FindNearestOutletLocation } from './FindNearestOutletLocation';
 import type { StoreVisit } from './useStoreVisit';
 
@@ -48,5 +49,6 @@ export const StoreSearch = ({ search, onChange }: StoreSearchProps) => (
 
 const styles = StyleSheet.create({
   search: { marginHorizontal: 20, marginVertical: 16 },
-  input: { fontSize: 13 },
+  // Its placeholder just fits.
+  input: { fontSize: Math.min(13, dimensions.fullWidth * 0.034) },
 });

@@ -9,7 +9,7 @@ import { SplitAmount } from './SplitAmount';
 
 const Card = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.card}>
-    <AppText size={10} type="engsemibold" uppercase numberOfLines={1} color={appColors.crgba062}>
+    <AppText size={10} type="engsemibold" uppercase numberOfLines={1} adjustsFontSizeToFit color={appColors.crgba062}>
       {title}
     </AppText>
     {children}

@@ -42,5 +42,5 @@ export const FoodHightingInfo = ({ foodItem, style }: { foodItem: MenuItemView; 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, minHeight: 12 },
   marker: { width: 12, height: 12, borderWidth: 1.5, borderRadius: 3 },
-  badge: { height: 12, maxWidth: 90, justifyContent: 'center', paddingHorizontal: 5, borderRadius: 6 },
+  badge: { minHeight: 12, maxWidth: 90, justifyContent: 'center', paddingHorizontal: 5, borderRadius: 8 },
 });
