@@ -1,3 +1,4 @@
+import { showBars } from './bars.js';
 import { showOrders } from './orders.js';
 import { showOutlets } from './outlets.js';
 import { showPayments } from './payments.js';
@@ -44,6 +45,7 @@ const showSize = () => {
   style.setProperty('--width', width);
   style.setProperty('--height', height);
   style.setProperty('--scale', Math.min(1, room / (height + 24)));
+  showBars(byId('phone'), frame.contentDocument, storedPhone().system, height);
 };
 
 const showPhone = () => {
@@ -70,6 +72,11 @@ const newGuest = () =>
   });
 
 handling.elements.size.onchange = showSize;
+frame.addEventListener('load', showSize);
+byId('back').onclick = () => frame.contentWindow.phone?.send('back');
+setInterval(() => {
+  byId('time').textContent = new Date().toTimeString().slice(0, 5);
+}, 1000);
 window.onresize = showSize;
 handling.elements.system.onchange = ({ target }) => startApp(() => setPhone({ system: target.value }));
 byId('restart').onclick = () => startApp();
