@@ -58,7 +58,9 @@ test('a guest whose order is refused after they have paid is told so', async ({ 
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('The outlet has closed')).toContainText('You have already paid for this cart');
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
-  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await expect(page.getByText('₹514.90 paid, but there is no order.')).toBeVisible();
+  await page.getByRole('button', { name: 'Call the outlet' }).click();
+  expect(await phone.state()).toMatchObject({ openedUrls: ['tel:+9179 5550 0101'] });
   expect((await standIn.books()).complaints).toEqual([]);
 });
 

@@ -255,8 +255,6 @@ export const selectMayBePaid = (state: RootState) => {
     !isGivenUp && whoKnows !== 'order' && isSameId(payment.cartId, cartId);
   return isSameId(cartId, transactionInitiatedCartId) || selectOpenPayments(state).some(mayHavePaid);
 };
-/** What the guest may be paying for with the cart on the phone, whatever has changed in it since. */
-export const selectPaymentsOfHeldCart = (state: RootState) => selectOpenPayments(state).filter(({ isHeld }) => isHeld);
 export const selectChargesAndAmount = (state: RootState) => state.cartState.chargesAndAmount;
 /** The server has told what the cart costs. */
 export const selectHasBill = (state: RootState) => selectChargesAndAmount(state).netTotal !== undefined;

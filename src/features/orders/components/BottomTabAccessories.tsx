@@ -7,6 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { OrderRibbons } from './ribbons/OrderRibbons';
+import { PaidCartRibbons } from './ribbons/PaidCartRibbons';
 
 const selectIsHidden = ({ applicationState }: RootState) =>
   applicationState.isLoadingNearestOutLet || applicationState.doNotShowBottomTabAccessories;
@@ -34,13 +35,18 @@ export const BottomTabAccessories = () => {
   const loading = useAppSelector(selectLoading);
   const isLoading = useSoon(loading !== '');
   const isClosed = useIsClosed(`${isHidden} ${loading}`);
-  if (isHidden || isLoading || isClosed) return null;
+  if (isHidden || isLoading) return null;
   return (
     <View style={styles.strip}>
-      <OrderRibbons />
-      <View style={styles.cart}>
-        <HomeScreenCart />
-      </View>
+      <PaidCartRibbons />
+      {!isClosed && (
+        <>
+          <OrderRibbons />
+          <View style={styles.cart}>
+            <HomeScreenCart />
+          </View>
+        </>
+      )}
     </View>
   );
 };

@@ -1,12 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
-import { shallowEqual } from 'react-redux';
 import { FINE_DINE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
-import { type Payment, selectPaidCarts } from '@/store/slices/ledgerState';
 import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -17,17 +15,13 @@ import { isOrderDelivered } from '../../rules/orderStatus';
 import { ribbonOrders } from '../../rules/ribbonOrders';
 import { OrderRatingRibbon } from './OrderRatingRibbon';
 import { OrderStatusRibbon } from './OrderStatusRibbon';
-import { PaidCartRibbon } from './PaidCartRibbon';
 import { DineInOrdersRibbon, LoginToViewOrdersRibbon } from './TableRibbons';
 
-/** Paid carts that are no orders yet, the live orders, and last the one to rate. */
-type RibbonItem = Payment | OrderRecord | { isOrderRateRibbon: true };
+/** The live orders, and last the one to rate. */
+type RibbonItem = OrderRecord | { isOrderRateRibbon: true };
 
-const drawRibbon = (item: RibbonItem) => {
-  if ('isOrderRateRibbon' in item) return <OrderRatingRibbon />;
-  if ('pressedAt' in item) return <PaidCartRibbon key={item.id} payment={item} />;
-  return <OrderStatusRibbon key={item.order_id} order={item} />;
-};
+const drawRibbon = (item: RibbonItem) =>
+  'isOrderRateRibbon' in item ? <OrderRatingRibbon /> : <OrderStatusRibbon key={item.order_id} order={item} />;
 
 const RibbonCarousel = ({ items }: { items: RibbonItem[] }) => {
   const carousel = useRef<CarouselRef>(null);
@@ -66,15 +60,13 @@ const selectHasFineDineSession = (state: RootState) =>
   Object.keys(selectTableDetail(state)?.current_session ?? {}).length > 0;
 
 const useRibbonItems = (): RibbonItem[] => {
-  const paid = useAppSelector(selectPaidCarts, shallowEqual);
   const orders = useAppSelector(selectActiveOrders);
   const mode = useAppSelector(selectSelectedOrderingMode);
   const isAtTable = useAppSelector((state) => Boolean(selectTableDetail(state)));
   const toRate = useAppSelector((state) => state.orderState.orderWillBeRated);
   // That an order was cancelled is no news any more once nothing else is under way.
   const hasRating = toRate !== null && (orders.length > 0 || isOrderDelivered(toRate));
-  const rating = hasRating ? [{ isOrderRateRibbon: true } as const] : [];
-  return [...paid, ...ribbonOrders(orders, { mode, isAtTable }), ...rating];
+  return [...ribbonOrders(orders, { mode, isAtTable }), ...(hasRating ? [{ isOrderRateRibbon: true } as const] : [])];
 };
 
 /** What the guest has ordered: a table's orders all in one, others by themselves. */

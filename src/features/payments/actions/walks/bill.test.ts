@@ -1,3 +1,3 @@
 import { takeWalks } from './walk.fixture';
 
-takeWalks('bill', (seed) => seed % 7 === 4);
+takeWalks('bill', (seed) => seed % 6 === 3);

@@ -1,3 +1,3 @@
 import { takeWalks } from './walk.fixture';
 
-takeWalks('cart', (seed) => seed % 7 < 3);
+takeWalks('cart', (seed) => seed % 6 < 2);

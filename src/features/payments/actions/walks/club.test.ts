@@ -1,3 +1,3 @@
 import { takeWalks } from './walk.fixture';
 
-takeWalks('club', (seed) => seed % 7 === 5);
+takeWalks('club', (seed) => seed % 6 === 4);

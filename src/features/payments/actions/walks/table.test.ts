@@ -1,3 +1,3 @@
 import { takeWalks } from './walk.fixture';
 
-takeWalks('table', (seed) => seed % 7 === 3);
+takeWalks('table', (seed) => seed % 6 === 2);

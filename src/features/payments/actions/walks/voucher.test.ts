@@ -1,3 +1,3 @@
 import { takeWalks } from './walk.fixture';
 
-takeWalks('voucher', (seed) => seed % 7 === 6);
+takeWalks('voucher', (seed) => seed % 6 === 5);

@@ -1,9 +1,10 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { openPhone } from '@/features/outlets/actions/contactLinks';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
-import type { Payment } from '@/store/slices/ledgerState';
+import { type Payment, selectPaidCarts } from '@/store/slices/ledgerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
 import { phoneOf } from '../../rules/phoneOf';
@@ -13,8 +14,7 @@ import { Ribbon } from './Ribbon';
 /** After that only the outlet can tell what has become of the order, in milliseconds. */
 const longestMade = 60 * 60_000;
 
-/** The money for a cart has arrived, and its order is not there yet. */
-export const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
+const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const isLate = useAppSelector(() => payment.isOrderRefused || Date.now() - payment.pressedAt > longestMade);
@@ -34,4 +34,15 @@ export const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   );
 };
 
-const styles = StyleSheet.create({ call: { marginLeft: 12 } });
+/** The money for a cart has arrived, and its order is not there yet. That matters also when the outlet has closed. */
+export const PaidCartRibbons = () =>
+  useAppSelector(selectPaidCarts, shallowEqual).map((payment) => (
+    <View key={payment.id} style={styles.place}>
+      <PaidCartRibbon payment={payment} />
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  place: { marginBottom: 12, pointerEvents: 'box-none' },
+  call: { marginLeft: 12 },
+});
