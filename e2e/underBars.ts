@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 
 /** Runs in the page, so it can use nothing of this file. */
 const scrollToEnd = () => {
-  for (const element of document.querySelectorAll('*')) element.scrollTop = element.scrollHeight;
+  for (const element of document.querySelectorAll('*'))
+    if (['auto', 'scroll'].includes(getComputedStyle(element).overflowY)) element.scrollTop = element.scrollHeight;
 };
 
 /** Likewise. */

@@ -130,7 +130,8 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
-    boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.08)',
+    // None below it: there may be room for a home indicator.
+    boxShadow: '0 -10px 12px -4px rgba(0, 0, 0, 0.08)',
   },
   button: { width: dimensions.fullWidth - 2 * margin, marginTop: 8 },
   capitals: { textTransform: 'uppercase' },
