@@ -1,5 +1,6 @@
 import { newestRun } from '@/api/newestRun';
 import { registerDevice } from '@/features/account/actions/registerDevice';
+import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -13,7 +14,7 @@ export const setAppLanguage =
   async (dispatch, getState) => {
     const isLatest = startChoice();
     const deviceId = selectUserDeviceId(getState());
-    if (deviceId) await dispatch(tellLanguage(deviceId, { language, language_id }));
+    if (deviceId) await soon(dispatch(tellLanguage(deviceId, { language, language_id })));
     // The server hears of the language as soon as it knows the phone.
     else void dispatch(registerDevice());
     // A guest who has chosen again meanwhile means the later one.

@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { newestRun } from '@/api/newestRun';
 import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
@@ -46,13 +47,23 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
   const [picked, setPicked] = useState<ChosenLanguage>();
   const current = languages.find((entry) => entry.language_id === language_id) ?? languages[0];
   const chosen = picked ?? current ?? { language, language_id };
-  const [isChanging, setIsChanging] = useState(false);
+  const [confirmed, setConfirmed] = useState<ChosenLanguage>();
+  const isChanging = confirmed?.language_id === chosen.language_id;
+  const [startChoice] = useState(newestRun);
 
+  const pick = (entry: ChosenLanguage) => {
+    startChoice();
+    setPicked(entry);
+  };
   const confirm = async () => {
-    setIsChanging(true);
+    const isLatestChoice = startChoice();
+    setConfirmed(chosen);
     await dispatch(setAppLanguage(chosen));
     void dispatch(fetchLanguageLabels());
     void dispatch(fetchOutLet({ userLatLong }));
+    setConfirmed((now) => (now === chosen ? undefined : now));
+    // Whoever has gone on to another language confirms that one, too.
+    if (!isLatestChoice()) return;
     onClose();
     if (nextRoute) setTimeout(() => openNextRoute(nextRoute), ROUTE_DELAY_MS);
   };
@@ -66,7 +77,7 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
             key={entry.language_id}
             name={entry.language_label}
             isSelected={entry.language_id === chosen.language_id}
-            onPress={() => setPicked(entry)}
+            onPress={() => pick(entry)}
           />
         ))}
       </View>

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
@@ -13,6 +13,7 @@ import { profileIcons } from './profileIcons';
 export const LogoutRow = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const profile = useRoute();
   const label = useLabel();
   const [isLeaving, setIsLeaving] = useState(false);
 
@@ -20,8 +21,11 @@ export const LogoutRow = () => {
     setIsLeaving(true);
     const isLoggedOut = await dispatch(logout());
     setIsLeaving(false);
-    if (isLoggedOut) navigation.navigate('home');
-    else
+    // Whoever has left the profile meanwhile is somewhere else by choice.
+    const isStillHere = navigation.getState()?.routes.some(({ key }) => key === profile.key);
+    if (isLoggedOut) {
+      if (isStillHere) navigation.navigate('home');
+    } else
       showAppAlert({
         title: label('logout', 'logout'),
         message: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
