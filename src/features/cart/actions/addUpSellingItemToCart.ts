@@ -1,6 +1,5 @@
 import type { AddToCartItem } from '@/constants/records/cart';
 import { logAddCartItemEvent } from '@/engage/analyticsEvents';
-import { selectCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { putUnits } from '../rules/editCart';
@@ -16,5 +15,5 @@ export const addUpSellingItemToCart =
     void logAddCartItemEvent({ item, cartState, currencyCode, eventLanguageId });
     const isMember = selectIsClubMember(getState());
     const unit = { [cartKeyOf(item.id)]: formateNewItem({ item, userHasMembership: isMember }) };
-    await dispatch(updateCart(putUnits(selectCartItems(getState()), unit, { isMember })));
+    await dispatch(updateCart((cartItems) => putUnits(cartItems, unit, { isMember })));
   };

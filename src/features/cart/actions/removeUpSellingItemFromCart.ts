@@ -1,5 +1,4 @@
 import { logRemoveCartItemEvent } from '@/engage/analyticsEvents';
-import { selectCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { takeUnits } from '../rules/editCart';
@@ -15,5 +14,6 @@ export const removeUpSellingItemFromCart =
     const { currencyCode, eventLanguageId } = applicationState;
     void logRemoveCartItemEvent({ item: itemToRemove, cartState, currencyCode, eventLanguageId });
     const part = { itemId: cartKeyOf(itemToRemove.id) };
-    await dispatch(updateCart(takeUnits(selectCartItems(getState()), part, 1, selectIsClubMember(getState()))));
+    const isMember = selectIsClubMember(getState());
+    await dispatch(updateCart((cartItems) => takeUnits(cartItems, part, 1, isMember)));
   };

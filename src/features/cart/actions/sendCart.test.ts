@@ -9,6 +9,7 @@ import { store } from '@/store/store';
 import { addToCart } from './addToCart';
 import { addUpSellingItemToCart } from './addUpSellingItemToCart';
 import { clearLocalCart } from './clearLocalCart';
+import { incrementCartItem } from './incrementCartItem';
 import { type Fate, openRestaurant } from './restaurant.fixture';
 import { removeUpSellingItemFromCart } from './removeUpSellingItemFromCart';
 import { sendLocalCartToServer } from './sendLocalCartToServer';
@@ -87,6 +88,19 @@ test('what is added while the cart is on its way stays, with the id and the bill
   await sent;
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
   expect(cart()).toMatchObject({ cartId: 8101, chargesAndAmount: { grossTotal: 189 } });
+});
+
+test('a change in the cart outlives what the guest adds elsewhere before the server has taken it', async () => {
+  await send();
+  const answer = hold(restaurant);
+  const changed = dispatch(incrementCartItem({ itemId: 1107 }));
+  await underWay();
+  await add(1902);
+  answer();
+  await changed;
+  expect(linesOnPhone()).toEqual(['2 Sunny Side Bagel', '1 Strawberry Shortcake']);
+  await send();
+  expect(restaurant.world.state.carts[0]?.cart_items.map(({ quantity }) => quantity)).toEqual([2, 1]);
 });
 
 test('the answer to a cart that was ordered meanwhile brings nothing back', async () => {

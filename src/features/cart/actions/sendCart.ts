@@ -5,6 +5,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import { knownDevice } from '@/features/account/actions/knownDevice';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';
 import { followOutlet } from '@/features/outlets/actions/followOutlet';
+import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectHasModes, selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems, selectMayBePaid } from '@/store/slices/cartState';
@@ -12,7 +13,6 @@ import { selectUserDeviceId } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { cartRequestOf, categoryIdsOf, selectCartModeId } from '../rules/cartRequest';
-import { type Units, unitsOf } from '../rules/unitsOf';
 import { type CartSend, hasMoved, hasSameUnits, inTurn, isFollowed, isOvertaken, startCartSend } from './cartSends';
 import { checkIsInProcessCartIdProcessed } from './checkIsInProcessCartIdProcessed';
 import { clearLocalCart } from './clearLocalCart';
@@ -21,15 +21,11 @@ import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { onCartUpdateException } from './onCartUpdateException';
 import { waitWhile } from './waitWhile';
 
-/** An edited cart, and the one that it was made of. */
-interface Edit {
-  items: CartItems;
-  madeOf: Units;
-}
+/** What a press in the cart changes. The phone follows once the server has. */
+export type CartEdit = (cartItems: CartItems) => CartItems;
 
 interface Contents {
-  /** In place of the cart that is held. */
-  edit?: Edit;
+  edit?: CartEdit;
   /** The copy that the server changes; without one it makes a new one. */
   cartId: number | null;
   orderingModeId: number;
@@ -59,39 +55,64 @@ const ask = (outletId: number, cartId: number | null, body: object): Promise<Api
     ? appPutRequest(ApiEndpoints.update_cart(outletId, cartId), body)
     : appPostRequest(ApiEndpoints.create_cart(outletId), body);
 
-/** An edit of a cart that has changed since is void: an order may have taken what it would bring back. */
-const contentsOf = (cartItems: CartItems, edit?: Edit) =>
-  edit && hasSameUnits(edit.madeOf, cartItems) ? edit.items : cartItems;
+const isEmpty = (cartItems: CartItems) => Object.keys(cartItems).length === 0;
+
+const contentsOf = (cartItems: CartItems, edit?: CartEdit) => (edit ? edit(cartItems) : cartItems);
+
+/**
+ * The server has taken an edit, but its lines are no news: the guest has gone on to other dishes or to another place
+ * meanwhile. The edit then changes what they have now. Tells whether it did.
+ */
+const keepEdit =
+  (send: CartSend, edit?: CartEdit): AppThunk<boolean> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const held = selectCartItems(state);
+    const isNews = !isOvertaken(send) && !hasMoved(send, state) && hasSameUnits(send.units, held);
+    const isSameCart = send.cartId === null || send.cartId === selectCartId(state);
+    const edited = contentsOf(held, edit);
+    if (edited === held || isNews || !isSameCart) return false;
+    dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', edited));
+    return true;
+  };
+
+/** Looks at the outlet of a cart on its way. Tells whether it has given up the ordering mode that the cart is priced for. */
+const refreshOutlet =
+  (send: CartSend, outletId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { data } = await appGetRequest<{ outlets?: Outlet }>(ApiEndpoints.fetch_outlet_detail(outletId));
+    if (!data?.outlets || isOvertaken(send) || hasMoved(send, getState())) return false;
+    dispatch(followOutlet(data.outlets));
+    return hasMoved(send, getState());
+  };
 
 const exchange =
   (send: CartSend, outletId: number, { edit, cartId, orderingModeId }: Contents): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const items = contentsOf(selectCartItems(getState()), edit);
     const body = cartRequestOf(getState(), { items, orderingModeId, isUpdate: Boolean(cartId) });
-    const [outletReply, cartResponse] = await Promise.all([
-      appGetRequest<{ outlets?: Outlet }>(ApiEndpoints.fetch_outlet_detail(outletId)),
-      ask(outletId, cartId, body),
-      dispatch(fetchSuggestions(outletId, items)),
-    ]);
+    const outletSeen = dispatch(refreshOutlet(send, outletId));
+    const suggested = dispatch(fetchSuggestions(outletId, items));
+    const cartResponse = await ask(outletId, cartId, body);
+    const [isModeGone] = await Promise.all([soon(outletSeen), soon(suggested)]);
 
+    const isKept = cartResponse.success && dispatch(keepEdit(send, edit));
     if (isOvertaken(send)) dispatch(actionDispatcher('SERVER_CART_IS_BEHIND'));
-    // The new place has the cart priced anew.
-    const isLeft = hasMoved(send, getState());
-    const outlet = outletReply.data?.outlets;
-    if (outlet && !isLeft) dispatch(followOutlet(outlet));
     if (hasMoved(send, getState())) {
       if (!isFollowed(send)) dispatch(actionDispatcher('UPDATE_CART_COMPLETE', selectCartItems(getState())));
-      // The outlet has given up the ordering mode that the answer is for.
-      return isLeft ? undefined : dispatch(sendNow(edit));
+      // Where the guest has gone by themselves, the cart is priced anew already.
+      return isModeGone ? dispatch(sendNow(isKept ? undefined : edit)) : undefined;
     }
-    await dispatch(handleCartErrorAlert({ cartResponse, outletSettings: outlet?.settings, send }));
+    if (isModeGone === undefined) void outletSeen.then((isGone) => (isGone ? dispatch(sendCart()) : undefined));
+    const outletSettings = selectSelectedOutlet(getState())?.settings;
+    await dispatch(handleCartErrorAlert({ cartResponse, outletSettings, send }));
   };
 
 /** Nobody has said anything: the cart stays as it is, and the next send begins anew. */
 const silence: ApiFailure = { success: false, msg: '', isNetworkError: true };
 
 const sendNow =
-  (edit?: Edit): AppThunk<Promise<void>> =>
+  (edit?: CartEdit): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outlet = selectSelectedOutlet(getState());
     const isAnswered =
@@ -100,8 +121,7 @@ const sendNow =
     const state = getState();
     const send = dispatch(startCartSend());
     const cartId = selectMayBePaid(state) ? null : selectCartId(state);
-    const isEmpty = Object.keys(contentsOf(selectCartItems(state), edit)).length === 0;
-    if (!cartId && isEmpty) return edit && dispatch(clearLocalCart());
+    if (!cartId && isEmpty(contentsOf(selectCartItems(state), edit))) return edit && dispatch(clearLocalCart());
     const orderingModeId = selectCartModeId(state);
     // Nothing can be ordered where the guest is now: the cart waits for another ordering mode.
     if (!outlet || !orderingModeId) return;
@@ -122,9 +142,11 @@ const sendNow =
  * has become an order.
  */
 export const sendCart =
-  (items?: CartItems): AppThunk<Promise<void>> =>
+  (change?: CartEdit): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const edit = items && { items, madeOf: unitsOf(selectCartItems(getState())) };
+    const wasEmpty = isEmpty(selectCartItems(getState()));
+    // An order may have taken the cart meanwhile: nothing shall bring it back.
+    const edit = change && ((items: CartItems) => (isEmpty(items) && !wasEmpty ? items : change(items)));
     await dispatch(knownDevice());
     await dispatch(waitWhile(isOutletComing));
     await dispatch(inTurn('sends', () => dispatch(sendNow(edit))));

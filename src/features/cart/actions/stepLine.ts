@@ -1,4 +1,3 @@
-import { selectCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { cartKeyOf } from '../rules/formateNewItem';
@@ -16,14 +15,9 @@ export interface QuantityEdit {
 /** The changed cart goes to the server alone: the line on the phone follows with the answer. */
 export const stepLine =
   ({ itemId, ...part }: QuantityEdit, step: typeof decrementCartScreenItem): AppThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    dispatch(
-      updateCart(
-        step({
-          ...part,
-          itemId: cartKeyOf(itemId),
-          existingItems: selectCartItems(getState()),
-          isMember: selectIsClubMember(getState()),
-        }),
-      ),
+  (dispatch, getState) => {
+    const isMember = selectIsClubMember(getState());
+    return dispatch(
+      updateCart((existingItems) => step({ ...part, itemId: cartKeyOf(itemId), existingItems, isMember })),
     );
+  };

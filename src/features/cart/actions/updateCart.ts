@@ -1,5 +1,4 @@
-import type { CartItems } from '@/constants/records/cart';
-import { sendCart } from './sendCart';
+import { type CartEdit, sendCart } from './sendCart';
 
-/** Changes the server's copy of the cart to an edited one. The phone takes that over from the answer. */
-export const updateCart = (items?: CartItems) => sendCart(items);
+/** Changes the server's copy of the cart, by an edit or to what is held. The phone takes that over from the answer. */
+export const updateCart = (edit?: CartEdit) => sendCart(edit);

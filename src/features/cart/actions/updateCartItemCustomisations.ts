@@ -52,7 +52,7 @@ export const updateCartItemCustomisations =
     try {
       const cartItems = recustomised(getState(), edit);
       dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
-      const send = () => dispatch(updateCart(cartItems));
+      const send = () => dispatch(updateCart());
       // The lines of a pair move: the guest sees them again when the server has put them in order.
       const isPair = edit.childId && !edit.isChildItem;
       await (isPair ? dispatch(whileCartIsBusy('VALIDATING_CART', send, { isBlocking: false })) : send());

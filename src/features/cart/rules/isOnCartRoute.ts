@@ -1,7 +1,6 @@
 import { navigationRef } from '@/shell/navigationRef';
 
-const cartRoutes: (string | undefined)[] = ['cart-detail', 'cart'];
+export const isCartRoute = (name?: string) => name === 'cart-detail' || name === 'cart';
 
 /** Elsewhere the guest doesn't hear of a cart that could not be sent. */
-export const isOnCartRoute = () =>
-  navigationRef.isReady() && cartRoutes.includes(navigationRef.getCurrentRoute()?.name);
+export const isOnCartRoute = () => navigationRef.isReady() && isCartRoute(navigationRef.getCurrentRoute()?.name);

@@ -68,11 +68,7 @@ export const CartDetail = () => {
       <ScreenFrame
         header={
           <>
-            <CartHeader
-              isLoading={isShowLoader}
-              animatedShadowStyle={animatedShadowStyle}
-              handleAPICallAndLoader={handleAPICallAndLoader}
-            />
+            <CartHeader animatedShadowStyle={animatedShadowStyle} handleAPICallAndLoader={handleAPICallAndLoader} />
             {!isContentLoading && <CartSavingsBanner style={animatedDiscountView} />}
           </>
         }

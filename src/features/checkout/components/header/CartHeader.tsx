@@ -13,13 +13,17 @@ import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { CartModeTabs } from './CartModeTabs';
 
+const ROW_TOP = 15;
+const ROW_HEIGHT = 32;
+/** Below the phone's own bar. */
+export const HEADER_ROW_END = ROW_TOP + ROW_HEIGHT;
+
 interface CartHeaderProps {
-  isLoading: boolean;
   animatedShadowStyle: AnimatedStyle<ViewStyle>;
   handleAPICallAndLoader: () => Promise<void>;
 }
 
-export const CartHeader = ({ isLoading, animatedShadowStyle, handleAPICallAndLoader }: CartHeaderProps) => {
+export const CartHeader = ({ animatedShadowStyle, handleAPICallAndLoader }: CartHeaderProps) => {
   const label = useLabel();
   const goBack = useGoBack();
   useMenuOfMode();
@@ -27,13 +31,7 @@ export const CartHeader = ({ isLoading, animatedShadowStyle, handleAPICallAndLoa
     <Animated.View style={[styles.header, animatedShadowStyle]}>
       <HeaderFooterSafeAreaView edges={['top']}>
         <View style={styles.row}>
-          <AppTouchable
-            isDimming
-            aria-label={label('back', 'Back')}
-            disabled={isLoading}
-            onPress={goBack}
-            style={styles.back}
-          >
+          <AppTouchable isDimming aria-label={label('back', 'Back')} onPress={goBack} style={styles.back}>
             <Back fill={appColors.c000} />
           </AppTouchable>
           <AppText
@@ -48,7 +46,7 @@ export const CartHeader = ({ isLoading, animatedShadowStyle, handleAPICallAndLoa
           >
             {setFirstCharacterCapital(label('cart', 'Cart'))}
           </AppText>
-          <CartModeTabs isLoading={isLoading} sendCart={handleAPICallAndLoader} />
+          <CartModeTabs sendCart={handleAPICallAndLoader} />
         </View>
         <OrderingModeInfoView />
       </HeaderFooterSafeAreaView>
@@ -62,10 +60,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    paddingTop: 15,
+    paddingTop: ROW_TOP,
     paddingHorizontal: 15,
     paddingBottom: 25,
   },
-  back: { height: 32, justifyContent: 'center' },
+  back: { height: ROW_HEIGHT, justifyContent: 'center' },
   title: { flex: 1 },
 });

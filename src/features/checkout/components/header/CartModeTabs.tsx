@@ -7,6 +7,8 @@ import { useLabel } from '@/shell/label';
 import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectBusyKey } from '@/store/slices/uiModalsState';
+import type { RootState } from '@/store/state';
 import { ClosedIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
@@ -17,11 +19,11 @@ import { changeDeliveryConfig } from '../../actions/changeCartMode';
 interface CartModeTabProps {
   tab: OrderingModeTab;
   isActive: boolean;
-  isLoading: boolean;
+  isDisabled: boolean;
   onPress: () => void;
 }
 
-const CartModeTab = ({ tab, isActive, isLoading, onPress }: CartModeTabProps) => {
+const CartModeTab = ({ tab, isActive, isDisabled, onPress }: CartModeTabProps) => {
   const label = useLabel();
   const isOff = checkIsOrderingModeOff({ orderingModeData: tab }, useNow());
   return (
@@ -29,7 +31,7 @@ const CartModeTab = ({ tab, isActive, isLoading, onPress }: CartModeTabProps) =>
       role="tab"
       aria-selected={isActive}
       aria-label={isOff ? `${tab.label}, ${label('mode_closed', 'Closed')}` : undefined}
-      disabled={isLoading}
+      disabled={isDisabled}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
       style={styles.tab}
@@ -51,18 +53,22 @@ const CartModeTab = ({ tab, isActive, isLoading, onPress }: CartModeTabProps) =>
 };
 
 interface CartModeTabsProps {
-  isLoading: boolean;
   /** Has the cart priced anew. */
   sendCart: () => Promise<void>;
 }
 
+/** What the server is changing in the cart is priced for the present mode, and would be lost with it. */
+const selectIsChanging = (state: RootState) =>
+  state.cartState.isApplyingCartOffer || !['', 'CREATING_CART', 'VALIDATING_CART'].includes(selectBusyKey(state) ?? '');
+
 /** How the guest gets the order. An outlet with a single way has nothing to choose. */
-export const CartModeTabs = ({ isLoading, sendCart }: CartModeTabsProps) => {
+export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const selectedKey = useAppSelector(selectSelectedModeKey);
   const modes = useAppSelector(selectOrderingModeTabs);
+  const isChanging = useAppSelector(selectIsChanging);
   const tabs = Object.values(modes).filter(({ isStatic }) => !isStatic);
   // Moves at the press; the mode follows once the wait is drawn.
   const [pressedKey, setPressedKey] = useState<OrderingModeKey>();
@@ -91,7 +97,7 @@ export const CartModeTabs = ({ isLoading, sendCart }: CartModeTabsProps) => {
           key={tab.key}
           tab={tab}
           isActive={index === place}
-          isLoading={isLoading}
+          isDisabled={isChanging}
           onPress={() => onPressTab(tab)}
         />
       ))}

@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+import type { EndpointKey } from '../stand-in/endpointPaths.ts';
+import { cartOf, deliverTo, openCart } from './cart.ts';
+import { expect, lunchtime, type Phone, test } from './guest.ts';
+import { chooseTakeaway, modeTab, openOwnPage, openStores, pill } from './home.ts';
+import { add, cartBar, openCategory } from './menu.ts';
+
+const guest = {
+  isReturning: true,
+  isLoggedIn: true,
+  time: lunchtime,
+  stored: cartOf({ 'Kutchi Dabeli': 2 }),
+} as const;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const goBack = (page: Page) => button(page, 'Back').click();
+const units = (page: Page) => page.getByRole('group', { name: 'Quantity' });
+const isPriced = (page: Page) => expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+
+interface Case {
+  /** What the server is still thinking about when the guest wants something else. */
+  slow: EndpointKey;
+  /** Up to where everything answers at once. */
+  start?: (page: Page) => Promise<unknown>;
+  begin: (page: Page) => Promise<unknown>;
+  goOn: (page: Page, phone: Phone) => Promise<unknown>;
+  /** Once the late answer is there as well. */
+  ends: (page: Page) => Promise<unknown>;
+}
+
+const cases: Record<string, Case> = {
+  'leaves the cart while a dish is being changed there, and adds another': {
+    slow: 'update_cart',
+    start: openCart,
+    begin: (page) => button(page, 'Increase quantity').click(),
+    goOn: async (page) => {
+      await goBack(page);
+      await openCategory(page, 'Bowls & Salads');
+      await add(page, 'Rainbow Slaw').click();
+    },
+    ends: async (page) => {
+      await expect(cartBar(page)).toContainText('4 in your cart');
+      await cartBar(page).click();
+      await isPriced(page);
+      await expect(units(page)).toHaveText(['3', '1']);
+    },
+  },
+  'leaves the cart before it is priced': {
+    slow: 'create_cart',
+    begin: (page) => page.getByRole('button', { name: /View Cart/i }).click(),
+    goOn: async (page) => {
+      await goBack(page);
+      await openCategory(page, 'Drinks');
+    },
+    ends: async (page) => {
+      await goBack(page);
+      await openCart(page);
+    },
+  },
+  'goes back to delivery while the cart is priced for takeaway': {
+    slow: 'update_cart',
+    start: openCart,
+    begin: chooseTakeaway,
+    goOn: (page) => modeTab(page, 'Delivery').click(),
+    ends: async (page) => {
+      await isPriced(page);
+      await expect(modeTab(page, 'Delivery')).toHaveAttribute('aria-selected', 'true');
+      await expect(button(page, 'Select location')).toBeVisible();
+    },
+  },
+  'picks another outlet while the first is asked whether it delivers': {
+    slow: 'address_validation',
+    start: async (page) => {
+      await openCart(page);
+      await deliverTo(page, 'home');
+      await expect(page.getByText('We deliver here')).toBeVisible();
+      await goBack(page);
+    },
+    begin: async (page) => {
+      await openStores(page);
+      await page.getByRole('link', { name: 'Bopal' }).click();
+      await expect(pill(page, 'Bopal')).toBeVisible();
+    },
+    goOn: async (page) => {
+      await openStores(page);
+      await page.getByRole('link', { name: 'Riverfront' }).click();
+    },
+    ends: (page) => expect(pill(page, 'Riverfront')).toBeVisible(),
+  },
+  'chooses another language while the first is being set': {
+    slow: 'change_language',
+    start: (page) => openOwnPage(page, 'Select a language'),
+    begin: async (page) => {
+      await page.getByRole('radio', { name: 'ગુજરાતી' }).click();
+      await button(page, 'Continue').click();
+    },
+    goOn: async (page) => {
+      await page.getByRole('radio', { name: 'हिन्दी' }).click();
+      await button(page, 'Continue').click();
+    },
+    ends: (page) => expect(page.getByRole('heading', { name: 'प्रोफ़ाइल' })).toBeVisible(),
+  },
+  'opens a category while being logged out': {
+    slow: 'logout',
+    start: (page) => page.getByTestId('profile').click(),
+    begin: async (page) => {
+      await button(page, 'Logout').click();
+      await button(page, 'OK').click();
+    },
+    goOn: async (page, phone) => {
+      await phone.send('back', undefined);
+      await openCategory(page, 'Drinks');
+    },
+    ends: (page) => expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible(),
+  },
+};
+
+for (const [act, { slow, start, begin, goOn, ends }] of Object.entries(cases))
+  test(`a guest ${act}`, async ({ page, openApp, phone }) => {
+    const standIn = await openApp({ ...guest, addresses: 2 });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    await start?.(page);
+    await standIn.on(slow, { hold: true, times: 1 });
+    await begin(page);
+    await expect.poll(async () => (await standIn.requests(slow)).at(-1)?.status).toBeNull();
+    await goOn(page, phone);
+    await standIn.release(slow);
+    await ends(page);
+  });
