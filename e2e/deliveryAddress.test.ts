@@ -1,3 +1,4 @@
+import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
 import { openStores, pill } from './home.ts';
 
@@ -15,4 +16,38 @@ test('each outlet that the guest moves to is asked whether it delivers to their 
       expect.stringContaining('outlets/2/customer-address/3/'),
       expect.stringContaining('outlets/1/customer-address/3/'),
     ]);
+});
+
+const guest = { isReturning: true, isLoggedIn: true, addresses: 2, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
+const errorPage = { badGateway: true };
+
+test('addresses that did not load are asked for again where one is chosen', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...guest, faults: { fetch_saved_address_list: errorPage } });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Select location' }).click();
+  const tryAgain = page.getByRole('dialog').getByRole('button', { name: 'Try again' });
+  await tryAgain.waitFor();
+  await standIn.on('fetch_saved_address_list', {});
+  await tryAgain.click();
+  await page.getByRole('dialog').getByText('work').click();
+  await expect(page.getByText('We deliver here')).toBeVisible();
+});
+
+test('an address is never refused by an error page', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...guest, faults: { address_validation: errorPage } });
+  const told = page.getByText('No connection', { exact: true });
+  await openCart(page);
+  await deliverTo(page, 'work');
+  await expect(told).toBeVisible();
+  await standIn.on('address_validation', {});
+  await deliverTo(page, 'work');
+  await expect(page.getByText('We deliver here')).toBeVisible();
+
+  await standIn.on('address_validation', errorPage);
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await expect(told).toBeVisible();
+  await expect(page.getByText('We deliver here')).toBeVisible();
+  await standIn.on('address_validation', {});
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await expect(page.getByRole('radio', { name: 'Cash on delivery' })).toBeVisible();
 });

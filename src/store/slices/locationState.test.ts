@@ -27,7 +27,7 @@ test('an address goes as soon as it is deleted, and comes back when the server r
 test('a failed request for the addresses keeps those held', () => {
   const loading = reduce(atHome, actionDispatcher('FETCH_SAVED_ADDRESS_LIST_START'));
   expect(reduce(loading, actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE'))).toEqual(atHome);
-  expect(reduce(loading, actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []))).toEqual(initialState);
+  expect(reduce(loading, actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', [])).addresses).toEqual([]);
 });
 
 describe('reading back', () => {

@@ -35,6 +35,8 @@ export interface LocationState extends PlaceNames {
 
   addresses: SavedAddress[];
   isLoadingSavedAddress: boolean;
+  /** The server has answered the latest question for them. */
+  hasAddressList: boolean;
   isUpdatingAddress: boolean;
   isUpdatingAddressError: boolean;
 
@@ -93,6 +95,7 @@ export const initialState: LocationState = {
 
   addresses: [],
   isLoadingSavedAddress: false,
+  hasAddressList: false,
   isUpdatingAddress: false,
   isUpdatingAddressError: false,
 
@@ -170,10 +173,11 @@ export const locationState = reducerOf<LocationState, LocationPayloads>(
       isUpdatingAddressError: true,
       isSetToDeliveryAddress: false,
     }),
-    FETCH_SAVED_ADDRESS_LIST_START: () => ({ isLoadingSavedAddress: true }),
+    FETCH_SAVED_ADDRESS_LIST_START: () => ({ isLoadingSavedAddress: true, hasAddressList: false }),
     FETCH_SAVED_ADDRESS_LIST_COMPLETE: (state, addresses) => ({
       addresses: addresses?.map(withTag) ?? state.addresses,
       isLoadingSavedAddress: false,
+      hasAddressList: state.hasAddressList || Boolean(addresses),
     }),
     SET_DELIVERY_ADDRESS: (_, deliveryAddress) => ({ deliveryAddress, isSetToDeliveryAddress: false }),
     IS_SET_TO_DELIVERY_ADDRESS: (_, isSetToDeliveryAddress) => ({ isSetToDeliveryAddress }),
@@ -199,4 +203,7 @@ export const locationState = reducerOf<LocationState, LocationPayloads>(
 export const selectUserLatLong = (state: RootState) => state.locationState.userLatLong;
 export const selectHasLocationPermission = (state: RootState) => state.locationState.hasLocationPermission;
 export const selectSavedAddresses = (state: RootState) => state.locationState.addresses;
+/** Until the server has told that there is none. */
+export const selectMayHaveAddresses = ({ locationState }: RootState) =>
+  locationState.addresses.length > 0 || !locationState.hasAddressList;
 export const selectDeliveryAddress = (state: RootState) => state.locationState.deliveryAddress;

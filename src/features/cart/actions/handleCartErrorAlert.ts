@@ -1,8 +1,8 @@
 import type { ApiResult } from '@/api/client';
 import type { OutletSettings } from '@/constants/records/outlet';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
-import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCashBackApplied } from '@/store/setters/cart';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
@@ -28,10 +28,7 @@ interface Answer {
 let takeBackNotice = () => {};
 
 const tellNoConnection = (): AppThunk => (dispatch) => {
-  takeBackNotice = showBanner({
-    title: label('alert_network_error', 'Connection Error'),
-    description: label('alert_check_your_network_connection', 'Please check your network connection, try again'),
-  });
+  takeBackNotice = showNoConnection();
   dispatch(actionDispatcher('UPDATE_CART_ERROR', 'NETWORK ERROR'));
 };
 

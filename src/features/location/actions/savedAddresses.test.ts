@@ -173,6 +173,21 @@ describe('whether an outlet delivers', () => {
     expect([await late, isInvalid()]).toEqual([false, true]);
   });
 
+  test('stays as it was told when nobody answers; an address never checked is chosen again', async () => {
+    const silence = { ...failure(), isNetworkError: true };
+    for (const [id, reply] of [
+      [1, success()],
+      [1, silence],
+      [2, silence],
+    ] as const) {
+      dispatch(setDeliveryAddress(addressOf(id)));
+      void check(id, 7);
+      await server.next().answer(reply);
+      const isKept = id === 1;
+      expect([location().deliveryAddress?.customer_address_id, isInvalid()]).toEqual([isKept ? 1 : undefined, !isKept]);
+    }
+  });
+
   test('keeps the cart busy, whatever else ends meanwhile', async () => {
     dispatch(setDeliveryAddress(addressOf(1)));
     const isChecked = Promise.withResolvers<void>();

@@ -1,13 +1,17 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setDeliveryAddress } from '@/store/setters/location';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { type DeliveryAddress, selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** The outlet and the address of the latest question. */
+/** The outlet and the address of the latest question, and of the latest one that was answered with yes. */
 let latestPair = '';
+let acceptedPair = '';
 
 interface Delivery {
   deliveryAddress?: DeliveryAddress | null;
@@ -15,7 +19,18 @@ interface Delivery {
   outletId?: number;
 }
 
-/** Whether the outlet delivers to the address. False as well when the guest has meanwhile changed one of the two. */
+/** Without an answer an accepted address stays, and the guest asks again for one that has never been checked. */
+const keepAccepted =
+  (pair: string): AppThunk =>
+  (dispatch) => {
+    showNoConnection();
+    if (pair !== acceptedPair) dispatch(setDeliveryAddress(null));
+  };
+
+/**
+ * Whether the outlet delivers to the address. False as well when nobody has said so, and when the guest has meanwhile
+ * changed one of the two.
+ */
 export const validateAddress =
   ({ deliveryAddress, outletId }: Delivery): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -28,10 +43,15 @@ export const validateAddress =
       return false;
     }
     const ask = async () => {
-      const { success } = await appGetRequest(ApiEndpoints.address_validation(outlet, addressId));
+      const reply = await appGetRequest(ApiEndpoints.address_validation(outlet, addressId));
       const isCurrent = latestPair === pair && selectDeliveryAddress(getState())?.customer_address_id === addressId;
-      if (isCurrent) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', !success));
-      return isCurrent && success;
+      if (!isCurrent) return false;
+      if (isSilence(reply)) dispatch(keepAccepted(pair));
+      else {
+        acceptedPair = reply.success ? pair : '';
+        dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', !reply.success));
+      }
+      return reply.success;
     };
     return dispatch(whileCartIsBusy('update-delivery-address', ask));
   };

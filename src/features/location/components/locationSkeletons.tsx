@@ -15,6 +15,14 @@ export const DeliveringToSkeleton = () => (
   </ContentLoader>
 );
 
+/** In the place of the guest's addresses. */
+export const SavedAddressesSkeleton = () => (
+  <ContentLoader {...look} height={150}>
+    <Rect width={width} height={70} rx={8} />
+    <Rect y={80} width={width} height={70} rx={8} />
+  </ContentLoader>
+);
+
 /** In the place of the button that goes on with them. */
 export const ProceedButtonSkeleton = () => (
   <ContentLoader {...look} height={45}>

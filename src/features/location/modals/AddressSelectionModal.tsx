@@ -17,6 +17,7 @@ import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
 import { openNewAddress } from '../actions/openNewAddress';
 import { AddressSelectionItem } from '../components/AddressSelectionItem';
 import { BackArrowHeader } from '../components/BackArrowHeader';
+import { SavedAddressesSkeleton } from '../components/locationSkeletons';
 
 /** The guest wants another outlet instead of another address. */
 const showOutletsIfWanted = (): AppThunk => (dispatch, getState) => {
@@ -48,6 +49,7 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const addresses = useAppSelector(selectSavedAddresses);
+  const isLoading = useAppSelector((state) => state.locationState.isLoadingSavedAddress);
   const [isLoaded, setIsLoaded] = useState(true);
   const title = label('select_delivery_address', 'SELECT DELIVERY ADDRESS');
 
@@ -75,6 +77,7 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
       contentStyle={styles.content}
     >
       <AddAddressRow onClose={onClose} />
+      {isLoading && addresses.length === 0 && <SavedAddressesSkeleton />}
       {!isLoaded && <NotLoaded onTryAgain={onTryAgain} />}
       {addresses.length > 0 && (
         <>

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setConfirmDeliveryLocationTitle, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import { setLoginNextScreen, toggleAddressSelectionModal } from '@/store/setters/modals';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
-import { selectDeliveryAddress, selectSavedAddresses } from '@/store/slices/locationState';
+import { selectDeliveryAddress, selectMayHaveAddresses } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { PlaceIcon } from '@/ui/icons/billIcons';
 import { AddSvg } from '@/ui/icons/icons';
@@ -13,10 +13,10 @@ import { FooterButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 
 const onPressSelectAddress = (): AppThunk => (dispatch, getState) => {
-  const { addresses, hasLocationPermission, hasLocationServiceOff } = getState().locationState;
+  const { hasLocationPermission, hasLocationServiceOff } = getState().locationState;
   dispatch(setConfirmDeliveryLocationTitle(true));
   dispatch(setIsSetToSetDeliveryAddress(true));
-  if (addresses.length > 0) {
+  if (selectMayHaveAddresses(getState())) {
     dispatch(setLoginNextScreen('cart-detail'));
     dispatch(toggleAddressSelectionModal(true));
   } else {
@@ -30,7 +30,7 @@ export const SelectLocationButton = () => {
   const label = useLabel();
   const mode = useAppSelector(selectSelectedModeKey);
   const address = useAppSelector(selectDeliveryAddress);
-  const hasAddresses = useAppSelector((state) => selectSavedAddresses(state).length > 0);
+  const hasAddresses = useAppSelector(selectMayHaveAddresses);
   const color = useAppSelector((state) => state.applicationState.locationSelectorColor);
   if (mode !== DELIVERY_MODE || address) return null;
   return (
