@@ -1,3 +1,4 @@
+import { numberFixed } from '@/constants/formats';
 import { phrase } from './phrase';
 
 test.each([
@@ -5,6 +6,7 @@ test.each([
   [phrase`₹${0} @ ${'home'}`, '₹0 @ home'],
   [phrase`${undefined} persons`, ''],
   [phrase`₹${Math.round(Number('soon'))}`, ''],
+  [phrase`₹${numberFixed(undefined)}`, ''],
   [phrase`${'Naan'} (${null})`, ''],
 ])('%j', (text, shown) => {
   expect(text).toBe(shown);

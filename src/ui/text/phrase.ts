@@ -1,6 +1,8 @@
+const isMissing = (value: unknown) => value == null || String(value) === 'NaN';
+
 /**
- * A text made of words and what the server says: phrase`${period} months`. Where a value is missing, or is no number where
- * one was worked out, there is nothing to say, and the text is left out.
+ * A text made of words and what the server says: phrase`${period} months`. Where a value is missing, or an amount is no
+ * number, there is nothing to say, and the text is left out.
  */
 export const phrase = (words: TemplateStringsArray, ...values: (string | number | null | undefined)[]) =>
-  values.some((value) => value == null || value === '' || Number.isNaN(value)) ? '' : String.raw(words, ...values);
+  values.some(isMissing) ? '' : String.raw(words, ...values);

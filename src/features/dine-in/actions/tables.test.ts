@@ -157,7 +157,7 @@ test('the offer of an outlet counts for its own bills only', async () => {
     );
   select(1);
   const asked = dispatch(fetchBillPaymentOffers());
-  await server.next().answer(success({ bill_payment_offers: [{ id: 51 }] }));
+  await server.next().answer(success({ bill_payment_offers: [{ id: 51, type: 'percentage', amount: 10 }] }));
   await asked;
   const offerAt = (outletId: number) => {
     select(outletId);

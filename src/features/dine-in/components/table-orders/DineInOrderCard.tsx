@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
+import { phrase } from '@/ui/text/phrase';
 import { appColors } from '@/ui/tokens/colors';
 import { CheckMark } from '../receipt/CheckMark';
 import { DineInOrderCharges } from './DineInOrderCharges';
@@ -52,6 +53,7 @@ const DineInOrderCardFooter = ({ order }: OrderProps) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const isPaid = Boolean(order.paid_at);
+  const total = phrase`${symbol}${numberFixed(order.net_total)}`;
   return (
     <View style={[styles.row, styles.footer]}>
       <AppText size={12} color={appColors.crgba062} numberOfLines={1} style={styles.words}>
@@ -59,7 +61,7 @@ const DineInOrderCardFooter = ({ order }: OrderProps) => {
       </AppText>
       <View
         accessible
-        aria-label={`${isPaid ? label('paid', 'PAID') : label('to_pay', 'To pay')} ${symbol}${numberFixed(order.net_total)}`}
+        aria-label={`${isPaid ? label('paid', 'PAID') : label('to_pay', 'To pay')} ${total}`}
         style={styles.pill}
       >
         <View style={styles.circle}>
@@ -72,7 +74,7 @@ const DineInOrderCardFooter = ({ order }: OrderProps) => {
           )}
         </View>
         <AppText type="engsemibold" isNumericValue color={appColors.cfff}>
-          {`${symbol}${numberFixed(order.net_total)}`}
+          {total}
         </AppText>
       </View>
     </View>
