@@ -4,6 +4,7 @@ import { newestRun } from '@/api/newestRun';
 import type { CartItems } from '@/constants/records/cart';
 import type { SuggestedOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
+import { knownDevice } from '@/features/account/actions/knownDevice';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
@@ -23,10 +24,13 @@ export const fetchOfferListForSuggestion =
   ({ updatedcartItems, orderingModeId, outletId, userDeviceId, categoryIds }: Question): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isNewest = startRun();
+    const device_id = userDeviceId ?? (await dispatch(knownDevice()));
+    // Of all who have waited for the phone to be registered, the last one asks.
+    if (!device_id || !isNewest()) return false;
     const { success, data } = await appPostRequest<{ offers?: SuggestedOffer[] }>(
       ApiEndpoints.offer_suggestion_list(outletId),
       {
-        device_id: userDeviceId,
+        device_id,
         outlet_id: outletId,
         category_ids: categoryIds ?? '',
         items: updatedcartItems,

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DELIVERY_MODE } from '@/constants/appConstants';
@@ -18,6 +19,7 @@ const CONFETTI_MS = 2000;
 /** Keeps the steps up to date, and tells while one that was just unlocked is celebrated. */
 const useSteps = (cartTotal: number) => {
   const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   const cartItems = useAppSelector(selectCartItems);
   const suggestions = useAppSelector((state) => state.offerState.suggestedOffer);
   const [isCelebrating, setIsCelebrating] = useState(false);
@@ -31,7 +33,10 @@ const useSteps = (cartTotal: number) => {
   const build = useEffectEvent(() => {
     void dispatch(buildSteps(cartTotal)).then((isNew) => isNew && celebrate());
   });
-  useEffect(() => void dispatch(askForSteps()), [dispatch, cartItems]);
+  // The cart that lies over the category asks by itself, for all that is in it.
+  useEffect(() => {
+    if (isFocused) dispatch(askForSteps());
+  }, [dispatch, cartItems, isFocused]);
   useEffect(() => build(), [cartItems, suggestions]);
   useEffect(() => () => clearTimeout(timer.current), []);
   return { isCelebrating, setIsCelebrating };
