@@ -4,6 +4,7 @@ import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage } from './home.ts';
 import { openCategory } from './menu.ts';
+import { gatewayPage, openPaymentOptions, payButton, ways, withCart } from './paying.ts';
 import { atTable, hungryGuest, openTableOrders } from './table.ts';
 
 const guest = { ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
@@ -83,6 +84,16 @@ test('a table shows no bill that may be out of date', async ({ page, openApp }) 
   await standIn.on('fetch_dine_in_orders', {});
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(pay).toBeVisible();
+});
+
+test('who has paid finds their order, though the first answers about it are lost', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...withCart, faults: { fetch_order_detail_by_order_id: { badGateway: true } } });
+  await openPaymentOptions(page, phone);
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('Your order is with the restaurant.')).toBeVisible();
+  await standIn.on('fetch_order_detail_by_order_id', {});
+  await expect(page.getByRole('status')).toHaveText('Order placed');
 });
 
 test('a menu that takes longer than 20 seconds still appears', async ({ page, openApp }) => {

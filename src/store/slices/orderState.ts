@@ -254,6 +254,9 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
 
 export const selectActiveOrders = (state: RootState) => state.orderState.activeOrderDetails;
 export const selectOrderDetail = (state: RootState) => state.orderState.orderDetail;
+/** While a new order is being loaded, the one before it is still there. */
+export const selectActiveOrder = ({ orderState: { orderDetail, activeOrderId } }: RootState) =>
+  isSameId(orderDetail?.order_id, activeOrderId) ? orderDetail : null;
 export const selectIsPlacingOrder = (state: RootState) => state.orderState.isPlacingOrder;
 /** An order is being placed or loaded. An answer to the live orders ends the loading, never the placing. */
 export const selectIsOrderDetailLoading = ({ orderState }: RootState) =>

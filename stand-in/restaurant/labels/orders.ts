@@ -54,6 +54,11 @@ export const orders = {
   hdfc_payment_gateway: ['Online payment', 'ऑनलाइन भुगतान', 'ઑનલાઇન ચુકવણી'],
   online_payment: ['Online payment', 'ऑनलाइन भुगतान', 'ઑનલાઇન ચુકવણી'],
   date_and_time: ['Date and time', 'तारीख़ और समय', 'તારીખ અને સમય'],
+  order_not_loaded: [
+    'Your order is with the restaurant. Its details could not be loaded.',
+    'आपका ऑर्डर रेस्टोरेंट के पास है। उसका विवरण लोड नहीं हो सका।',
+    'તમારો ઓર્ડર રેસ્ટોરન્ટ પાસે છે. તેની વિગતો લોડ થઈ શકી નથી.',
+  ],
   order_table_name: ['Table', 'टेबल', 'ટેબલ'],
   order_ordering_mode: ['Ordered for', 'ऑर्डर का तरीक़ा', 'ઑર્ડરની રીત'],
 

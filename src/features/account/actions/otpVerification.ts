@@ -91,16 +91,13 @@ export const otpVerification =
     const { isOtpVarificationStart, loginMobileNo, loginMobileNoCountryCallingCode } = getState().userState;
     if (isOtpVarificationStart) return undefined;
     dispatch(actionDispatcher('OTP_VARIFICATION_START'));
-    const reply = await appGetRequest<Session>(ApiEndpoints.verify_otp, {
-      otp,
-      mobile_number: loginMobileNo,
-      device_id: await dispatch(knownDevice()),
-      country_code: loginMobileNoCountryCallingCode,
-    });
+    const device_id = await dispatch(knownDevice());
+    const query = { otp, mobile_number: loginMobileNo, device_id, country_code: loginMobileNoCountryCallingCode };
+    const reply = device_id ? await appGetRequest<Session>(ApiEndpoints.verify_otp, query) : undefined;
     if (getState().userState.loginMobileNo !== loginMobileNo) return undefined;
     // Without a token or a guest nobody is logged in, whatever else the reply says.
-    if (!reply.data?.token || !reply.data.customer) {
-      dispatch(tellRefusal(reply.error?.data?.message));
+    if (!reply?.data?.token || !reply.data.customer) {
+      dispatch(tellRefusal(reply?.error?.data?.message));
       return false;
     }
     dispatch(forgetOtherGuest(reply.data.customer));

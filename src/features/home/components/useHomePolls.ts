@@ -50,11 +50,12 @@ const followOrders =
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return;
     let isFirst = true;
+    let isTold;
     do {
-      await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
+      [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
       isFirst = false;
       await delay(ORDERS_PAUSE);
-    } while (isCurrent() && (selectHasActiveOrders(getState()) || selectHasOpenCarts(getState())));
+    } while (isCurrent() && (!isTold || selectHasActiveOrders(getState()) || selectHasOpenCarts(getState())));
   };
 
 /** Keeps the guest's table and live orders fresh while home is in front: one loop for each, and none elsewhere. */

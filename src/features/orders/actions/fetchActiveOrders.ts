@@ -66,16 +66,16 @@ const takeLiveOrders =
 /** The modes that were asked for last. */
 let asked = '';
 
-/** Loads the guest's orders that have not ended yet. When that fails the known ones stay. */
+/** Loads the guest's orders that have not ended yet. When that fails the known ones stay. Resolves to whether they are told. */
 export const fetchActiveOrders =
-  (options: ActiveOrdersOptions = {}): AppThunk<Promise<void>> =>
+  (options: ActiveOrdersOptions = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const before = getState();
     const authToken = selectAuthToken(before);
     const ordering_mode_ids = modesToAskFor(before, options.selectedDeliveryConfig);
     const modes = ordering_mode_ids.join();
-    const isAsked = before.orderState.isLoadingActiveOrders && asked === modes;
-    if (!authToken || isAsked || ordering_mode_ids.length === 0) return;
+    if (!authToken || ordering_mode_ids.length === 0) return true;
+    if (before.orderState.isLoadingActiveOrders && asked === modes) return false;
     asked = modes;
 
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST_START'));
@@ -83,8 +83,9 @@ export const fetchActiveOrders =
       ordering_mode_ids,
     });
     // The guest has gone on to another mode, whose orders are on their way.
-    if (asked !== modes) return;
+    if (asked !== modes) return false;
     const isSameGuest = selectAuthToken(getState()) === authToken;
     if (data?.order && isSameGuest) dispatch(takeLiveOrders(data.order, before, options));
     else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', getState().orderState.activeOrderDetails));
+    return data !== undefined;
   };

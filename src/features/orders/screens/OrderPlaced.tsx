@@ -6,12 +6,15 @@ import type { OrderRecord } from '@/constants/records/order';
 import { backButton } from '@/platform/backButton';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import type { RouteParams } from '@/shell/routes';
+import { useLabel } from '@/shell/label';
+import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { selectOrderDetail } from '@/store/slices/orderState';
+import { selectActiveOrder } from '@/store/slices/orderState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
+import { fetchPlacedOrderById } from '../actions/fetchPlacedOrderById';
 import { OrderBill } from '../components/tracking/OrderBill';
 import { OrderDetailSection } from '../components/tracking/OrderDetailSection';
 import { OrderItem } from '../components/tracking/OrderItem';
@@ -67,24 +70,39 @@ const OrderSections = ({ order }: { order: OrderRecord }) => {
 /** One order: where it stands, where it goes, what it cost. A live one is followed. */
 export const OrderPlaced = () => {
   const { isPastOrderDetail = false } = useRoute<RouteProp<RouteParams, 'order-placed-screen'>>().params ?? {};
+  const dispatch = useAppDispatch();
+  const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const order = useAppSelector(selectOrderDetail);
+  const order = useAppSelector(selectActiveOrder);
+  const activeOrderId = useAppSelector((state) => state.orderState.activeOrderId);
   const isLoading = useAppSelector((state) => state.orderState.isLoadingNewOrderDetail);
   useOrderPolling(isPastOrderDetail);
   useBackButton();
 
   // A refused order, too, empties it: the guest is then on a screen above this one.
-  const isOver = useIsFocused() && !order && !isLoading;
+  const isOver = useIsFocused() && !order && !isLoading && activeOrderId === null;
   useEffect(() => {
     if (isOver) resetNavigationStack({ screenName: 'home' });
   }, [isOver]);
 
-  if (!order || isLoading)
+  if (!order) {
+    const tryAgain = () => dispatch(fetchPlacedOrderById(activeOrderId)).catch(() => {});
     return (
-      <ScreenFrame isScrolling={false} contentStyle={styles.loading}>
-        <ActivityIndicator size="large" color={brandColor} />
+      <ScreenFrame isScrolling={false} header={<OrderTrackingHeader />} contentStyle={styles.loading}>
+        {isLoading ? (
+          <ActivityIndicator size="large" color={brandColor} />
+        ) : (
+          activeOrderId !== null && (
+            <NotLoaded
+              isPage
+              message={label('order_not_loaded', 'Your order is with the restaurant. Its details could not be loaded.')}
+              onTryAgain={tryAgain}
+            />
+          )
+        )}
       </ScreenFrame>
     );
+  }
 
   const tab = order.ordering_mode?.tab;
   const hasMap = !isPastOrderDetail && (tab === PICK_UP_MODE || tab === DELIVERY_MODE);

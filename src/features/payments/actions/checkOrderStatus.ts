@@ -29,7 +29,6 @@ const takeOrder =
     } catch (error) {
       report('checkOrderCreatedException', error);
       dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', false));
-      dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
     }
   };
 

@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { delay } from 'es-toolkit/promise/delay';
 import { useEffect, useRef } from 'react';
+import type { ServerId } from '@/constants/records/values';
 import { appState } from '@/platform/appState';
 import { navigationRef } from '@/shell/navigationRef';
 import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectOrderDetail } from '@/store/slices/orderState';
+import { selectActiveOrder, selectOrderDetail } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -17,9 +18,10 @@ const PAUSE = 5000;
 
 const isOnScreen = () => navigationRef.getCurrentRoute()?.name === 'order-placed-screen';
 
+/** Of a new order nothing may be known yet. */
 const isRunning = (state: RootState) => {
-  const order = selectOrderDetail(state);
-  return selectIsLoggedIn(state) && order !== null && !isOrderFinished(order) && !isOrderRefundInitiated(order);
+  const order = selectActiveOrder(state);
+  return selectIsLoggedIn(state) && !(order && (isOrderFinished(order) || isOrderRefundInitiated(order)));
 };
 
 /**
@@ -27,12 +29,11 @@ const isRunning = (state: RootState) => {
  * that the platform refuses has emptied the screen, which then leads home.
  */
 const followOrder =
-  (isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  (orderId: ServerId, isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { activeOrderId } = getState().orderState;
     do {
       // Nobody looks at it while the phone shows another app.
-      if (appState.current() !== 'background') dispatch(fetchPlacedOrderById(activeOrderId)).catch(() => {});
+      if (appState.current() !== 'background') dispatch(fetchPlacedOrderById(orderId)).catch(() => {});
       await delay(PAUSE);
     } while (isCurrent() && isOnScreen() && isRunning(getState()));
   };
@@ -47,14 +48,14 @@ const dropRiderPath = (): AppThunk => (dispatch, getState) => {
 export const useOrderPolling = (isPastOrder: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const orderId = useAppSelector((state) => selectOrderDetail(state)?.order_id);
+  const orderId = useAppSelector((state) => state.orderState.activeOrderId);
   const runs = useRef(0);
 
   useReloadOnReconnect(async () => {
     runs.current += 1;
     const own = runs.current;
-    if (isPastOrder || !isFocused) return;
-    void dispatch(followOrder(() => runs.current === own));
+    if (isPastOrder || !isFocused || orderId === null) return;
+    void dispatch(followOrder(orderId, () => runs.current === own));
   }, `${orderId} ${isFocused}`);
 
   useEffect(
