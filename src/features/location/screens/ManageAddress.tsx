@@ -5,8 +5,9 @@ import type { SavedAddress } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
 import { showAppAlert } from '@/shell/showAppAlert';
+import { useSoon } from '@/shell/soon';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectRestaurantName } from '@/store/slices/applicationState';
 import { selectSavedAddresses } from '@/store/slices/locationState';
@@ -23,6 +24,7 @@ import { deleteAddress } from '../actions/deleteAddress';
 import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
 import { openNewAddress } from '../actions/openNewAddress';
 import { setLocationData } from '../actions/setLocationData';
+import { SavedAddressesSkeleton } from '../components/locationSkeletons';
 import { ManageAddressesLoader } from '../components/ManageAddressesLoader';
 import { SavedAddressItem } from '../components/SavedAddressItem';
 
@@ -70,24 +72,12 @@ export const ManageAddress = () => {
   // Those of a login that the server has ended stay with the phone, but are nobody's to see here.
   const addresses = isLoggedIn ? savedAddresses : [];
   const isUpdatingAddress = useAppSelector((state) => state.locationState.isUpdatingAddress);
-  const [isLoading, setIsLoading] = useState(true);
-  const [isLoaded, setIsLoaded] = useState(false);
+  const { isLoading, isLost, tryAgain } = useLoad(() => dispatch(fetchSavedAddressList()));
+  // A new address can be added meanwhile.
+  const isWaiting = useSoon(isLoading);
   // A save or the start may have loaded them since.
-  const [shownAddresses, setShownAddresses] = useState(savedAddresses);
-  if (shownAddresses !== savedAddresses) {
-    setShownAddresses(savedAddresses);
-    setIsLoaded(true);
-  }
-
-  const handleApICall = async () => {
-    setIsLoaded(await dispatch(fetchSavedAddressList()));
-    setIsLoading(false);
-  };
-  useReloadOnReconnect(handleApICall);
-  const onTryAgain = () => {
-    setIsLoading(true);
-    void handleApICall();
-  };
+  const [firstAddresses] = useState(savedAddresses);
+  const isMissing = isLost && firstAddresses === savedAddresses;
 
   const onEdit = (address: SavedAddress) => {
     dispatch(setLocationData(address));
@@ -109,15 +99,16 @@ export const ManageAddress = () => {
   return (
     <ScreenFrame
       header={<DrawerScreensHeader title={label('manage_address')} onBack={goBack} />}
-      contentStyle={!isLoading && styles.content}
+      contentStyle={!isWaiting && styles.content}
     >
-      {isLoading ? (
+      {isWaiting ? (
         <ManageAddressesLoader />
       ) : (
         <>
           <AddButton />
-          {!isLoaded && <NotLoaded onTryAgain={onTryAgain} />}
-          {isLoaded && !addresses.length && <NoSavedAddress />}
+          {isLoading && !addresses.length && <SavedAddressesSkeleton />}
+          {isMissing && <NotLoaded onTryAgain={tryAgain} />}
+          {!isLoading && !isMissing && !addresses.length && <NoSavedAddress />}
           {addresses.map((address) => (
             <SavedAddressItem key={address.customer_address_id} item={address} onEdit={onEdit} onDelete={onDelete} />
           ))}
