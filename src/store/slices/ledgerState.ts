@@ -45,6 +45,8 @@ export interface LedgerPayloads
   PAYMENT_NOTED: Partial<Payment> & Pick<Payment, 'id'>;
 }
 
+const flowNames: readonly Purchase['flow'][] = ['table', 'bill', 'club', 'voucher', 'cart'];
+
 const initialState: LedgerState = { payments: [] };
 
 export const storedKeys = ['payments'] as const satisfies readonly (keyof LedgerState)[];
@@ -52,7 +54,8 @@ export const storedKeys = ['payments'] as const satisfies readonly (keyof Ledger
 /** By then every gateway has settled what it has taken, in milliseconds. */
 const longestOpen = 24 * 60 * 60_000;
 
-const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && Date.now() - pressedAt < longestOpen;
+const isOpen = ({ money, pressedAt }: Payment, now = Date.now()) =>
+  money !== 'settled' && now - pressedAt < longestOpen;
 
 const change = (payments: Payment[], isMeant: (payment: Payment) => boolean, news: Partial<Payment>) => ({
   payments: payments.some(isMeant) ? payments.map((each) => (isMeant(each) ? { ...each, ...news } : each)) : payments,
@@ -68,7 +71,9 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   initialState,
   {
     // A settled one stays until then: the guest's second try is made of it.
-    PAYMENT_STARTED: ({ payments }, payment) => ({ payments: [...payments.filter(isOpen), payment] }),
+    PAYMENT_STARTED: ({ payments }, payment) => ({
+      payments: [...payments.filter((each) => isOpen(each, payment.pressedAt)), payment],
+    }),
     PAYMENT_NOTED: ({ payments }, { id, ...news }) => change(payments, (each) => each.id === id, news),
     CLEAR_CART_STATE: letGo,
     UPDATED_LOCAL_CART_COMPLETE: (state, items = {}) => (Object.keys(items).length > 0 ? {} : letGo(state)),
@@ -79,7 +84,7 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   (state, key, stored) => {
     if (key !== 'ledgerState' || !stored) return state;
     const { payments = [] } = stored as Partial<LedgerState>;
-    return { payments: payments.filter((each) => each?.id && each.flow && each.cart) };
+    return { payments: payments.filter((each) => each?.id && flowNames.includes(each.flow)) };
   },
 );
 

@@ -51,6 +51,7 @@ const charge =
 
     const page = pageOf(result.data);
     const { customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
+    dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', customerBillPaymentDetail));
     const isUnasked = !page.webUrl || page.isReceipt;
     const charged = dispatch(notePayment(payment, { customerBillPaymentDetail, isUnasked }));
     // Also for a guest who has left meanwhile: money that is taken must not be asked for again.

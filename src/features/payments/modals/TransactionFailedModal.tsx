@@ -78,6 +78,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const isAtHome = useAppSelector(({ applicationState }) => applicationState.currentActiveScreen === 'home');
   const isOrderOnly = useAppSelector(selectIsOrderOnly);
   const isUnconfirmed = useAppSelector(selectIsUnconfirmed);
+  const message = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
   const isPaid = useAppSelector((state) => selectPayment(state)?.money === 'taken');
   const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || isOrderOnly;
   const hasOthers = !isOrderOnly;
@@ -108,7 +109,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
     <BottomSheet
       isVisible={isVisible && !isAtHome}
       onClose={onClose}
-      label={label('transaction_failed', 'Transaction failed')}
+      label={message || label('transaction_failed', 'Transaction failed')}
       backdropColor="rgba(0, 0, 0, 0.7)"
       onDismiss={dismiss}
       contentStyle={styles.content}

@@ -44,7 +44,7 @@ export const purchaseOf = (state: RootState): Purchase => {
 /** A cart is paid by the server's copy of it: a link to the ways to pay may come before there is one. */
 export const lacksCart = ({ flow, cartId }: Purchase) => flow === 'cart' && !cartId;
 
-/** Whoever pays for two things of the same name pays twice. A cart is told by the phone, which may hold it no more. */
+/** Whoever pays for two things of the same name pays twice. There is but one cart at a time, whatever is in it. */
 const nameOf: Record<FlowName, (purchase: Purchase) => unknown> = {
   // Orders may join the table's bill meanwhile: the first one stays what it is.
   table: ({ table }) => Math.min(...(table?.order_ids ?? []).map(Number)),
