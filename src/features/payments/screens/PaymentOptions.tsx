@@ -45,7 +45,7 @@ export const PaymentOptions = () => {
   const { isLoading: isOpening, isLost, isGatewaySilent, tryAgain } = useOptionLoad();
   const isLoading = useIsLoadingMeans(isOpening);
   const isLate = useIsPaymentLate();
-  const isBusy = useAppSelector(selectIsBusy) || isLoading;
+  const isBusy = useAppSelector(selectIsBusy);
   const options = useAppSelector(selectPaymentOptions);
   const isFilled = hasOptions(options);
   const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
@@ -68,8 +68,8 @@ export const PaymentOptions = () => {
     if (isLate) return <LatePayment />;
     // What an earlier visit has left may not fit this payment.
     if (isOpening) return <ActivityIndicator size="large" color={brandColor} style={styles.opening} />;
-    if (!isFilled)
-      return isLost || isGatewaySilent ? <NotLoaded isPage onTryAgain={tryAgain} /> : <NoPaymentOptionsView />;
+    if (isLost || (isGatewaySilent && !isFilled)) return <NotLoaded isPage onTryAgain={tryAgain} />;
+    if (!isFilled) return <NoPaymentOptionsView />;
     return (
       <ChosenPartContext value={onChosenPart}>
         <SectionSeparator />
