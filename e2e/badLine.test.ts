@@ -33,6 +33,10 @@ const cases: Record<string, Case> = {
     hanging: ['fetch_offer_banners', 'fetch_user_live_orders', 'getMemershipDetails', 'fetch_user_reward_points'],
     goOn: openCart,
   },
+  'sees what the cart costs': {
+    hanging: ['fetch_outlet_detail', 'offer_suggestion_list'],
+    goOn: openCart,
+  },
   'pays in cash': {
     hanging: ['fetch_stripe_saved_payment_cards', 'fetch_paytm_payment_options', 'fetch_upi_apps_list'],
     begin: openWaysToPay,

@@ -31,6 +31,9 @@ interface Contents {
   orderingModeId: number;
 }
 
+/** Then the cart says that it has no price yet, and offers to try again. */
+const longestSearch = 20_000;
+
 /** A guest can open the cart of their last visit before the app knows its outlet. */
 const isOutletComing = (state: RootState) => !selectHasModes(state) && state.applicationState.isLoadingNearestOutLet;
 
@@ -148,6 +151,6 @@ export const sendCart =
     // An order may have taken the cart meanwhile: nothing shall bring it back.
     const edit = change && ((items: CartItems) => (isEmpty(items) && !wasEmpty ? items : change(items)));
     await dispatch(knownDevice());
-    await dispatch(waitWhile(isOutletComing));
+    await soon(dispatch(waitWhile(isOutletComing)), longestSearch);
     await dispatch(inTurn('sends', () => dispatch(sendNow(edit))));
   };

@@ -15,7 +15,7 @@ export const changeCashback =
     dispatch(setUseRewardsPoints(isWanted));
     await dispatch(whileCartIsBusy(cashbackBusyKey, () => dispatch(sendLocalCartToServer())));
     // Where the server objects, its answer is only taken over once the guest has closed the alert.
-    while (selectIsCashbackBusy(getState())) await dispatch(waitWhile(selectIsCashbackBusy));
+    await dispatch(waitWhile(selectIsCashbackBusy));
 
     const isDone = getState().cartState.isCashBackApplied === isWanted;
     if (!isDone) dispatch(setUseRewardsPoints(!isWanted));
