@@ -18,6 +18,7 @@ export const forgetAccount = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('SET_REMOVED_OFFER_ID', []));
   dispatch(setOrderIdToBeRated(nothingToRate));
   // Whoever logs in next must not see these, not even while their own can't be loaded.
+  dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus: null }));
   dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', {}));
   dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));
   dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_SUCCESS', []));

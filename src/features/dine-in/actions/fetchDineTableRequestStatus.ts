@@ -1,4 +1,5 @@
-import { appGetRequest } from '@/api/client';
+import { isSilence } from '@/api/answers';
+import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { DINE_IN_REQUEST_APPROVED_STATUS, DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';
 import type { TableBookingRequestData } from '@/constants/records/table';
@@ -33,15 +34,18 @@ const announceDecision =
     }
   };
 
-/** The guest's booking as the server has it; undefined when it does not answer. */
-export const askForBooking = async (): Promise<TableBookingRequestData | null | undefined> => {
-  const { success, data } = await appGetRequest<{ outlet_table_request?: TableBookingRequestData | null }>(
-    ApiEndpoints.get_table_booking_requests_status(),
-  );
+type Reply = ApiResult<{ outlet_table_request?: TableBookingRequestData | null }>;
+
+const ask = (): Promise<Reply> => appGetRequest(ApiEndpoints.get_table_booking_requests_status());
+
+const bookingIn = ({ success, data }: Reply) => {
   const booking = data?.outlet_table_request;
   // Where there is none, an empty list may stand for it.
   if (success) return booking?.status ? booking : null;
 };
+
+/** The guest's booking as the server has it; undefined when it does not say. */
+export const askForBooking = async (): Promise<TableBookingRequestData | null | undefined> => bookingIn(await ask());
 
 const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
@@ -54,12 +58,14 @@ const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   }
 
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_START'));
-  const booking = await askForBooking();
+  const reply = await ask();
   const isSameGuest = selectAuthToken(getState()) === authToken;
+  // Silence does not end a booking: whoever has just made it would make another one.
+  const booking = isSilence(reply) ? getState().applicationState.tableBookingRequestData : bookingIn(reply);
   const request = (isSameGuest && booking) || null;
   dispatch(announceDecision(request?.status));
   keep(request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request);
-  return booking !== undefined;
+  return reply.success;
 };
 
 let running: Promise<boolean> | undefined;

@@ -129,12 +129,18 @@ test.each([
   expect(getState().orderState.dineInToPayAmount).toBe(owed);
 });
 
-test('an empty list is no booking', async () => {
+test('a booking stays while nobody answers, and an empty list is none', async () => {
   logIn();
-  const asked = dispatch(fetchDineTableRequestStatus());
-  await server.next().answer(success({ outlet_table_request: [] }));
-  await asked;
-  expect(getState().applicationState.tableBookingRequestData).toBeNull();
+  const ask = async (answer: Parameters<ReturnType<typeof server.next>['answer']>[0]) => {
+    const asked = dispatch(fetchDineTableRequestStatus());
+    await server.next().answer(answer);
+    await asked;
+    return getState().applicationState.tableBookingRequestData;
+  };
+  const booking = { status: 'pending', outlet_id: 2, date: '2027-03-06', time: '20:00', number_of_persons: 4 };
+  expect(await ask(success({ outlet_table_request: booking }))).toEqual(booking);
+  expect(await ask(noAnswer)).toEqual(booking);
+  expect(await ask(success({ outlet_table_request: [] }))).toBeNull();
 });
 
 test('a list of bills that does not name its last page ends with the one that was asked for', async () => {

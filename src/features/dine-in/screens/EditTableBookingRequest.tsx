@@ -82,7 +82,7 @@ export const EditTableBookingRequest = () => {
     >
       {status === 'asked' && !request && <ActivityIndicator color={appColors.c293142} />}
       {status === 'known' && !request && <NoBooking />}
-      {status === 'lost' && <NotLoaded isPage onTryAgain={askAgain} />}
+      {status === 'lost' && !request && <NotLoaded isPage onTryAgain={askAgain} />}
       {request && (
         <>
           <BookingDetailItem
