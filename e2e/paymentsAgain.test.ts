@@ -94,3 +94,16 @@ test('a gateway that sends no page has confirmed nothing', async ({ page, openAp
   // The card may have been charged, and the guest can't know: there is no order until somebody has said no.
   await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
 });
+
+test('who has not paid goes on with the same cart, whose coupons stay', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(withCart);
+  await openPaymentOptions(page, phone);
+  await ways['net banking'](page);
+  await goBackWithoutPaying(page, 'net banking');
+  await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  await expect(page.getByText('₹514.90')).toBeHidden();
+  await expect.poll(() => standIn.requests('update_cart')).not.toHaveLength(0);
+  expect(await standIn.requests('create_cart')).toHaveLength(1);
+});
