@@ -242,6 +242,11 @@ export const shell = {
     'आसान डिलीवरी के लिए हमें आपकी जगह जानने दें',
     'સહેલી ડિલિવરી માટે અમને તમારું સ્થળ જાણવા દો',
   ],
+  language_not_loaded: [
+    'The app could not change its language.',
+    'ऐप अपनी भाषा नहीं बदल सका।',
+    'ઍપ પોતાની ભાષા બદલી શકી નહીં.',
+  ],
   something_is_wrong_try_again_later: [
     'Something went wrong. Please try again later.',
     'कुछ गड़बड़ हुई। कृपया बाद में कोशिश करें।',

@@ -19,7 +19,7 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { SmoothView } from '@/ui/shapes/SmoothView';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { fetchLanguageLabels } from '../actions/fetchLanguageLabels';
+import { fetchNewLabels } from '../actions/fetchLanguageLabels';
 import { fetchLanguageList } from '../actions/fetchLanguageList';
 import { fetchOutLet } from '../actions/fetchOutLet';
 import { setAppLanguage } from '../actions/setAppLanguage';
@@ -59,7 +59,7 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
     const isLatestChoice = startChoice();
     setConfirmed(chosen);
     await dispatch(setAppLanguage(chosen));
-    void dispatch(fetchLanguageLabels());
+    void dispatch(fetchNewLabels());
     void dispatch(fetchOutLet({ userLatLong }));
     setConfirmed((now) => (now === chosen ? undefined : now));
     // Whoever has gone on to another language confirms that one, too.
