@@ -15,6 +15,8 @@ import { LoyaltySkeleton } from '../components/loyalty/LoyaltySkeleton';
 import { useLoyaltyPage } from '../components/loyalty/useLoyaltyPage';
 
 const FAQS_SHOWN = 5;
+/** With the balance. */
+const HEADER = 178;
 
 /** How cashback is earned and used, and how much the guest has. */
 export const LoyaltyScreen = () => {
@@ -32,7 +34,9 @@ export const LoyaltyScreen = () => {
     );
   return (
     <ScreenFrame header={<DrawerScreensHeader title="Loyalty" onBack={goBack} />} contentStyle={styles.content}>
-      <FreshPart page={page}>{isLoggedIn ? <LoggedInHeader /> : <LoggedOutHeader />}</FreshPart>
+      <FreshPart page={page} room={HEADER}>
+        {isLoggedIn ? <LoggedInHeader /> : <LoggedOutHeader />}
+      </FreshPart>
       <EarnCashbackCard />
       <CashbackOrderingModeSelector activeMode={activeMode} setActiveMode={setActiveMode} />
       <Faq

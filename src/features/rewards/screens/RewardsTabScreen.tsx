@@ -11,7 +11,7 @@ import { useLoyaltyPage } from '../components/loyalty/useLoyaltyPage';
 import { RewardsPointsScreen } from '../components/rewards-tab/RewardsPointsScreen';
 import { RewardsTabEarnCard } from '../components/rewards-tab/RewardsTabEarnCard';
 import { RewardsTabUseCard } from '../components/rewards-tab/RewardsTabUseCard';
-import { RewardsTabBalanceCard, RewardsTabLoginCard } from '../components/rewards-tab/TopCards';
+import { BALANCE_ROOM, RewardsTabBalanceCard, RewardsTabLoginCard } from '../components/rewards-tab/TopCards';
 import { WelcomeBonusCard } from '../components/rewards-tab/WelcomeBonusCard';
 
 /** The cashback programme as links and messages open it. What the guest has chosen here outlasts their next visit. */
@@ -23,7 +23,7 @@ export const RewardsTabScreen = () => {
     <ScreenFrame isScrolling={false} testID="rewards_content">
       <View style={styles.top}>
         <RewardsTabLoginCard />
-        <FreshPart page={page}>
+        <FreshPart page={page} room={BALANCE_ROOM}>
           <RewardsTabBalanceCard />
         </FreshPart>
       </View>

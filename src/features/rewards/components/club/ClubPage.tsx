@@ -19,6 +19,8 @@ import { ProHeaderCard } from './ProHeaderCard';
 import { ProMembershipLoader } from './ProMembershipLoader';
 
 const FAQS_SHOWN = 5;
+/** The height of a few of them. */
+const BENEFITS = 300;
 
 interface ClubPageProps {
   onBack: () => void;
@@ -69,7 +71,7 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
       <AppText role="heading" aria-level={2} type="bold" size={18}>
         {label('pro_membership_benefits', 'Pro membership benefits')}
       </AppText>
-      <FreshPart page={page}>
+      <FreshPart page={page} room={BENEFITS}>
         {statements?.map((item) => (
           <MembershipStatement key={item.key} item={item} />
         ))}

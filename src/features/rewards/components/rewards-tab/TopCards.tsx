@@ -64,6 +64,9 @@ export const RewardsTabLoginCard = () => {
 
 const WITH_EXPIRY = 200;
 const WITHOUT_EXPIRY = 170;
+const MARGIN = 15;
+/** What the card takes of the page. */
+export const BALANCE_ROOM = WITH_EXPIRY + MARGIN;
 
 /** What the guest has, and what of it ends next. */
 export const RewardsTabBalanceCard = () => {
@@ -108,8 +111,8 @@ export const RewardsTabBalanceCard = () => {
 const styles = StyleSheet.create({
   card: {
     alignSelf: 'stretch',
-    marginTop: 15,
-    marginHorizontal: 15,
+    marginTop: MARGIN,
+    marginHorizontal: MARGIN,
     borderRadius: 12,
     borderCurve: 'continuous',
     overflow: 'hidden',
