@@ -4,7 +4,8 @@ import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { earlierPayments, isUnderWay } from '../rules/openPayments';
+import { earlierPayments, isFollowed, isUnderWay } from '../rules/openPayments';
+import { purchaseOf } from '../rules/purchase';
 
 const noConfirmation = () => label('no_payment_confirmation', 'We have no confirmation of your payment yet.');
 
@@ -29,8 +30,8 @@ export const showUnconfirmed =
 export const showFailure =
   ({ message = '', hasRetry = true } = {}): AppThunk =>
   (dispatch, getState) => {
-    const payment = selectPayment(getState());
-    const isOpen = payment && earlierPayments(getState(), payment).length > 0;
+    const bought = selectPayment(getState()) ?? purchaseOf(getState());
+    const isOpen = earlierPayments(getState(), bought).some(isFollowed);
     const text = message || (isOpen ? noConfirmation() : '');
     dispatch(toggleTransactionFailedModal({ isVisible: true, message: text, showTwoButtons: hasRetry }));
   };

@@ -163,6 +163,8 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
   if (!isFree()) return undefined;
   const ways = methodsFor(flow).filter(([, { isUnasked }]) => !(isUnasked && walk.hasApproved));
   const [name, { start, isUnasked }] = oneOf(walk.random, ways);
+  // Whatever was paid before has become known by now.
+  settlePlatform(walk);
   walk.hasCharged = Boolean(isUnasked);
   if (isUnasked) walk.silentUntil = Date.now() + walk.random() * slowestCharge;
   return run(`pays by ${name}`, start());
