@@ -10,7 +10,7 @@ test('pages end above the home indicator of an iPhone', async ({ page, openApp, 
     isLoggedIn: true,
     time: lunchtime,
     stored: cartOf({ 'Kutchi Dabeli': 1 }),
-    phone: { system: 'ios', bars: 'ios' },
+    phone: { system: 'ios' },
   });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   const pages = {

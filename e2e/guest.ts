@@ -24,7 +24,7 @@ const barsOf = { android: { top: 24, bottom: 48 }, ios: { top: 59, bottom: 34 } 
 interface Start extends WorldOptions {
   /** The first run lies behind the guest, who allows messages and stands near the Riverfront outlet. */
   isReturning?: boolean;
-  /** What the phone says, where it is not the usual, and whose bars lie over the edges of its screen: Android's if not said. */
+  /** What the phone says, where it is not the usual, and which bars lie over its screen if not those of its system. */
   phone?: Partial<PhoneAnswers> & { bars?: keyof typeof barsOf };
   /** What else an earlier visit has left on the phone. */
   stored?: { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
@@ -105,14 +105,7 @@ export const test = base.extend<Fixtures>({
     const worlds: StandIn[] = [];
 
     await use(async (start = {}) => {
-      const {
-        isReturning,
-        phone: { bars = 'android', ...answers } = {},
-        stored,
-        faults = {},
-        time,
-        ...options
-      } = start;
+      const { isReturning, phone: { bars, ...answers } = {}, stored, faults = {}, time, ...options } = start;
       const standIn = await openWorld({ context, ...options });
       worlds.push(standIn);
       for (const [key, fault] of Object.entries(faults)) await standIn.on(key as EndpointKey, fault);
@@ -128,7 +121,9 @@ export const test = base.extend<Fixtures>({
         { ...(isReturning ? knownPhone : newPhone), ...answers },
       );
       const browser = await context.newCDPSession(page);
-      await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: barsOf[bars] });
+      await browser.send('Emulation.setSafeAreaInsetsOverride', {
+        insets: barsOf[bars ?? answers.system ?? 'android'],
+      });
       if (time) await page.clock.install({ time });
       await page.goto(standIn.app);
       return standIn;

@@ -8,8 +8,6 @@ const scrollToEnd = () => {
 
 /** Likewise. */
 const findCovered = () => {
-  /** A few points less can be pressed as well. */
-  const SLACK = 5;
   const probe = document.createElement('div');
   probe.style.padding = 'env(safe-area-inset-top) 0 env(safe-area-inset-bottom)';
   document.body.append(probe);
@@ -34,7 +32,9 @@ const findCovered = () => {
     .filter((element) => element.checkVisibility({ opacityProperty: true }) && !element.closest('[inert]'))
     .filter((element) => {
       const { from, to } = seenPart(element);
-      return to > from && (from < top - SLACK || to > bottom + SLACK);
+      // Whoever loses no more than that can be pressed as well: a camera that fills the screen, for one.
+      const slack = element.getBoundingClientRect().height / 10;
+      return to > from && (from < top - slack || to > bottom + slack);
     })
     .map((element) => element.getAttribute('aria-label') ?? (element.textContent || element.outerHTML));
 };
