@@ -17,6 +17,8 @@ import type { AppThunk } from '@/store/thunk';
 
 const TABLE_PAUSE = 6000;
 const ORDERS_PAUSE = 4000;
+/** A server that can't answer is not asked more often for it. */
+const LONG_PAUSE = 15_000;
 
 const selectHasActiveOrders = (state: RootState) => selectActiveOrders(state).length > 0;
 
@@ -54,7 +56,7 @@ const followOrders =
     do {
       [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
       isFirst = false;
-      await delay(ORDERS_PAUSE);
+      await delay(isTold ? ORDERS_PAUSE : LONG_PAUSE);
     } while (isCurrent() && (!isTold || selectHasActiveOrders(getState()) || selectHasOpenCarts(getState())));
   };
 

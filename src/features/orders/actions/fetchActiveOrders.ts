@@ -63,29 +63,38 @@ const takeLiveOrders =
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...loaded]));
   };
 
-/** The modes that were asked for last. */
+/** The modes that were asked for last, and whether the server has told their orders. */
 let asked = '';
+let told = Promise.resolve(true);
 
-/** Loads the guest's orders that have not ended yet. When that fails the known ones stay. Resolves to whether they are told. */
-export const fetchActiveOrders =
-  (options: ActiveOrdersOptions = {}): AppThunk<Promise<boolean>> =>
+const loadActiveOrders =
+  (ordering_mode_ids: number[], options: ActiveOrdersOptions): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const before = getState();
-    const authToken = selectAuthToken(before);
-    const ordering_mode_ids = modesToAskFor(before, options.selectedDeliveryConfig);
-    const modes = ordering_mode_ids.join();
-    if (!authToken || ordering_mode_ids.length === 0) return true;
-    if (before.orderState.isLoadingActiveOrders && asked === modes) return false;
-    asked = modes;
-
+    const modes = asked;
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST_START'));
     const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
       ordering_mode_ids,
     });
     // The guest has gone on to another mode, whose orders are on their way.
-    if (asked !== modes) return false;
-    const isSameGuest = selectAuthToken(getState()) === authToken;
+    if (asked !== modes) return told;
+    const isSameGuest = selectAuthToken(getState()) === selectAuthToken(before);
     if (data?.order && isSameGuest) dispatch(takeLiveOrders(data.order, before, options));
     else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', getState().orderState.activeOrderDetails));
     return data !== undefined;
+  };
+
+/** Loads the guest's orders that have not ended yet. When that fails the known ones stay. Resolves to whether they are told. */
+export const fetchActiveOrders =
+  (options: ActiveOrdersOptions = {}): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const ids = modesToAskFor(state, options.selectedDeliveryConfig);
+    if (!selectAuthToken(state) || ids.length === 0) return true;
+    const modes = ids.join();
+    if (!state.orderState.isLoadingActiveOrders || asked !== modes) {
+      asked = modes;
+      told = dispatch(loadActiveOrders(ids, options));
+    }
+    return told;
   };
