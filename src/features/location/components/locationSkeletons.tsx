@@ -15,11 +15,13 @@ export const DeliveringToSkeleton = () => (
   </ContentLoader>
 );
 
+const cardWidth = dimensions.fullWidth - 32;
+
 /** In the place of the guest's addresses. */
 export const SavedAddressesSkeleton = () => (
-  <ContentLoader {...look} height={150}>
-    <Rect width={width} height={70} rx={8} />
-    <Rect y={80} width={width} height={70} rx={8} />
+  <ContentLoader {...look} width={cardWidth} height={150}>
+    <Rect width={cardWidth} height={70} rx={8} />
+    <Rect y={80} width={cardWidth} height={70} rx={8} />
   </ContentLoader>
 );
 
