@@ -58,6 +58,8 @@ export const startPayment =
       ...purchaseOf(state),
       isHeld: true,
       ...earlier,
+      // A wallet is paid from with the transaction that has linked it.
+      transactionId: state.paymentState.transactionId,
       id: nanoid(),
       visit: 1,
       guestId: selectUserData(state)?.id,

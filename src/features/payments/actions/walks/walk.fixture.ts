@@ -133,10 +133,7 @@ const answerAlert = (walk: Walk) => {
 };
 
 const isFree = () =>
-  !state().paymentMethodData.paymentId &&
-  !state().isProcessingTransaction &&
-  !state().isInitiatingTransaction &&
-  hasOptions(state().paymentOptions);
+  !selectIsPaying(getState()) && !state().isInitiatingTransaction && hasOptions(state().paymentOptions);
 
 /** What a guest could do now; nothing while all they can do is wait. */
 const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
