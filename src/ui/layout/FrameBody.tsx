@@ -9,6 +9,8 @@ export interface FrameBodyProps {
   header?: ReactNode;
   /** Stands still below it, and above the keyboard. */
   footer?: ReactNode;
+  /** Lies over all but the header while the screen is at work: nobody has to wait for that in order to go back. */
+  cover?: ReactNode;
   /** Off for content that scrolls by itself, such as a long list. */
   isScrolling?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
@@ -35,6 +37,7 @@ export const FrameBody = ({
   children,
   header,
   footer,
+  cover,
   isScrolling = true,
   contentStyle,
   scrollProps,
@@ -45,9 +48,8 @@ export const FrameBody = ({
   const height = isHuggingContent ? styles.asContent : styles.filling;
   const padding = { paddingBottom: bottomSpace(contentStyle) + (footer ? 0 : bottomInset) };
 
-  return (
+  const body = (
     <>
-      {header}
       {isScrolling ? (
         <KeyboardScrollView
           mode={isHuggingContent ? 'layout' : 'insets'}
@@ -72,6 +74,20 @@ export const FrameBody = ({
         >
           {footer}
         </AboveKeyboard>
+      )}
+    </>
+  );
+
+  return (
+    <>
+      {header}
+      {cover === undefined ? (
+        body
+      ) : (
+        <View style={height}>
+          {body}
+          {cover}
+        </View>
       )}
     </>
   );

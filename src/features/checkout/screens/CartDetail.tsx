@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useAppSelector } from '@/store/hooks';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { BusyCover } from '@/ui/loaders/BusyCover';
 import { appColors } from '@/ui/tokens/colors';
 import { CartSavingsBanner } from '../components/bill/CartSavingsBanner';
 import { CartContent } from '../components/CartContent';
@@ -43,12 +44,6 @@ const useScrollLooks = (isContentLoading: boolean) => {
   return { animatedShadowStyle, animatedDiscountView, onScroll };
 };
 
-const ApplyingOffer = () => (
-  <View style={styles.applying}>
-    <ActivityIndicator color={appColors.cfff} />
-  </View>
-);
-
 /** The cart, priced by the server, up to payment. */
 export const CartDetail = () => {
   const isEmpty = useAppSelector((state) => Object.keys(selectCartItems(state)).length === 0);
@@ -64,31 +59,20 @@ export const CartDetail = () => {
   if (!isOnlineOnFocus) return <CartNoInternetView onPressTryAgain={() => void onPressTryAgain()} />;
 
   return (
-    <>
-      <ScreenFrame
-        header={
-          <>
-            <CartHeader animatedShadowStyle={animatedShadowStyle} handleAPICallAndLoader={handleAPICallAndLoader} />
-            {!isContentLoading && <CartSavingsBanner style={animatedDiscountView} />}
-          </>
-        }
-        footer={!isContentLoading && <CartFooter />}
-        isScrolling={!isContentLoading}
-        // With the keyboard up, a tap on the cart only puts it away.
-        scrollProps={{ onScroll, scrollEventThrottle: 16, keyboardShouldPersistTaps: 'never' }}
-      >
-        {isContentLoading ? <CartLoader /> : <CartContent />}
-      </ScreenFrame>
-      {isApplyingCartOffer && <ApplyingOffer />}
-    </>
+    <ScreenFrame
+      header={
+        <>
+          <CartHeader animatedShadowStyle={animatedShadowStyle} handleAPICallAndLoader={handleAPICallAndLoader} />
+          {!isContentLoading && <CartSavingsBanner style={animatedDiscountView} />}
+        </>
+      }
+      footer={!isContentLoading && <CartFooter />}
+      cover={isApplyingCartOffer && <BusyCover color={appColors.cfff} backgroundColor="rgba(0, 0, 0, 0.4)" />}
+      isScrolling={!isContentLoading}
+      // With the keyboard up, a tap on the cart only puts it away.
+      scrollProps={{ onScroll, scrollEventThrottle: 16, keyboardShouldPersistTaps: 'never' }}
+    >
+      {isContentLoading ? <CartLoader /> : <CartContent />}
+    </ScreenFrame>
   );
 };
-
-const styles = StyleSheet.create({
-  applying: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
-  },
-});

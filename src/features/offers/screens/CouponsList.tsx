@@ -34,29 +34,27 @@ export const CouponsList = () => {
   );
 
   return (
-    <>
-      <ScreenFrame
-        isScrolling={false}
-        edges={[]}
-        header={<DrawerScreensHeader title={capitalize(label('apply_coupon_header'))} onBack={goBack} />}
-      >
-        {isLoading || isFetching ? (
-          <CouponsListSkeleton />
-        ) : (
-          <>
-            <CouponCodeEntry {...typed} />
-            {isLost ? (
-              <NotLoaded isPage onTryAgain={tryAgain} />
-            ) : (
-              <CouponCardList
-                showDetailIds={showDetailIds}
-                onShowMorePress={(id) => setShowDetailIds((ids) => [...ids, id])}
-              />
-            )}
-          </>
-        )}
-      </ScreenFrame>
-      {isApplying && <BusyCover color={appColors.cfff} backgroundColor="rgba(0, 0, 0, 0.4)" />}
-    </>
+    <ScreenFrame
+      isScrolling={false}
+      edges={[]}
+      header={<DrawerScreensHeader title={capitalize(label('apply_coupon_header'))} onBack={goBack} />}
+      cover={isApplying && <BusyCover color={appColors.cfff} backgroundColor="rgba(0, 0, 0, 0.4)" />}
+    >
+      {isLoading || isFetching ? (
+        <CouponsListSkeleton />
+      ) : (
+        <>
+          <CouponCodeEntry {...typed} />
+          {isLost ? (
+            <NotLoaded isPage onTryAgain={tryAgain} />
+          ) : (
+            <CouponCardList
+              showDetailIds={showDetailIds}
+              onShowMorePress={(id) => setShowDetailIds((ids) => [...ids, id])}
+            />
+          )}
+        </>
+      )}
+    </ScreenFrame>
   );
 };

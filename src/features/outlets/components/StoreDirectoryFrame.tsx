@@ -18,13 +18,14 @@ interface StoreDirectoryFrameProps {
 
 /** What the three screens of the store directory share. */
 export const StoreDirectoryFrame = ({ title, visit, children }: StoreDirectoryFrameProps) => (
-  <>
-    <ScreenFrame header={<DrawerScreensHeader title={title} onBack={visit.goBack} />} isScrolling={false}>
-      {children}
-      <FindNearestOutletLocation {...visit.nearest} />
-    </ScreenFrame>
-    {visit.isEnding && <BusyCover size="large" color={appColors.c000} />}
-  </>
+  <ScreenFrame
+    header={<DrawerScreensHeader title={title} onBack={visit.goBack} />}
+    cover={visit.isEnding && <BusyCover size="large" color={appColors.c000} />}
+    isScrolling={false}
+  >
+    {children}
+    <FindNearestOutletLocation {...visit.nearest} />
+  </ScreenFrame>
 );
 
 interface StoreSearchProps {
