@@ -9,7 +9,7 @@ const guest = {
   isReturning: true,
   isLoggedIn: true,
   time: lunchtime,
-  stored: cartOf({ 'Kutchi Dabeli': 2 }),
+  stored: cartOf({ 'Kutchi Dabeli': 3 }),
 } as const;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -39,10 +39,10 @@ const cases: Record<string, Case> = {
       await add(page, 'Rainbow Slaw').click();
     },
     ends: async (page) => {
-      await expect(cartBar(page)).toContainText('4 in your cart');
+      await expect(cartBar(page)).toContainText('5 in your cart');
       await cartBar(page).click();
       await isPriced(page);
-      await expect(units(page)).toHaveText(['3', '1']);
+      await expect(units(page)).toHaveText(['4', '1']);
     },
   },
   'leaves the cart before it is priced': {
@@ -66,6 +66,36 @@ const cases: Record<string, Case> = {
       await isPriced(page);
       await expect(modeTab(page, 'Delivery')).toHaveAttribute('aria-selected', 'true');
       await expect(button(page, 'Select location')).toBeVisible();
+    },
+  },
+  'leaves coupon and cart while the coupon is being applied': {
+    slow: 'apply_offer',
+    start: async (page) => {
+      await openCart(page);
+      await page.getByRole('button', { name: /Apply Discount/ }).click();
+    },
+    begin: (page) => button(page, 'Apply FREEBIRD').click(),
+    goOn: async (page) => {
+      await goBack(page);
+      await goBack(page);
+      await openCategory(page, 'Drinks');
+    },
+    ends: async (page) => {
+      await cartBar(page).click();
+      await expect(button(page, 'Remove FREEBIRD')).toBeVisible();
+    },
+  },
+  'picks another address while the first is being checked': {
+    slow: 'address_validation',
+    start: openCart,
+    begin: (page) => deliverTo(page, 'home'),
+    goOn: async (page) => {
+      await button(page, 'Change').click();
+      await page.getByRole('dialog').getByText('work').click();
+    },
+    ends: async (page) => {
+      await expect(page.getByText('We deliver here')).toBeVisible();
+      await expect(page.getByText('Old Mill Studios').last()).toBeVisible();
     },
   },
   'picks another outlet while the first is asked whether it delivers': {

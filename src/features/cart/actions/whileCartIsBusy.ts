@@ -8,12 +8,12 @@ interface CartWork {
   isBlocking: boolean;
 }
 
-/** All work that goes on, the latest last. The screen has room for one. */
+/** All work that goes on, the latest last. The screen has room for one spinner. */
 const running: CartWork[] = [];
 
 const showLatest = () => {
-  const latest = running.at(-1);
-  return toggleCartUpdateModal({ isVisible: latest?.isBlocking ?? false, itemIdToUpdate: latest?.key ?? null });
+  const isVisible = running.some(({ isBlocking }) => isBlocking);
+  return toggleCartUpdateModal({ isVisible, itemIdToUpdate: running.at(-1)?.key ?? null });
 };
 
 /**

@@ -1,6 +1,7 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { waitWhile } from '@/features/cart/actions/waitWhile';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
@@ -40,10 +41,12 @@ const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
   return obstacle !== undefined;
 };
 
-/** The outlet may have stopped delivering to the address since it was chosen. */
-const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
-  selectSelectedModeKey(getState()) !== DELIVERY_MODE ||
-  dispatch(validateAddress({ deliveryAddress: selectDeliveryAddress(getState()) }));
+/** The outlet may have stopped delivering to the address since it was chosen. The cart stays as it is about to be paid. */
+const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (selectSelectedModeKey(getState()) !== DELIVERY_MODE) return true;
+  const deliveryAddress = selectDeliveryAddress(getState());
+  return dispatch(whileCartIsBusy('update-delivery-address', () => dispatch(validateAddress({ deliveryAddress }))));
+};
 
 const logCheckout = (): AppThunk => (_, getState) => {
   const { cartState, applicationState } = getState();

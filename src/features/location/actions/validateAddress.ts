@@ -53,5 +53,5 @@ export const validateAddress =
       }
       return reply.success;
     };
-    return dispatch(whileCartIsBusy('update-delivery-address', ask));
+    return dispatch(whileCartIsBusy('update-delivery-address', ask, { isBlocking: false }));
   };

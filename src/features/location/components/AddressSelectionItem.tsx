@@ -1,10 +1,8 @@
 import type { SavedAddress } from '@/constants/records/address';
-import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { setDeliveryAddress } from '@/store/setters/location';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
+import { deliverTo } from '../actions/deliverTo';
 import { setLocationData } from '../actions/setLocationData';
-import { validateAddress } from '../actions/validateAddress';
 import { addressDetails } from '../rules/addressDetails';
 import { AddressTagIcon } from './AddressTagIcon';
 import { PlaceCard } from './PlaceCard';
@@ -15,13 +13,10 @@ export const AddressSelectionItem = ({ item }: { item: SavedAddress }) => {
   const isSetToDeliveryAddress = useAppSelector((state) => state.locationState.isSetToDeliveryAddress);
 
   /** The sheet closes at once: the cart shows by itself that the address is being checked. */
-  const onSelectAddress = async () => {
+  const onSelectAddress = () => {
     dispatch(setLocationData(item));
     dispatch(toggleAddressSelectionModal(false));
-    if (!isSetToDeliveryAddress) return;
-    dispatch(setDeliveryAddress(item));
-    await dispatch(validateAddress({ deliveryAddress: item }));
-    void dispatch(sendLocalCartToServer('AddressSelectionItem'));
+    if (isSetToDeliveryAddress) void dispatch(deliverTo(item));
   };
   return (
     <PlaceCard
