@@ -140,7 +140,7 @@ test('a move to another outlet while the lists are built keeps the cart from bei
 });
 
 test.each([
-  ['from the cart, its mode is kept and its lines are checked for it', true, 'takeaway', 2],
+  ['from the cart, its mode is kept and its lines are checked for it', true, 'takeaway', 1],
   ['from elsewhere, the first mode is taken', false, 'delivery', 0],
 ])('the nearest outlet: %s', async (_, isUpdateCartOnChangeOutlet, mode, sends) => {
   selectMode('takeaway');

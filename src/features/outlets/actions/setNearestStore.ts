@@ -69,20 +69,15 @@ export const setNearestStore =
     if (!outlet || !claimOutlet(run)) return { outlet };
 
     dispatch(setOutlet(outlet));
-    const cartSent = dispatch(
-      setOutletSettings({
-        outlet,
-        isDineInActive,
-        doNotUpdateSelectedOrderingMode: isFromCart,
-        isCartSent: isFromCart,
-      }),
+    const isSet = dispatch(
+      setOutletSettings({ outlet, isDineInActive, doNotUpdateSelectedOrderingMode: isFromCart, isCartSent: false }),
     );
     dispatch(clearUpSelling());
     dispatch(checkDeliveryAddress());
     void dispatch(fetchOffersCount());
     void dispatch(fetchBannerList());
     const menuLoaded = dispatch(loadMenu());
-    if (isFromCart) void dispatch(settleCart({ cartSent, menuLoaded }));
+    if (isFromCart) void dispatch(settleCart(isSet, menuLoaded));
     void dispatch(loadDineIn(table));
     return { outlet, menuLoaded };
   };

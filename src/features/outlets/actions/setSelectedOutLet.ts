@@ -54,8 +54,9 @@ export const setSelectedOutLet =
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
     dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', []));
     void dispatch(fetchOffersCount());
-    const cartSent = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true, isCartSent: true }));
+    const isCartSent = !isUpdateCartOnChangeOutlet;
+    const isSet = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true, isCartSent }));
     const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
-    if (isUpdateCartOnChangeOutlet) void dispatch(settleCart({ cartSent, menuLoaded }));
+    if (isUpdateCartOnChangeOutlet) void dispatch(settleCart(isSet, menuLoaded));
     return { outlet, menuLoaded };
   };

@@ -3,13 +3,15 @@ import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * Ends a change of outlet that the guest began in the cart. Nothing can be paid until the cart has been checked against
- * the new menu, and the server then hears of the lines that were dropped.
+ * Ends a change of outlet that the guest began in the cart: once it has been checked against the new menu, the server
+ * prices what is left of it. Nothing can be paid until then.
  */
 export const settleCart =
-  ({ cartSent, menuLoaded }: { cartSent: Promise<void>; menuLoaded: Promise<boolean> }): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isChecked = await dispatch(whileCartIsBusy('VALIDATING_CART', () => menuLoaded));
-    await cartSent;
-    if (isChecked) await dispatch(sendLocalCartToServer());
-  };
+  (...changes: Promise<unknown>[]): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(
+      whileCartIsBusy('VALIDATING_CART', async () => {
+        await Promise.all(changes);
+        await dispatch(sendLocalCartToServer());
+      }),
+    );
