@@ -82,7 +82,10 @@ export const accountRoutes = [
   route(
     'delete_customer',
     ({ state }) => {
+      const { token: _, ...deleted } = state.guest;
       state.guest = newGuest(state, state.guest.customer);
+      // The restaurant's books need the orders, but not whoever placed them.
+      state.otherGuests = [...state.otherGuests, { ...deleted, customer: { id: deleted.customer.id } }];
     },
     { isForGuest: true },
   ),
