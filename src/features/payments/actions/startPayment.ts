@@ -17,11 +17,14 @@ interface Step<Data> {
   data: Data;
 }
 
-/** Nobody waits longer for a last look at an earlier payment, in milliseconds. */
-const lastLook = 5000;
+/** Nobody waits longer for a last look at an earlier payment, in milliseconds. Who has not paid is in a hurry. */
+const patienceFor = ({ isGivenUp }: Payment) => (isGivenUp ? 2000 : 5000);
 
-const inTime = (answer: ReturnType<typeof askEverybody>) =>
-  Promise.race([answer, new Promise<'silence'>((resolve) => setTimeout(resolve, lastLook, 'silence'))]);
+const lookAgain = (earlier: Payment) =>
+  Promise.race([
+    askEverybody(earlier),
+    new Promise<'silence'>((resolve) => setTimeout(resolve, patienceFor(earlier), 'silence')),
+  ]);
 
 /**
  * An earlier payment for the same thing may have gone through after all: who knows is asked once more. If so, it is taken
@@ -33,7 +36,7 @@ const mayBegin =
     const earlier = earlierPayments(getState(), payment);
     if (earlier.length === 0) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const answers = await Promise.all(earlier.map((each) => inTime(askEverybody(each))));
+    const answers = await Promise.all(earlier.map(lookAgain));
     if (!isUnderWay(getState(), payment)) return false;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
 
