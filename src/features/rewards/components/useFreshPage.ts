@@ -16,7 +16,8 @@ interface Question {
 
 /**
  * Loads what a page says about the guest with each visit, and when the connection returns. A placeholder stands for the
- * page while `isCovered`: for two seconds, unless the guest is not logged in. Then all but its `FreshPart` can be read.
+ * page while `isCovered`: for two seconds, unless something is held from before or the guest is not logged in. Then all
+ * but its `FreshPart` can be read.
  */
 export const useFreshPage = ({ load, isKnown, onVisit }: Question) => {
   const isFocused = useIsFocused();
@@ -29,7 +30,7 @@ export const useFreshPage = ({ load, isKnown, onVisit }: Question) => {
   const { isLoading, isLost, tryAgain } = useLoad(async () => !isFocused || load(), `${isFocused} ${language}`);
   const isEarly = useSoon(isLoading);
   return {
-    isCovered: isEarly && isLoggedIn,
+    isCovered: isEarly && isLoggedIn && !isKnown,
     isPending: isLoading && !isKnown,
     isMissing: isLost && !isKnown,
     tryAgain,
