@@ -16,6 +16,11 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const goBack = (page: Page) => button(page, 'Back').click();
 const units = (page: Page) => page.getByRole('group', { name: 'Quantity' });
 const isPriced = (page: Page) => expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+const chooseSize = async (page: Page, size: string) => {
+  await page.getByRole('button', { name: /^Customise/ }).click();
+  await page.getByRole('radio', { name: size }).click();
+  await button(page, 'Update Item').click();
+};
 
 interface Case {
   /** What the server is still thinking about when the guest wants something else. */
@@ -66,6 +71,22 @@ const cases: Record<string, Case> = {
       await isPriced(page);
       await expect(modeTab(page, 'Delivery')).toHaveAttribute('aria-selected', 'true');
       await expect(button(page, 'Select location')).toBeVisible();
+    },
+  },
+  'chooses another size while the first is being priced': {
+    slow: 'update_cart',
+    start: async (page) => {
+      await openCategory(page, 'Wood-Fired Pizza');
+      await add(page, 'Margherita').click();
+      await button(page, 'Add Item').click();
+      await cartBar(page).click();
+      await isPriced(page);
+    },
+    begin: (page) => chooseSize(page, 'Medium'),
+    goOn: (page) => chooseSize(page, 'Large'),
+    ends: async (page) => {
+      await expect(page.getByText('Margherita (Large)')).toBeVisible();
+      await expect(page.getByText('Margherita (Medium)')).toBeHidden();
     },
   },
   'leaves coupon and cart while the coupon is being applied': {

@@ -7,6 +7,7 @@ import type { CartLineAddress } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { busyKeyOf } from '../rules/editCart';
 import { customiseCartScreenItem } from '../rules/customiseCartScreenItem';
 import { customisePartner, updateParentCustomisation } from '../rules/updateParentCustomisation';
 import { formateNewItem } from '../rules/formateNewItem';
@@ -52,10 +53,11 @@ export const updateCartItemCustomisations =
     try {
       const cartItems = recustomised(getState(), edit);
       dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
-      const send = () => dispatch(updateCart());
-      // The lines of a pair move: the guest sees them again when the server has put them in order.
+      // The lines of a pair move: the guest sees them again when the server has put them in order. Others wait for their
+      // price in sight, and can be changed again.
       const isPair = edit.childId && !edit.isChildItem;
-      await (isPair ? dispatch(whileCartIsBusy('VALIDATING_CART', send, { isBlocking: false })) : send());
+      const key = isPair ? 'VALIDATING_CART' : busyKeyOf(edit);
+      await dispatch(whileCartIsBusy(key, () => dispatch(updateCart()), { isBlocking: false }));
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'updateCartItemCustomisations' }));
     }
