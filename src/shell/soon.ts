@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 
 /** How long a guest waits for what they can do without. */
 const usualPatience = 2000;
+/** For what they need: then the screen says that it is missing, and offers to try again. */
+export const longestPatience = 20_000;
 
 /**
  * Waits for an answer that the guest can do without: after two seconds they go on, with nothing. What the answer brings

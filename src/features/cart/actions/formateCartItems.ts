@@ -2,6 +2,7 @@ import type { CartItems, ServerCartItem } from '@/constants/records/cart';
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
+import { longestPatience, soon } from '@/shell/soon';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { foldServerLines } from '../rules/foldServerLines';
@@ -24,7 +25,9 @@ const fold =
 
 const refreshMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectSelectedOutlet(getState())?.outlet_id;
-  if (outletId && (await dispatch(fetchMenu({ outletId })))) await dispatch(filterCategoriesAndUpSellingItems());
+  if (!outletId) return;
+  const hasMenu = await soon(dispatch(fetchMenu({ outletId })), longestPatience);
+  if (hasMenu) await dispatch(filterCategoriesAndUpSellingItems());
 };
 
 /**

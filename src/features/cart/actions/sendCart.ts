@@ -5,7 +5,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import { knownDevice } from '@/features/account/actions/knownDevice';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';
 import { followOutlet } from '@/features/outlets/actions/followOutlet';
-import { soon } from '@/shell/soon';
+import { longestPatience, soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectHasModes, selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems, selectMayBePaid } from '@/store/slices/cartState';
@@ -30,9 +30,6 @@ interface Contents {
   cartId: number | null;
   orderingModeId: number;
 }
-
-/** Then the cart says that it has no price yet, and offers to try again. */
-const longestSearch = 20_000;
 
 /** A guest can open the cart of their last visit before the app knows its outlet. */
 const isOutletComing = (state: RootState) => !selectHasModes(state) && state.applicationState.isLoadingNearestOutLet;
@@ -151,6 +148,6 @@ export const sendCart =
     // An order may have taken the cart meanwhile: nothing shall bring it back.
     const edit = change && ((items: CartItems) => (isEmpty(items) && !wasEmpty ? items : change(items)));
     await dispatch(knownDevice());
-    await soon(dispatch(waitWhile(isOutletComing)), longestSearch);
+    await soon(dispatch(waitWhile(isOutletComing)), longestPatience);
     await dispatch(inTurn('sends', () => dispatch(sendNow(edit))));
   };

@@ -5,7 +5,7 @@ import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filte
 import { refillCategoryScreen } from '@/features/menu/actions/refillCategoryScreen';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
-import { soon } from '@/shell/soon';
+import { longestPatience, soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
@@ -54,9 +54,6 @@ const takeMenu =
     }
   };
 
-/** Nobody waits longer. A menu is large, though: on a slow line it may come later, and still appears. */
-const patience = 20_000;
-
 /**
  * From the selected outlet to a menu on the screen, for the ordering mode that is selected when it arrives. Tells
  * whether there is one. Without a menu the cart stays as it is: checked against nothing, it would lose every line.
@@ -64,7 +61,8 @@ const patience = 20_000;
 export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return false;
-  const hasNewMenu = await soon(dispatch(takeMenu(outletId)), patience);
+  // A menu is large: on a slow line it may come later, and still appears.
+  const hasNewMenu = await soon(dispatch(takeMenu(outletId)), longestPatience);
   if (hasNewMenu) return true;
   if (selectOutletId(getState()) !== outletId) return false;
 
