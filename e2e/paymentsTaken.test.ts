@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
-import { pill } from './home.ts';
 import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
 
 // The money is taken, whatever gateway and restaurant know of it so far.
