@@ -27,11 +27,14 @@ const passPrice = ({ state }: World, id: ServerId) => {
   return Number(pass.price);
 };
 
-/** An order keeps its sum. The cart that it was made of would cost something else by now: its cashback is spent. */
+/**
+ * An order keeps its sum. The cart that it was made of would cost something else by now: its cashback is spent. An account
+ * that was deleted has taken its orders along.
+ */
 const cartSum = (world: World, id: ServerId) => {
   const cart = cartWith(world, id);
-  const sold = cart.order_id === undefined ? serverCartOf(world, cart) : orderWith(world, cart.order_id);
-  return Number(sold.net_total);
+  const order = allOrders(world).find(({ order_id }) => String(order_id) === String(cart.order_id));
+  return Number((order ?? serverCartOf(world, cart)).net_total);
 };
 
 /** Worked out from the restaurant's own records, never from what the app says. */
