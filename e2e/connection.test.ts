@@ -100,7 +100,9 @@ test('the guest can try again while the restaurant does not answer', async ({ pa
 });
 
 test('after a start that found no outlet, one more try brings the whole home', async ({ page, openApp }) => {
-  await openApp({ isReturning: true, time: lunchtime, faults: { fetch_outlet_list: { status: 500, times: 2 } } });
+  const once = { status: 500, times: 1 };
+  const faults = { fetch_outlet_list: { ...once, times: 2 }, fetch_menu: once, get_offers_count: once };
+  await openApp({ isReturning: true, time: lunchtime, faults });
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   await modeTab(page, 'Dine in').click();
@@ -108,6 +110,7 @@ test('after a start that found no outlet, one more try brings the whole home', a
   await modeTab(page, 'Delivery').click();
   await tryAgain.click();
   await expect(page.getByRole('tab', { name: 'Offers' })).toBeVisible();
+  await expect(tryAgain).toBeHidden();
 });
 
 test('a network without internet is told, and can be put aside', async ({ page, openApp, phone }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { SavedAddress } from '../src/constants/records/address.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
-import { pill } from './home.ts';
+import { chooseTakeaway, modeTab, pill } from './home.ts';
 import { add, cartBar, openCategory } from './menu.ts';
 import { atTable, hungryGuest } from './table.ts';
 
@@ -31,29 +31,65 @@ test('all that home shows is asked for at once, and once', async ({ page, openAp
   expect(await counts()).toEqual([1, 1, 1, 1]);
 });
 
-for (const hasBegunToOrder of [false, true])
-  test(`the server is slow to tell of the guest's table; elsewhere they have begun to order: ${hasBegunToOrder}`, async ({
-    page,
-    openApp,
-  }) => {
-    const standIn = await openApp({
-      ...hungryGuest,
-      phone: { position: { latitude: 19.06, longitude: 72.83 } },
-      ordered: [atTable],
-      faults: { check_user_has_session: { hold: true } },
+/** Who stands in Bandra was at Riverfront last time. */
+const inBandra = { position: { latitude: 19.06, longitude: 72.83 } };
+const lateAnswers = [
+  { late: 'the nearest outlet', key: 'fetch_outlet_list', ordered: [], meanwhile: 'Riverfront', then: 'Bandra' },
+  {
+    late: "the guest's table",
+    key: 'check_user_has_session',
+    ordered: [atTable],
+    meanwhile: 'Bandra',
+    then: 'Riverfront',
+  },
+] as const;
+for (const { late, key, ordered, meanwhile, then } of lateAnswers)
+  for (const hasBegunToOrder of [false, true])
+    test(`the server is slow to tell ${late}; elsewhere they have begun to order: ${hasBegunToOrder}`, async ({
+      page,
+      openApp,
+    }) => {
+      const standIn = await openApp({
+        ...hungryGuest,
+        phone: inBandra,
+        ordered: [...ordered],
+        faults: { [key]: { hold: true } },
+      });
+      await expect(pill(page, meanwhile)).toBeVisible();
+      if (hasBegunToOrder) {
+        await openCategory(page, 'Street Bites');
+        await add(page, 'Kutchi Dabeli').click();
+        await expect(cartBar(page)).toBeVisible();
+        await page.getByRole('button', { name: 'Back', exact: true }).click();
+      }
+      await standIn.release(key);
+      if (!hasBegunToOrder) return expect(pill(page, then)).toBeVisible();
+      await page.waitForTimeout(1000);
+      await expect(pill(page, meanwhile)).toBeVisible();
     });
-    await expect(pill(page, 'Bandra')).toBeVisible();
-    if (hasBegunToOrder) {
-      await openCategory(page, 'Street Bites');
-      await add(page, 'Kutchi Dabeli').click();
-      await expect(cartBar(page)).toBeVisible();
-      await page.getByRole('button', { name: 'Back', exact: true }).click();
-    }
-    await standIn.release('check_user_has_session');
-    if (!hasBegunToOrder) return expect(pill(page, 'Riverfront')).toBeVisible();
-    await page.waitForTimeout(1000);
-    await expect(pill(page, 'Bandra')).toBeVisible();
-  });
+
+test('the outlet of the last visit, found late to be the nearest, keeps what the guest does there', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({ ...hungryGuest, faults: { fetch_outlet_list: { hold: true } } });
+  await chooseTakeaway(page);
+  const menus = (await standIn.requests('fetch_menu')).length;
+  await standIn.release('fetch_outlet_list');
+  await page.waitForTimeout(1000);
+  await expect(modeTab(page, 'Takeaway')).toHaveAttribute('aria-selected', 'true');
+  expect(await standIn.requests('fetch_menu')).toHaveLength(menus);
+});
+
+test('an outlet that has closed since the last visit is closed, though nobody tells the nearest one', async ({
+  page,
+  openApp,
+}) => {
+  const closed = { reply: { outlets: { settings: { is_open: false } } } };
+  const faults = { fetch_outlet_list: { badGateway: true }, fetch_outlet_detail: closed };
+  await openApp({ ...hungryGuest, faults });
+  await expect(page.getByRole('status')).toHaveText(/STORE IS OFF/);
+});
 
 /** The login that the next start of the app brings along. What the start before has asked for may still come in. */
 const nextLogin = async (page: Page, standIn: StandIn) => {

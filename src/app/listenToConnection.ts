@@ -38,7 +38,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   const isNewest = startRun();
   const tracking = application().intro_tracking_data;
   const isReturning = isIntroCompleted(tracking);
-  const hasOutlet = isOutletChosen();
+  const hasOutlet = isOutletChosen(getState());
 
   void setAppInitDefaults();
   if (isReturning) void dispatch(handleAppUpdate());

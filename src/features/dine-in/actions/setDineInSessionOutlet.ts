@@ -1,11 +1,15 @@
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { DineInSession, OutletTable } from '@/constants/records/table';
-import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
-import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
-import { endOutletSearch, isOvertaken, type OutletRun, startOutletSearch } from '@/features/outlets/actions/outletRuns';
-import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
+import {
+  endOutletSearch,
+  isOvertaken,
+  type OutletRun,
+  startOutletRun,
+  startOutletSearch,
+} from '@/features/outlets/actions/outletRuns';
+import { watchForOrder } from '@/features/outlets/actions/watchForOrder';
 import { soon } from '@/shell/soon';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -42,15 +46,16 @@ const goToTable =
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
   };
 
-/** Nobody waits long for the answer. Who has begun to order elsewhere by the time it comes stays there. */
+/**
+ * Nobody waits long for the answer. Who has begun to order elsewhere by the time it comes stays there. Else their table
+ * also goes before the nearest outlet, which may be known even later.
+ */
 const goToTableLater =
   (answer: Promise<DineInSession[] | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const countDishes = () => getTotalCartItemsCount(getState().cartState);
-    const before = countDishes();
+  async (dispatch) => {
+    const hasBegunToOrder = dispatch(watchForOrder());
     const [session] = (await answer) ?? [];
-    const hasBegunToOrder = countDishes() > before || isOnCartRoute() || isOnPaymentRoute();
-    if (session && !isOvertaken(run) && !hasBegunToOrder) await dispatch(goToTable(session, run));
+    if (session && !isOvertaken(run) && !hasBegunToOrder()) await dispatch(goToTable(session, startOutletRun()));
   };
 
 /** A guest who still sits at a table finds the app there when it starts, or as soon as the server tells. */

@@ -7,7 +7,7 @@ import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import { selectIsFirstRunOver, selectOutletCount } from '@/store/slices/applicationState';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
-import { fetchOutLet } from './fetchOutLet';
+import { openNearest } from './openNearest';
 import { isOvertaken, startOutletRun } from './outletRuns';
 
 const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'never' };
@@ -36,8 +36,7 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
       dispatch(setHasLocationServiceOff(false));
       if (isOvertaken(run)) return;
       dispatch(storeFix(fix, before));
-      const userLatLong = selectUserLatLong(getState());
-      void dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run }));
+      void dispatch(openNearest(run));
     } catch (error) {
       askWhereTo();
       dispatch(setHasLocationServiceOff(true));

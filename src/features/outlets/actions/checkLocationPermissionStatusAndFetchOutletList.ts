@@ -11,8 +11,8 @@ import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/l
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
-import { fetchOutLet } from './fetchOutLet';
 import { goToOutletNear } from './goToOutletNear';
+import { openNearest } from './openNearest';
 import {
   endOutletSearch,
   isOutletChosen,
@@ -45,13 +45,6 @@ const offerNotifications =
     return true;
   };
 
-const openNearest =
-  (run: OutletRun): AppThunk<Promise<boolean>> =>
-  (dispatch, getState) => {
-    const userLatLong = selectUserLatLong(getState());
-    return hasMenu(dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong, run })));
-  };
-
 /** A table that leads nowhere leaves the choice as it is without one. */
 const openTable =
   (tableCode: string, run: OutletRun): AppThunk<Promise<boolean>> =>
@@ -79,7 +72,7 @@ const chooseByPosition =
 
     if (fix) dispatch(storeFix(fix, before));
     else if (selectIsFirstRunOver(getState()) && !isAskedThere) dispatch(toggleDeliveryAddressListModal(true));
-    return { menuLoaded: dispatch(openNearest(run)) };
+    return { menuLoaded: hasMenu(dispatch(openNearest(run))) };
   };
 
 const chooseOutlet =
@@ -97,7 +90,7 @@ const chooseOutlet =
     }
     if (selectOutletCount(getState()) <= 1) {
       dispatch(offerNotifications());
-      return { menuLoaded: dispatch(openNearest(run)) };
+      return { menuLoaded: hasMenu(dispatch(openNearest(run))) };
     }
     return dispatch(chooseByPosition(run));
   };
@@ -112,7 +105,7 @@ export const checkLocationPermissionStatusAndFetchOutletList =
     // The guest has named a place, and the server has not answered yet: nothing else will do.
     const place = placeWithoutOutlet();
     if (place) return { menuLoaded: hasMenu(dispatch(goToOutletNear(place))) };
-    return isOutletChosen() && selectIsFirstRunOver(getState())
+    return isOutletChosen(getState()) && selectIsFirstRunOver(getState())
       ? { menuLoaded: dispatch(fetchHomeScreenApis()) }
       : dispatch(chooseOutlet(startOutletRun()));
   };

@@ -1,6 +1,8 @@
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectMenu } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
 /** What a change of outlet resolves to once the outlet is selected. */
@@ -13,8 +15,11 @@ export interface OutletChange {
 
 export type OutletRun = number;
 
-let lastStarted = 0;
-let lastWritten = 0;
+/** The outlet of the last visit gives way to whatever this one brings. */
+export const lastVisit: OutletRun = 0;
+
+let lastStarted = lastVisit;
+let lastWritten = lastVisit;
 /** The place that the guest has named, until an outlet has been found for it. */
 let awaited: { run: OutletRun; place: LatLong } | undefined;
 
@@ -46,8 +51,8 @@ export const claimOutlet = (run: OutletRun) => {
   return true;
 };
 
-/** Whether the app has moved to an outlet since the start. The one of the last visit is only shown until it does. */
-export const isOutletChosen = () => lastWritten > 0 && !awaited;
+/** Whether the guest stays where the app is. At the outlet of the last visit they do once they see its menu. */
+export const isOutletChosen = (state: RootState) => !awaited && (lastWritten > lastVisit || Boolean(selectMenu(state)));
 
 /** The screens wait for an outlet. */
 export const startOutletSearch = (): AppThunk => (dispatch) => {

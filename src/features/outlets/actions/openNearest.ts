@@ -1,0 +1,67 @@
+import { appGetRequest } from '@/api/client';
+import { ApiEndpoints } from '@/api/endpoints';
+import type { Outlet } from '@/constants/records/outlet';
+import { soon } from '@/shell/soon';
+import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { searchOutlets } from './fetchOutLet';
+import { followOutlet } from './followOutlet';
+import {
+  claimOutlet,
+  endOutletSearch,
+  isOutletChosen,
+  lastVisit,
+  type OutletChange,
+  type OutletRun,
+} from './outletRuns';
+import { setNearestStore } from './setNearestStore';
+import { watchForOrder } from './watchForOrder';
+
+/** It may have closed since the guest was there, or given up an ordering mode. */
+const refreshOutlet =
+  (outletId: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { data } = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(outletId));
+    if (data?.outlets) dispatch(followOutlet(data.outlets));
+  };
+
+const openLast =
+  (last: Outlet): AppThunk<OutletChange> =>
+  (dispatch) => {
+    const change = dispatch(setNearestStore({ outletList: [last], isSetNearestOutlet: true, run: lastVisit }));
+    if (change.menuLoaded) void dispatch(refreshOutlet(last.outlet_id));
+    return change;
+  };
+
+/** Who is at the nearest outlet already, or has begun to order at another one, goes on there undisturbed. */
+const goThereLater =
+  (search: Promise<Outlet[] | null | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const hasBegunToOrder = dispatch(watchForOrder());
+    const outletList = await search;
+    const nearest = outletList?.[0];
+    if (!nearest) return;
+    const isThere = nearest.outlet_id === selectOutletId(getState());
+    if (!isThere && !hasBegunToOrder()) dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, run }));
+    else if (claimOutlet(run)) dispatch(followOutlet(nearest));
+  };
+
+/**
+ * Moves the app to the outlet nearest to the guest. Nobody waits long for it: who has been here before goes on at the
+ * outlet of their last visit.
+ */
+export const openNearest =
+  (run: OutletRun): AppThunk<Promise<OutletChange>> =>
+  async (dispatch, getState) => {
+    const last = selectSelectedOutlet(getState());
+    const userLatLong = selectUserLatLong(getState());
+    const search = dispatch(searchOutlets({ limit: 1, isSetNearestOutlet: true, userLatLong }));
+    const outletList = await (last ? soon(search) : search);
+    if (!last || outletList?.length) return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, run }));
+
+    void dispatch(goThereLater(search, run));
+    if (!isOutletChosen(getState())) return dispatch(openLast(last));
+    dispatch(endOutletSearch());
+    return {};
+  };
