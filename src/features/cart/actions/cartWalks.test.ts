@@ -111,7 +111,7 @@ const partOf = (item: AddToCartItem) => {
   return { customizationIndex: item.customizations ? customizationIndex : undefined };
 };
 
-test.each([1, 2, 3])(
+test.each([5, 6, 7])(
   'whatever the guest does and the line spoils, the cart holds what they chose at the price of the server (walk %i)',
   async (seed) => {
     const isMember = seed % 3 === 0;
@@ -166,13 +166,19 @@ test.each([1, 2, 3])(
           maybePaid.push(structuredClone(copyOnServer()));
         }
         const fate = anyOf(fates);
-        restaurant.fate = () => fate;
-        restaurant.wait = () => Promise.resolve();
         const part = { ...partOf(thing), childId: thing.children && cartKeyOf(thing.children.id) };
         const isMore = next(2) === 0;
         const edit = { ...part, itemId: Number(thing.id) };
-        await dispatch(isMore ? incrementCartItem(edit) : decrementCartItem(edit));
+        await start(isMore ? incrementCartItem(edit) : decrementCartItem(edit), fate, true);
         if (fate === 'answered') counts[place] = count + (isMore ? 1 : -1);
+        // The guest has left the cart and adds something before the server has taken the edit.
+        const other = next(things.length);
+        const added = things[other];
+        if (added) {
+          await dispatch(addToCart(added));
+          counts[other] = (counts[other] ?? 0) + 1;
+        }
+        await settle();
       }
       expect(unitsOf(cart().cartItems)).toEqual(unitsIn(things, counts));
     }
