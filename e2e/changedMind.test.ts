@@ -106,6 +106,23 @@ const cases: Record<string, Case> = {
       await expect(button(page, 'Remove FREEBIRD')).toBeVisible();
     },
   },
+  'goes on choosing while cashback is being redeemed': {
+    slow: 'update_cart',
+    start: openCart,
+    begin: async (page) => {
+      await page.getByRole('button', { name: /Apply cashback/ }).click();
+      await button(page, 'USE LOYALTY BALANCE').click();
+    },
+    goOn: async (page) => {
+      await goBack(page);
+      await openCategory(page, 'Bowls & Salads');
+    },
+    ends: async (page) => {
+      await add(page, 'Rainbow Slaw').click();
+      await cartBar(page).click();
+      await expect(page.getByRole('dialog', { name: 'CASHBACK REDEEMED' })).toBeVisible();
+    },
+  },
   'picks another address while the first is being checked': {
     slow: 'address_validation',
     start: openCart,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
 import { BigAmount, RewardPopUp } from '@/features/rewards/components/RewardPopUp';
+import { selectIsInCart } from '@/features/cart/rules/isOnCartRoute';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
@@ -12,8 +13,9 @@ import { DiscountSeal } from '../components/offerIcons';
 const SIZE = 30;
 
 /** Celebrates what the guest has just saved. */
-export const DiscountAppliedPopUp = (props: ModalProps) => {
+export const DiscountAppliedPopUp = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
+  const isInCart = useAppSelector(selectIsInCart);
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);
   const info = useAppSelector((state) => state.uiModalsState.appliedDiscountInfo);
@@ -24,7 +26,8 @@ export const DiscountAppliedPopUp = (props: ModalProps) => {
   ];
   return (
     <RewardPopUp
-      {...props}
+      isVisible={isVisible && isInCart}
+      onClose={onClose}
       title={label('discount_applied', 'DISCOUNT APPLIED').toUpperCase()}
       pictureSize={SIZE}
       closeColor={appColors.cdb2323}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { selectIsInCart } from '@/features/cart/rules/isOnCartRoute';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
@@ -13,14 +14,16 @@ const SIZE = 30;
 const Coin = icon<'fill'>(pokerChip, appColors.cfff, [SIZE, SIZE]);
 
 /** Celebrates the cashback that has just made the cart cheaper. */
-export const CashbackRedeemedPopUp = (props: ModalProps) => {
+export const CashbackRedeemedPopUp = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
+  const isInCart = useAppSelector(selectIsInCart);
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);
   const used = useAppSelector((state) => state.uiModalsState.remeededRewardsPoints?.usable_customer_cashback);
   return (
     <RewardPopUp
-      {...props}
+      isVisible={isVisible && isInCart}
+      onClose={onClose}
       title={label('cashback_redeemed', 'cashback REDEEMED').toUpperCase()}
       pictureSize={SIZE}
       closeColor={appColors.cdb2323}
