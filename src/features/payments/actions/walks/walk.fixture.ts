@@ -254,9 +254,9 @@ const walkOn = async (seed: number, flow: FlowName) => {
   isOver = true;
   await later(120_000);
   const { isShowTransactionFailedModal, isShowPaymentWebViewModal } = modals();
-  // A wallet is opened before anything is paid with it: when that fails, it is told as well.
-  const isAboutWallet = walk.log.at(-1) === 'pays by wallet';
-  if (isShowTransactionFailedModal && !selectPayment(getState()) && !isAboutWallet)
+  // The ways to pay are loaded, and a wallet is opened, before anything is paid: when that is refused, it is told as well.
+  const isAboutMeans = ['pays by wallet', 'the connection comes back'].includes(walk.log.at(-1) ?? '');
+  if (isShowTransactionFailedModal && !selectPayment(getState()) && !isAboutMeans)
     tell('a sheet is about no payment any more');
   if (isShowPaymentWebViewModal && !isPaying()) tell('a page lies over another screen');
   const hasWayOut = isShowTransactionFailedModal || isShowPaymentWebViewModal || isLate() || alerts.length > 0;
