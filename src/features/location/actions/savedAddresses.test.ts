@@ -179,6 +179,7 @@ describe('whether an outlet delivers', () => {
       [1, success()],
       [1, silence],
       [2, silence],
+      [1, silence],
     ] as const) {
       dispatch(setDeliveryAddress(addressOf(id)));
       void check(id, 7);

@@ -19,12 +19,13 @@ interface Delivery {
   outletId?: number;
 }
 
-/** Without an answer an accepted address stays, and the guest asks again for one that has never been checked. */
+/** Without an answer an accepted address counts on, and the guest asks again for one that has never been checked. */
 const keepAccepted =
   (pair: string): AppThunk =>
   (dispatch) => {
     showNoConnection();
-    if (pair !== acceptedPair) dispatch(setDeliveryAddress(null));
+    if (pair === acceptedPair) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', false));
+    else dispatch(setDeliveryAddress(null));
   };
 
 /**
