@@ -3,7 +3,10 @@ import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
+import { startCartSend } from './cartSends';
+import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { onCartUpdateError } from './onCartUpdateError';
+import { whileCartIsBusy } from './whileCartIsBusy';
 
 jest.mock('@/shell/navigationRef', () => ({
   navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: 'cart-detail' }) },
@@ -57,4 +60,20 @@ test.each([
   await new Promise((resolve) => setTimeout(resolve));
   expect(getState().applicationState.tableDetail?.code).toBe(code);
   expect(Object.keys(getState().cartState.cartItems)).toHaveLength(lines);
+});
+
+test('an answer that can’t be taken over when the guest has read what it left out frees the cart, to be sent again', async () => {
+  const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': entry }));
+  const data = { success: true as const, cart: { cart_id: 7, cart_items: [{ item_id: 1 }] }, cart_errors: rejected };
+  const cartResponse = { success: true as const, data: data as never, msg: '' };
+  dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE'));
+  dispatch(actionDispatcher('UPDATE_CART_START'));
+  const send = dispatch(startCartSend());
+  await dispatch(whileCartIsBusy('soup', () => dispatch(handleCartErrorAlert({ cartResponse, send }))));
+  expect(getState().uiModalsState.itemIdToUpdate).toBe('soup');
+  pressOk();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(getState().uiModalsState.itemIdToUpdate).toBeNull();
+  expect(getState().cartState.isServerBehind).toBe(true);
 });

@@ -1,5 +1,7 @@
+import { report } from '@/api/report';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 import { whileCartIsBusy } from './whileCartIsBusy';
@@ -12,13 +14,21 @@ interface CartAlert {
   onPressOk?: () => unknown;
 }
 
-/** Tells what has become of the cart. What is busy meanwhile stays so until the guest has answered and that is done. */
+/**
+ * Tells what has become of the cart. What is busy meanwhile stays so until the guest has answered and that is done. If it
+ * breaks, the next send begins anew.
+ */
 export const showCartAlert =
   ({ title = label('cart_error', 'cart'), message, wait, onPressOk }: CartAlert): AppThunk =>
   (dispatch, getState) => {
     const answered = new Promise<void>((resolve) => {
       const answer = async () => {
-        await onPressOk?.();
+        try {
+          await onPressOk?.();
+        } catch (error) {
+          report('showCartAlert', error);
+          dispatch(actionDispatcher('UPDATE_CART_ERROR'));
+        }
         resolve();
       };
       const show = () => showAppAlert({ title, message, onPressOk: () => void answer() });
