@@ -121,6 +121,6 @@ test('addresses that cannot be loaded are not gone', async ({ page, openApp }) =
   await standIn.on('fetch_saved_address_list', { status: 500 });
   await page.reload();
   await openAddresses(page);
-  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByText('Not everything could be loaded')).toBeVisible();
   await expect(page.getByText('Old Mill Studios')).toBeVisible();
 });

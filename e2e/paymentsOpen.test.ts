@@ -75,7 +75,7 @@ test('a paid cart is gone with the way home, and its order is noticed there when
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByText('View Cart')).toBeHidden();
   await page.reload();
-  await expect(page.getByText('₹514.90 paid. We are waiting for your order.')).toBeVisible();
+  await expect(page.getByText('₹514.90 paid. Confirming your order.')).toBeVisible();
   await page.clock.runFor('00:20');
   await standIn.change({ payments: { manners: { unmade: 0 } } });
   await page.clock.runFor('00:10');

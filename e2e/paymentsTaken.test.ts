@@ -24,7 +24,7 @@ test('a UPI payment that is slow to arrive is not forgotten at home', async ({ p
   await expect(page.getByTitle('UPI app')).toBeHidden();
   await page.clock.runFor('00:11');
   await page.getByRole('button', { name: 'RETRY' }).click();
-  await answerAlert(page, 'Do you want to cancel', 'Cancel');
+  await answerAlert(page, 'only if you have not paid', 'Cancel');
   await page.clock.runFor('01:02');
   await page.getByRole('button', { name: 'Go home' }).click();
   await expect(page.getByText('View cart')).toBeVisible();

@@ -20,7 +20,10 @@ interface NotLoadedProps {
 export const NotLoaded = ({ onTryAgain, message, isPage = false }: NotLoadedProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const words = message ?? label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');
+  const usual = isPage
+    ? label('page_not_loaded', 'This page could not be loaded.')
+    : label('part_not_loaded', 'Not everything could be loaded.');
+  const words = message ?? usual;
   return (
     <View style={[styles.place, isPage && styles.page]}>
       {isPage && <NoConnection color={brandColor} width={150} />}

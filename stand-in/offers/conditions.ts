@@ -81,7 +81,7 @@ export const refusalOf = (world: World, offer: StoredOffer, basket: Basket): Tex
     return [
       `${code} is not for this kind of order.`,
       `${code} इस तरह के ऑर्डर के लिए नहीं है।`,
-      `${code} આ પ્રકારના ઓર્ડર માટે નથી.`,
+      `${code} આ પ્રકારના ઑર્ડર માટે નથી.`,
     ];
   const missing = missingFor(offer, basket);
   return missing && [`${missing[0]} to use ${code}.`, `${code} के लिए ${missing[1]}।`, `${code} માટે ${missing[2]}.`];

@@ -14,7 +14,7 @@ const [burgers, pizza, street, pairs] = [11, 12, 14, 21];
 const oneDiscount: Texts = [
   'One discount on each order; gifts and free delivery may join it',
   'हर ऑर्डर पर एक छूट; उपहार और मुफ़्त डिलीवरी साथ चलते हैं',
-  'દરેક ઓર્ડર પર એક છૂટ; ભેટ અને મફત ડિલિવરી સાથે ચાલે',
+  'દરેક ઑર્ડર પર એક છૂટ; ભેટ અને મફત ડિલિવરી સાથે ચાલે',
 ];
 const beforeTaxes: Texts = [
   'Counts on the dishes, before taxes and charges',
@@ -22,7 +22,7 @@ const beforeTaxes: Texts = [
   'કર અને ચાર્જ પહેલાં, વાનગીઓ પર લાગુ',
 ];
 const notAlone: Texts = ["Can't be combined with other offers", 'अन्य ऑफ़र के साथ नहीं चलेगा', 'અન્ય ઑફર સાથે ચાલશે નહીં'];
-const oncePerVoucher: Texts = ['One voucher for each order', 'हर ऑर्डर पर एक वाउचर', 'દરેક ઓર્ડર પર એક વાઉચર'];
+const oncePerVoucher: Texts = ['One voucher for each order', 'हर ऑर्डर पर एक वाउचर', 'દરેક ઑર્ડર પર એક વાઉચર'];
 
 const dayFromNow = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
@@ -36,7 +36,7 @@ const offers = (): StoredOffer[] => [
     description: [
       'Up to ₹100 off from ₹199\nFor your first order with this code',
       '₹199 से ऊपर ₹100 तक की छूट\nइस कोड के साथ आपके पहले ऑर्डर पर',
-      '₹199થી ઉપર ₹100 સુધીની છૂટ\nઆ કોડ સાથેના પહેલા ઓર્ડર પર',
+      '₹199થી ઉપર ₹100 સુધીની છૂટ\nઆ કોડ સાથેના પહેલા ઑર્ડર પર',
     ],
     terms: [['Once for each guest', 'हर मेहमान के लिए एक बार', 'દરેક મહેમાન માટે એક વાર'], oneDiscount, beforeTaxes],
     modes: everyMode,
@@ -105,8 +105,8 @@ const offers = (): StoredOffer[] => [
     coupon_code: 'COOLER',
     offer_type: 'free_items',
     title: ['A coconut cooler on us', 'नारियल कूलर हमारी ओर से', 'નાળિયેર કૂલર અમારા તરફથી'],
-    description: ['With your order from ₹349', '₹349 से ऊपर के ऑर्डर के साथ', '₹349થી ઉપરના ઓર્ડર સાથે'],
-    terms: [['One for each order', 'हर ऑर्डर पर एक', 'દરેક ઓર્ડર પર એક'], oneDiscount],
+    description: ['With your order from ₹349', '₹349 से ऊपर के ऑर्डर के साथ', '₹349થી ઉપરના ઑર્ડર સાથે'],
+    terms: [['One for each order', 'हर ऑर्डर पर एक', 'દરેક ઑર્ડર પર એક'], oneDiscount],
     modes: everyMode,
     places: everywhere,
     max_usage_count: 100,
@@ -142,7 +142,7 @@ const offers = (): StoredOffer[] => [
     offer_id: 509,
     coupon_code: 'BIGTABLE',
     offer_type: 'percentage_discount',
-    title: ['10% off large orders', 'बड़े ऑर्डर पर 10% की छूट', 'મોટા ઓર્ડર પર 10% છૂટ'],
+    title: ['10% off large orders', 'बड़े ऑर्डर पर 10% की छूट', 'મોટા ઑર્ડર પર 10% છૂટ'],
     description: ['By itself from ₹1999, up to ₹300', '₹1999 से अपने आप, ₹300 तक', '₹1999થી આપોઆપ, ₹300 સુધી'],
     terms: [oneDiscount],
     modes: everyMode,
@@ -213,7 +213,7 @@ const vouchers = (): StoredOffer[] => [
     coupon_code: 'PASS100',
     offer_type: 'flat_discount',
     title: ['₹100 off', '₹100 की छूट', '₹100 છૂટ'],
-    description: ['On any order from ₹249', '₹249 से किसी भी ऑर्डर पर', '₹249થી કોઈપણ ઓર્ડર પર'],
+    description: ['On any order from ₹249', '₹249 से किसी भी ऑर्डर पर', '₹249થી કોઈપણ ઑર્ડર પર'],
     modes: everyMode,
     min_cart_amount: 249,
     amount: 100,
@@ -222,14 +222,14 @@ const vouchers = (): StoredOffer[] => [
     coupon_code: 'PASSRIDE',
     offer_type: 'free_delivery',
     title: ['Free delivery', 'मुफ़्त डिलीवरी', 'મફત ડિલિવરી'],
-    description: ['However small the order', 'ऑर्डर कितना भी छोटा हो', 'ઓર્ડર ગમે તેટલો નાનો હોય'],
+    description: ['However small the order', 'ऑर्डर कितना भी छोटा हो', 'ઑર્ડર ગમે તેટલો નાનો હોય'],
     modes: [modeIds.delivery],
   }),
   voucher(603, 3, {
     coupon_code: 'PASSSWEET',
     offer_type: 'free_items',
     title: ['Saffron custard for free', 'केसर कस्टर्ड मुफ़्त', 'કેસર કસ્ટર્ડ મફત'],
-    description: ['With your order from ₹299', '₹299 से ऊपर के ऑर्डर के साथ', '₹299થી ઉપરના ઓર્ડર સાથે'],
+    description: ['With your order from ₹299', '₹299 से ऊपर के ऑर्डर के साथ', '₹299થી ઉપરના ઑર્ડર સાથે'],
     modes: [modeIds.delivery, modeIds.takeaway],
     min_cart_amount: 299,
     freeItemId: 1903,

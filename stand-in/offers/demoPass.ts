@@ -8,7 +8,7 @@ export const demoPass: StoredPass = {
   membership_statements: [
     ['15 vouchers for a whole year', 'पूरे साल के लिए 15 वाउचर', 'આખા વર્ષ માટે 15 વાઉચર'],
     ['At all our outlets', 'हमारे सभी आउटलेट पर', 'અમારા બધા આઉટલેટ પર'],
-    ['Pays for itself with the second order', 'दूसरे ऑर्डर में ही वसूल', 'બીજા ઓર્ડરમાં જ વસૂલ'],
+    ['Pays for itself with the second order', 'दूसरे ऑर्डर में ही वसूल', 'બીજા ઑર્ડરમાં જ વસૂલ'],
   ],
   offer_statements: [
     ['₹100 off, four times', '₹100 की छूट, चार बार', '₹100 છૂટ, ચાર વાર'],

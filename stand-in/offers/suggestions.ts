@@ -2,7 +2,7 @@ import type { CartItems } from '../../src/constants/records/cart.ts';
 import type { SuggestedOffer } from '../../src/constants/records/offer.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import { priceLines, type Shop } from '../carts/priceLines.ts';
-import { textIn } from '../restaurant/texts.ts';
+import { type Texts, textIn } from '../restaurant/texts.ts';
 import type { World } from '../worlds.ts';
 import { benefitOf } from './benefits.ts';
 import { type Basket, missingFor } from './conditions.ts';
@@ -44,10 +44,13 @@ export const suggestionsFor = (
     )
     .map((offer) => {
       const missing = missingFor(offer, basket);
+      const saving: Texts = offer.amount
+        ? [` to save ₹${offer.amount}`, `, ₹${offer.amount} बचाएँ`, `, ₹${offer.amount} બચાવો`]
+        : ['', '', ''];
       return {
         offer_id: offer.offer_id,
         coupon_code: offer.coupon_code,
-        messages: missing ? [textIn(language, missing)] : [],
+        messages: missing ? [textIn(language, missing) + textIn(language, saving)] : [],
         is_unloacked: !missing,
         max_discount_amount: offer.max_discount_amount ?? offer.amount ?? benefitOf(offer, basket, 1).discount,
         min_cart_amount: offer.min_cart_amount ?? 0,

@@ -99,6 +99,7 @@ const endings = {
   paid: 'Pay',
   refused: 'Decline',
   'paid-in-words': 'Pay; the page then only says so in words',
+  'paid-early': 'Pay; the page then says that it has failed',
   'paid-500': 'Pay; the page then breaks',
   'paid-lost': 'Pay; the line then drops',
   lost: 'The line drops before anything is paid',
@@ -141,7 +142,7 @@ const bankPage = (world: World, transaction: Transaction, place: string, fields:
       ${place === 'hosted' ? upiLink(id) : ''}
       <details>
         <summary>Other ways this can end</summary>
-        ${(['paid-in-words', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) => button(id, ending))}
+        ${(['paid-in-words', 'paid-early', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) => button(id, ending))}
       </details>
       <table>
         ${fields.map(

@@ -35,7 +35,7 @@ export const checkout = {
   item_total: ['Item total', 'आइटम का कुल', 'વાનગીઓનો કુલ'],
   membership_discount: ['Membership discount', 'सदस्य छूट', 'સભ્ય છૂટ'],
   total_dis: ['Total discount', 'कुल छूट', 'કુલ છૂટ'],
-  cashback_redeemed: ['Cashback redeemed', 'कैशबैक इस्तेमाल', 'કૅશબૅક વપરાયું'],
+  cashback_redeemed: ['Cashback redeemed', 'कैशबैक इस्तेमाल', 'કેશબેક વપરાયું'],
   taxes_and_charges: ['Taxes and charges', 'कर और शुल्क', 'કર અને ચાર્જ'],
   you_saved: ['You saved', 'आपकी बचत', 'તમારી બચત'],
   membership: ['Membership', 'सदस्यता', 'સભ્યપદ'],

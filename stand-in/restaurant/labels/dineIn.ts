@@ -51,7 +51,7 @@ export const dineIn = {
   cash_back_in_your_balance: [
     'cashback in your loyalty balance after payment of this bill.',
     'कैशबैक इस बिल के भुगतान के बाद आपके बैलेंस में।',
-    'કૅશબૅક આ બિલ ચૂકવ્યા પછી તમારા બૅલેન્સમાં.',
+    'કેશબેક આ બિલ ચૂકવ્યા પછી તમારા બૅલેન્સમાં.',
   ],
   code: ['Code', 'कोड', 'કોડ'],
   confirmation_code: ['Confirmation code', 'पुष्टि कोड', 'પુષ્ટિ કોડ'],
@@ -100,7 +100,7 @@ export const dineIn = {
   past_bill_payment_cash_back_in_your_balance: [
     'cashback in your loyalty balance.',
     'कैशबैक आपके बैलेंस में।',
-    'કૅશબૅક તમારા બૅલેન્સમાં.',
+    'કેશબેક તમારા બૅલેન્સમાં.',
   ],
   pay_now: ['Pay now', 'अभी चुकाएँ', 'હમણાં ચૂકવો'],
   payment_completed: ['Payment completed', 'भुगतान पूरा हुआ', 'ચુકવણી પૂરી થઈ'],
@@ -110,8 +110,8 @@ export const dineIn = {
   persons: ['persons', 'लोग', 'લોકો'],
   preparing: ['Preparing', 'बन रहा है', 'બની રહ્યું છે'],
   previous_month: ['Previous month', 'पिछला महीना', 'પાછલો મહિનો'],
-  rewards_points_value: ['Reward points', 'रिवॉर्ड पॉइंट', 'રિવોર્ડ પૉઇન્ટ'],
-  section_for_restaurant: ['This section is for the restaurant', 'यह हिस्सा रेस्टोरेंट के लिए है', 'આ ભાગ રેસ્ટોરાં માટે છે'],
+  rewards_points_value: ['Reward points', 'रिवॉर्ड पॉइंट', 'રિવૉર્ડ પૉઇન્ટ'],
+  section_for_restaurant: ['This section is for the restaurant', 'यह हिस्सा रेस्तराँ के लिए है', 'આ ભાગ રેસ્ટોરન્ટ માટે છે'],
   section_for_you: ['This section is for you', 'यह हिस्सा आपके लिए है', 'આ ભાગ તમારા માટે છે'],
   served: ['Served', 'परोसा गया', 'પીરસાયું'],
   table_billing: ['Table bill', 'टेबल का बिल', 'ટેબલનું બિલ'],

@@ -9,7 +9,7 @@ export const offers = {
   apply_offer_error: [
     'We could not change your offers. Please try again.',
     'हम आपके ऑफ़र नहीं बदल सके। कृपया फिर कोशिश करें।',
-    'અમે તમારા ઑફર બદલી શક્યા નહીં. કૃપા કરીને ફરી પ્રયત્ન કરો.',
+    'અમે તમારી ઑફર બદલી શક્યા નહીં. કૃપા કરીને ફરી પ્રયત્ન કરો.',
   ],
 
   // In the cart
@@ -19,7 +19,7 @@ export const offers = {
   discount_applied: ['Discount applied', 'छूट मिल गई', 'છૂટ મળી ગઈ'],
   saved: ['Saved', 'बचत', 'બચત'],
   discount_code: ['Discount code', 'डिस्काउंट कोड', 'ડિસ્કાઉન્ટ કોડ'],
-  successfully_applied_note: ['successfully applied on this order!', 'इस ऑर्डर पर लागू हो गया!', 'આ ઓર્ડર પર લાગુ થઈ ગયો!'],
+  successfully_applied_note: ['successfully applied on this order!', 'इस ऑर्डर पर लागू हो गया!', 'આ ઑર્ડર પર લાગુ થઈ ગયો!'],
 
   // Coupons
   apply_coupon_header: ['Apply coupon', 'कूपन लागू करें', 'કૂપન લાગુ કરો'],
@@ -36,8 +36,8 @@ export const offers = {
   no_vouchers: ['No vouchers here', 'यहाँ कोई वाउचर नहीं', 'અહીં કોઈ વાઉચર નથી'],
   no_voucher_desc: [
     'There are some for the other ways to order.',
-    'ऑर्डर के दूसरे तरीक़ों के लिए वाउचर हैं।',
-    'ઓર્ડરની બીજી રીતો માટે વાઉચર છે.',
+    'ऑर्डर के दूसरे तरीकों के लिए वाउचर हैं।',
+    'ઑર્ડરની બીજી રીતો માટે વાઉચર છે.',
   ],
 
   // The details of an offer

@@ -44,37 +44,37 @@ export const orders = {
   call_outlet: ['Call the outlet', 'आउटलेट को फ़ोन करें', 'આઉટલેટને ફોન કરો'],
 
   you_will_collect: ['You will collect', 'आपको मिलेगा', 'તમને મળશે'],
-  on_completion_of_order: ['in cashback with this order', 'कैशबैक इस ऑर्डर के साथ', 'કૅશબૅક આ ઑર્ડર સાથે'],
+  on_completion_of_order: ['in cashback with this order', 'कैशबैक इस ऑर्डर के साथ', 'કેશબેક આ ઑર્ડર સાથે'],
   you_have_collected: ['you have collected', 'आपको मिला', 'તમને મળ્યું'],
-  on_this_order: ['in cashback with this order', 'कैशबैक इस ऑर्डर के साथ', 'કૅશબૅક આ ઑર્ડર સાથે'],
+  on_this_order: ['in cashback with this order', 'कैशबैक इस ऑर्डर के साथ', 'કેશબેક આ ઑર્ડર સાથે'],
   order_detail: ['Order details', 'ऑर्डर का विवरण', 'ઑર્ડરની વિગતો'],
   order_number: ['Order number', 'ऑर्डर नंबर', 'ઑર્ડર નંબર'],
   payment_mode: ['Payment', 'भुगतान', 'ચુકવણી'],
-  cash_on_delivery: ['Cash on delivery', 'डिलीवरी पर नक़द', 'ડિલિવરી પર રોકડ'],
+  cash_on_delivery: ['Cash on delivery', 'डिलीवरी पर नकद', 'ડિલિવરી પર રોકડ'],
   hdfc_payment_gateway: ['Online payment', 'ऑनलाइन भुगतान', 'ઑનલાઇન ચુકવણી'],
   online_payment: ['Online payment', 'ऑनलाइन भुगतान', 'ઑનલાઇન ચુકવણી'],
-  date_and_time: ['Date and time', 'तारीख़ और समय', 'તારીખ અને સમય'],
+  date_and_time: ['Date and time', 'तारीख और समय', 'તારીખ અને સમય'],
   order_not_loaded: [
     'Your order is with the restaurant. Its details could not be loaded.',
-    'आपका ऑर्डर रेस्टोरेंट के पास है। उसका विवरण लोड नहीं हो सका।',
-    'તમારો ઓર્ડર રેસ્ટોરન્ટ પાસે છે. તેની વિગતો લોડ થઈ શકી નથી.',
+    'आपका ऑर्डर रेस्तराँ के पास है। उसका विवरण लोड नहीं हो सका।',
+    'તમારો ઑર્ડર રેસ્ટોરન્ટ પાસે છે. તેની વિગતો લોડ થઈ શકી નથી.',
   ],
   order_table_name: ['Table', 'टेबल', 'ટેબલ'],
-  order_ordering_mode: ['Ordered for', 'ऑर्डर का तरीक़ा', 'ઑર્ડરની રીત'],
+  order_ordering_mode: ['Ordered for', 'ऑर्डर का तरीका', 'ઑર્ડરની રીત'],
 
   view_order: ['View order', 'ऑर्डर देखें', 'ઑર્ડર જુઓ'],
   order_detail_error: ['Order not loaded', 'ऑर्डर नहीं खुला', 'ઑર્ડર ખૂલ્યો નહીં'],
   error_while_loading_order_detail: [
     'Your order could not be loaded. Please try again.',
     'आपका ऑर्डर नहीं खुल पाया। कृपया फिर कोशिश करें।',
-    'તમારો ઑર્ડર ખૂલી શક્યો નહીં. કૃપા કરીને ફરી પ્રયાસ કરો.',
+    'તમારો ઑર્ડર ખૂલી શક્યો નહીં. કૃપા કરીને ફરી પ્રયત્ન કરો.',
   ],
   call: ['Call', 'फ़ोन', 'ફોન'],
   rate: ['Rate', 'रेटिंग', 'રેટિંગ'],
   dine_in_orders_status: ['Orders at your table', 'आपकी टेबल के ऑर्डर', 'તમારા ટેબલના ઑર્ડર'],
   view: ['View', 'देखें', 'જુઓ'],
   orders: ['orders', 'ऑर्डर', 'ઑર્ડર'],
-  login_to_view_orders: ['Log in to see your orders', 'अपने ऑर्डर देखने के लिए लॉग इन करें', 'તમારા ઑર્ડર જોવા લૉગ ઇન કરો'],
+  login_to_view_orders: ['Log in to see your orders', 'अपने ऑर्डर देखने के लिए लॉगिन करें', 'તમારા ઑર્ડર જોવા લૉગિન કરો'],
 
   no_orders: ['No orders yet', 'अभी तक कोई ऑर्डर नहीं', 'હજી સુધી કોઈ ઑર્ડર નથી'],
   no_orders_desc: [
@@ -107,5 +107,5 @@ export const orders = {
   ordering_cart_ordering_mode_error: ['Not possible right now', 'अभी संभव नहीं', 'અત્યારે શક્ય નથી'],
   ordering_cart_error: ['Your cart has changed', 'आपका कार्ट बदल गया है', 'તમારું કાર્ટ બદલાયું છે'],
 
-  settlement_error: ['Not settled yet', 'अभी हिसाब बाक़ी है', 'હજી હિસાબ બાકી છે'],
+  settlement_error: ['Not settled yet', 'अभी हिसाब बाकी है', 'હજી હિસાબ બાકી છે'],
 } satisfies AreaLabels;

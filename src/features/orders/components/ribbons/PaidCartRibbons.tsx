@@ -6,6 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { type Payment, selectPaidCarts } from '@/store/slices/ledgerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { phoneOf } from '../../rules/phoneOf';
 import { CallIcon, PlacedIcon } from '../orderIcons';
@@ -21,10 +22,12 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const address = payment.outlet?.outlet_address;
   const text = isLate
     ? label('paid_call_outlet', 'paid, but there is no order. Please call the outlet.')
-    : label('paid_order_awaited', 'paid. We are waiting for your order.');
+    : label('paid_order_awaited', 'paid. Confirming your order.');
+  // A link may lead to the ways to pay before the cart has its price.
+  const sum = payment.amount === undefined ? '' : `${symbol}${payment.amount} `;
   const call = () => openPhone(phoneOf({ country_code: address?.country_code, number: address?.contact_number }));
   return (
-    <Ribbon picture={<PlacedIcon size={26} />} text={`${symbol}${payment.amount} ${text}`}>
+    <Ribbon picture={<PlacedIcon size={26} />} text={setFirstCharacterCapital(`${sum}${text}`)}>
       {isLate && (
         <AppTouchable isDimming aria-label={label('call_outlet', 'Call the outlet')} onPress={call} style={styles.call}>
           <CallIcon size={20} fill={appColors.cfff} />
