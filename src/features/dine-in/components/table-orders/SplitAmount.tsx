@@ -17,7 +17,7 @@ interface SplitAmountProps {
 }
 
 /** Digits are this much of their size wide. */
-const DIGIT = 0.55;
+const DIGIT = 0.62;
 
 /** An amount whose decimals are the lesser part. */
 export const SplitAmount = ({ amount, sizes, isAtEnd = false }: SplitAmountProps) => {
