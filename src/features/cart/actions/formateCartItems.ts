@@ -3,7 +3,7 @@ import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
 import { longestPatience, soon } from '@/shell/soon';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { foldServerLines } from '../rules/foldServerLines';
 
@@ -24,10 +24,8 @@ const fold =
     });
 
 const refreshMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const outletId = selectSelectedOutlet(getState())?.outlet_id;
-  if (!outletId) return;
-  const hasMenu = await soon(dispatch(fetchMenu({ outletId })), longestPatience);
-  if (hasMenu) await dispatch(filterCategoriesAndUpSellingItems());
+  const outletId = selectOutletId(getState());
+  if (outletId && (await dispatch(fetchMenu({ outletId })))) await dispatch(filterCategoriesAndUpSellingItems());
 };
 
 /**
@@ -40,7 +38,7 @@ export const formateCartItems =
     if (Object.keys(lines.existingItems).length === 0) return {};
     const first = dispatch(fold(lines));
     if (first.unknown.length === 0) return first.cartItems;
-    await dispatch(refreshMenu());
+    await soon(dispatch(refreshMenu()), longestPatience);
     const { cartItems, unknown } = dispatch(fold(lines));
     if (unknown.length > 0) throw new Error(`The menu does not know ${unknown.join(', ')}`);
     return cartItems;

@@ -225,3 +225,18 @@ test.each([
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
   expect(cart()).toMatchObject({ cartId: 8101, isCartError: true });
 });
+
+test('a menu that comes after the cart has given up waiting for it is shown all the same', async () => {
+  await send();
+  const menu = Promise.withResolvers<void>();
+  restaurant.travel = (request) => (request.endsWith('/cached-menu') ? menu.promise : undefined);
+  restaurant.spoil = (answer) => JSON.parse(JSON.stringify(answer).replaceAll('"item_id":1107', '"item_id":9999')) as object;
+  jest.useFakeTimers();
+  const sent = send();
+  await jest.advanceTimersByTimeAsync(21_000);
+  await sent;
+  menu.resolve();
+  await jest.advanceTimersByTimeAsync(100);
+  jest.useRealTimers();
+  expect(getState().categoriesState.isLoadingCategoryList).toBe(false);
+});
