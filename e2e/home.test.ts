@@ -70,8 +70,13 @@ test('home stands without its banners, and gets a lost menu when asked again', a
   await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();
 });
 
-test('who waits too long for the nearest outlet chooses one', async ({ page, openApp }) => {
-  const standIn = await openApp({ isReturning: true, time: lunchtime, faults: { fetch_outlet_list: { never: true } } });
+test('who waits too long for their first outlet chooses one', async ({ page, openApp }) => {
+  const standIn = await openApp({
+    isReturning: true,
+    time: lunchtime,
+    stored: { applicationState: { selectedOutLet: null } },
+    faults: { fetch_outlet_list: { never: true } },
+  });
   await page.clock.fastForward(8000);
   const choose = page.getByRole('button', { name: 'Choose an outlet' });
   await expect(choose).toBeVisible();
