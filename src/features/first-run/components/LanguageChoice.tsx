@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { LanguageListEntry } from '@/constants/records/outlet';
 import { RadioMark } from '@/ui/forms/RadioMark';
@@ -10,9 +11,11 @@ interface LanguageChoiceProps {
   languages: LanguageListEntry[];
   selectedId: number;
   onSelect: (language: LanguageListEntry) => void;
+  /** Scrolls with them: what room there is on a low screen is for the languages. */
+  children?: ReactNode;
 }
 
-export const LanguageChoice = ({ languages, selectedId, onSelect }: LanguageChoiceProps) => (
+export const LanguageChoice = ({ languages, selectedId, onSelect, children }: LanguageChoiceProps) => (
   <ScrollView role="radiogroup" decelerationRate={DECELERATION_RATE} style={styles.list}>
     {languages.map((entry, index) => {
       const isSelected = entry.language_id === selectedId;
@@ -32,6 +35,7 @@ export const LanguageChoice = ({ languages, selectedId, onSelect }: LanguageChoi
         </AppTouchable>
       );
     })}
+    {children}
   </ScrollView>
 );
 

@@ -104,10 +104,11 @@ export const LanguageSelection = () => {
       </View>
       {hasChoice && (
         <View style={styles.choice}>
-          <LanguageChoice languages={languages} selectedId={selected.language_id} onSelect={setPicked} />
-          <AppText size={12} lineHeight={17} color={appColors.c7c7f8b}>
-            {label('change_language_note', 'You can change the language in the profile section of the app later.')}
-          </AppText>
+          <LanguageChoice languages={languages} selectedId={selected.language_id} onSelect={setPicked}>
+            <AppText size={12} lineHeight={17} color={appColors.c7c7f8b} style={styles.note}>
+              {label('change_language_note', 'You can change the language in the profile section of the app later.')}
+            </AppText>
+          </LanguageChoice>
         </View>
       )}
     </ScreenFrame>
@@ -123,9 +124,11 @@ const styles = StyleSheet.create({
   logoAlone: { flex: 1 },
   logo: { height: 70, width: dimensions.fullWidth * 0.8 },
   // The list gives way where the screen is too low for it.
-  choice: { flexShrink: 1, marginHorizontal: sideMargin, marginTop: 24, paddingBottom: 12, gap: 12 },
+  choice: { flexShrink: 1, marginHorizontal: sideMargin, marginTop: 16, paddingBottom: 12 },
+  note: { marginTop: 12 },
   welcome: {
-    padding: margin,
+    paddingVertical: 20,
+    paddingHorizontal: margin,
     gap: 12,
     backgroundColor: appColors.cfff,
     borderTopLeftRadius: 24,
