@@ -230,7 +230,8 @@ test('a menu that comes after the cart has given up waiting for it is shown all 
   await send();
   const menu = Promise.withResolvers<void>();
   restaurant.travel = (request) => (request.endsWith('/cached-menu') ? menu.promise : undefined);
-  restaurant.spoil = (answer) => JSON.parse(JSON.stringify(answer).replaceAll('"item_id":1107', '"item_id":9999')) as object;
+  restaurant.spoil = (answer) =>
+    JSON.parse(JSON.stringify(answer).replaceAll('"item_id":1107', '"item_id":9999')) as object;
   jest.useFakeTimers();
   const sent = send();
   await jest.advanceTimersByTimeAsync(21_000);
