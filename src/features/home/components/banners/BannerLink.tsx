@@ -1,11 +1,13 @@
 import { isSameId } from '@/constants/serverValues';
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import type { OutletBanner } from '@/constants/records/offer';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
 import { onPressBanner } from '../../actions/onPressBanner';
 
 interface BannerLinkProps extends Pick<ComponentProps<typeof AppTouchable>, 'isDimming' | 'style'> {
@@ -37,7 +39,16 @@ export const BannerLink = ({ banner, pictureStyle, isStretched = false, ...touch
       onPress={() => dispatch(onPressBanner(banner))}
       {...touchable}
     >
-      <AppFastImage source={{ uri: banner.image }} contentFit={isStretched ? 'fill' : 'cover'} style={pictureStyle} />
+      <AppFastImage
+        source={{ uri: banner.image }}
+        contentFit={isStretched ? 'fill' : 'cover'}
+        style={[styles.ground, pictureStyle]}
+      />
     </AppTouchable>
   );
 };
+
+const styles = StyleSheet.create({
+  // Shows where the picture will be.
+  ground: { backgroundColor: appColors.cf3f3f3 },
+});

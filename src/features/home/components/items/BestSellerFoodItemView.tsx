@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
   },
   panel: { padding: 10, gap: 4 },
   price: { marginTop: 'auto' },
-  picture: { width: 112, height: 115 },
+  picture: { width: 112, height: 115, backgroundColor: appColors.cf3f3f3 },
   control: { position: 'absolute', right: 8, bottom: 8 },
 });

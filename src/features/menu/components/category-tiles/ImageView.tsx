@@ -51,6 +51,7 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
             numberOfLines={3}
             adjustsFontSizeToFit
             minimumFontScale={0.7}
+            style={styles.title}
           >
             {category.translation[languageId]?.title}
           </AppText>
@@ -66,4 +67,6 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
 const styles = StyleSheet.create({
   details: { flex: 1, padding: 12, gap: 2 },
   smallDetails: { padding: 8 },
+  // A title of two or three lines reaches above the gradient, onto the picture.
+  title: { textShadowColor: appColors.crgba062, textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 4 },
 });
