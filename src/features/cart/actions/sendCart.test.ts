@@ -127,6 +127,17 @@ test('a guest who has gone on to another outlet stays there', async () => {
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
+test('a cart that can’t be sent, since the next outlet is not known yet, leaves none loading', async () => {
+  const answer = hold(restaurant);
+  const sent = send();
+  await underWay();
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
+  await send();
+  answer();
+  await sent;
+  expect(cart().isCreatingCart).toBe(false);
+});
+
 test('a cart that the server no longer knows is given up', async () => {
   await send();
   restaurant.world.state.carts = [];

@@ -119,12 +119,12 @@ const sendNow =
       !outlet || !selectMayBePaid(getState()) || (await dispatch(checkIsInProcessCartIdProcessed({ outlet })));
 
     const state = getState();
-    const send = dispatch(startCartSend());
     const cartId = selectMayBePaid(state) ? null : selectCartId(state);
     if (!cartId && isEmpty(contentsOf(selectCartItems(state), edit))) return edit && dispatch(clearLocalCart());
     const orderingModeId = selectCartModeId(state);
     // Nothing can be ordered where the guest is now: the cart waits for another ordering mode.
     if (!outlet || !orderingModeId) return;
+    const send = dispatch(startCartSend());
     if (!isAnswered || !selectUserDeviceId(state))
       return dispatch(handleCartErrorAlert({ cartResponse: silence, send }));
 
