@@ -28,7 +28,7 @@ export interface Payment extends Purchase {
   isGivenUp?: boolean;
   /** The server has said that the paid cart becomes no order. */
   isOrderRefused?: boolean;
-  /** Of a cart: it has not been emptied since, whatever else may have changed in it. */
+  /** It is for the cart on this phone, which has not been emptied since, whatever else may have changed in it. */
   isHeld: boolean;
 }
 
@@ -88,10 +88,13 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   },
 );
 
-/** This guest's, of which money may have moved, or has, while what was bought is not there yet. */
+/**
+ * Money may have moved, or has, while what was bought is not there yet. Those of this guest, and whoever's for the cart on
+ * this phone, which outlives a login.
+ */
 export const selectOpenPayments = (state: RootState) => {
   const guestId = selectUserData(state)?.id;
-  return state.ledgerState.payments.filter((each) => isOpen(each) && isSameId(each.guestId, guestId));
+  return state.ledgerState.payments.filter((each) => isOpen(each) && (each.isHeld || isSameId(each.guestId, guestId)));
 };
 
 const isTaken = (flow: Purchase['flow']) => (each: Payment) => each.flow === flow && each.money === 'taken';

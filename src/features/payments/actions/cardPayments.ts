@@ -42,9 +42,7 @@ const charge =
   (operation: PaymentOperation, card: object, started: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     if (lacksCart(started)) return dispatch(reportEmptyCart());
-    // It has no transaction of its own, and must not go by that of an earlier try.
-    const transaction = { transactionId: null, cart_token: null, customerBillPaymentDetail: null };
-    const payment = dispatch(notePayment(started, { ...transaction, money: 'asked for', isUnasked: true }));
+    const payment = dispatch(notePayment(started, { money: 'asked for', isUnasked: true }));
     const result = await askGateway<Reply>(operation, payment, { ...card, ...payment.cart });
     if (isRefusal(result)) dispatch(settlePayment(payment));
     if (!result.success) return isUnderWay(getState(), payment) && dispatch(failCharge(result, payment));

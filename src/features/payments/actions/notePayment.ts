@@ -50,6 +50,6 @@ export const giveUpPayment =
 export const takePayment =
   (payment: Payment): AppThunk =>
   (dispatch) => {
-    const { flow, isHeld } = dispatch(notePayment(payment, { money: 'taken', isGivenUp: false }));
-    if (flow === 'cart' && isHeld) dispatch(clearLocalOrderCartState());
+    const { isHeld } = dispatch(notePayment(payment, { money: 'taken', isGivenUp: false }));
+    if (isHeld) dispatch(clearLocalOrderCartState());
   };

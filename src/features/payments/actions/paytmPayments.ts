@@ -1,5 +1,5 @@
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
-import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import type { MethodFields } from '../rules/flows';
 import {
@@ -9,22 +9,25 @@ import {
   type UPIAppPayment,
   type UPIPayment,
 } from '../rules/methods';
-import { isUnderWay } from '../rules/openPayments';
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
+import { settlePayment } from './notePayment';
 import { processTransaction } from './processTransaction';
 import { startPayment } from './startPayment';
 
 /** Opens a transaction and pays it. Whatever fails has been told by then, so it never rejects. */
 const processPaytmPayment =
   (method: MethodFields, payment?: Payment): AppThunk<Promise<unknown>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     if (!payment) return undefined;
     // A paid copy of the cart is never changed: the next send creates another.
     dispatch(setCartIdForTransactionInitiated({ cartId: payment.cartId }));
     try {
-      await dispatch(initiatePaytmTransaction(method, payment));
-      const opened = selectPayment(getState());
-      return opened && isUnderWay(getState(), payment) ? await dispatch(processTransaction(method, opened)) : undefined;
+      await dispatch(initiatePaytmTransaction(method, payment)).catch((reason) => {
+        // Nothing can be paid by it, so the cart keeps its copy.
+        dispatch(settlePayment(payment));
+        throw reason;
+      });
+      return await dispatch(processTransaction(method, payment));
     } catch (reason) {
       return reason;
     }

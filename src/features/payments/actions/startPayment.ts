@@ -57,12 +57,15 @@ export const startPayment =
   <Data>(step: Step<Data>, whoKnows: Payment['whoKnows'], earlier?: Payment): AppThunk<Promise<Payment | undefined>> =>
   async (dispatch, getState) => {
     const state = getState();
+    const purchase = earlier ?? purchaseOf(state);
     const payment: Payment = {
-      ...purchaseOf(state),
-      isHeld: true,
-      ...earlier,
-      // A wallet is paid from with the transaction that has linked it.
-      transactionId: state.paymentState.transactionId,
+      isHeld: purchase.flow === 'cart',
+      ...purchase,
+      // An earlier try is asked for by these: each has its own.
+      transactionId: null,
+      cart_token: null,
+      customerBillPaymentDetail: null,
+      hostedToken: undefined,
       id: nanoid(),
       visit: 1,
       guestId: selectUserData(state)?.id,

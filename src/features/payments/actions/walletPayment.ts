@@ -6,6 +6,7 @@ import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
 import { purchaseOf } from '../rules/purchase';
 import { askGateway } from './askGateway';
+import { notePayment } from './notePayment';
 import { onPaymentError, refusalText } from './onPaymentError';
 import { processTransaction } from './processTransaction';
 import { startPayment } from './startPayment';
@@ -57,9 +58,12 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch)
 /** Pays from the wallet, with the transaction that linked it. */
 export const processPaytmWalletTransaction =
   (data: { payment_method_id: ServerId | null }, earlier?: Payment): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const { transactionId } = getState().paymentState;
     const payment = await dispatch(
       startPayment({ actionName: processPaytmWalletTransaction, data }, 'gateway', earlier),
     );
-    return payment && dispatch(processTransaction(data, payment, ({ callBackUrl }) => callBackUrl));
+    if (!payment) return undefined;
+    const linked = dispatch(notePayment(payment, { transactionId }));
+    return dispatch(processTransaction(data, linked, ({ callBackUrl }) => callBackUrl));
   };

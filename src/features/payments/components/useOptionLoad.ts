@@ -4,9 +4,9 @@ import type { ApiFailure } from '@/api/client';
 import { PAYTM_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD, STRIPE_OPTION } from '@/constants/appConstants';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleAddressSelectionModal, toggleTransactionFailedModal } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
-import { setPaymentMethodData } from '@/store/setters/payments';
 import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { fetchPaymentConfigurations } from '../actions/fetchPaymentConfigurations';
@@ -39,8 +39,8 @@ export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
   const [isGatewaySilent, setIsGatewaySilent] = useState(false);
 
-  // A step that another payment has left behind is none of this one's.
-  useEffect(() => void dispatch(setPaymentMethodData({})), [dispatch]);
+  // A step that another payment has left behind is none of this one's, nor is a wallet that was linked for it.
+  useEffect(() => void dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE')), [dispatch]);
 
   const options = useLoad(async () => {
     if (selectIsOutcomeOpen(store.getState())) return true;

@@ -44,15 +44,20 @@ export const purchaseOf = (state: RootState): Purchase => {
 /** A cart is paid by the server's copy of it: a link to the ways to pay may come before there is one. */
 export const lacksCart = ({ flow, cartId }: Purchase) => flow === 'cart' && !cartId;
 
-/** Whoever pays for two things of the same name pays twice. There is but one cart at a time, whatever is in it. */
-const nameOf: Record<FlowName, (purchase: Purchase) => unknown> = {
-  // Orders may join the table's bill meanwhile: the first one stays what it is.
-  table: ({ table }) => Math.min(...(table?.order_ids ?? []).map(Number)),
-  bill: ({ outlet, bill }) => `${outlet?.outlet_id} ${Number(bill?.amount)}`,
-  club: ({ club }) => club?.club_membership_tier_id,
-  voucher: ({ voucher }) => voucher?.membership_id,
-  cart: () => 'cart',
+/**
+ * Whoever pays for two things that have a name in common pays twice. There is but one cart at a time, whatever is in it,
+ * and one membership of the club.
+ */
+const namesOf: Record<FlowName, (purchase: Purchase) => unknown[]> = {
+  // Some of the table's orders may be cancelled meanwhile, and others join its bill.
+  table: ({ table }) => table?.order_ids ?? [],
+  bill: ({ outlet, bill }) => [`${outlet?.outlet_id} ${Number(bill?.amount)}`],
+  club: () => ['club'],
+  voucher: ({ voucher }) => [voucher?.membership_id],
+  cart: () => ['cart'],
 };
 
-export const isSameThing = (one: Purchase, other: Purchase) =>
-  one.flow === other.flow && String(nameOf[one.flow](one)) === String(nameOf[other.flow](other));
+export const isSameThing = (one: Purchase, other: Purchase) => {
+  const names = namesOf[one.flow](one).map(String);
+  return one.flow === other.flow && namesOf[other.flow](other).some((name) => names.includes(String(name)));
+};

@@ -1,11 +1,15 @@
 import { act, cleanup } from '@testing-library/react';
 import type { FlowName } from '@/constants/records/purchase';
+import { navigationRef } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectMayBePaid } from '@/store/slices/cartState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { pay, refuse } from '../../../../../stand-in/payments/transactions';
 import { selectIsOutcomeOpen } from '../../rules/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
+import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { leavePayment } from '../leavePayment';
 import { tryOtherOptions } from '../retryPayment';
 import { goPaying, later, methods, openApp, restart, route, setOnline } from './app.fixture';
@@ -126,4 +130,47 @@ test('a bill whose charge was never answered gets its receipt in place of a seco
   delete fates['bill-payments'];
   await run(followOpenCarts(), 10_000);
   expect(route()).toBe('dine-in-paymentSuccess-screen');
+});
+
+test('a transaction that could not be opened leaves the cart its copy, and with it its coupons', async () => {
+  const { run, fates } = await visit('cart');
+  fates['initiate-transaction'] = { reply: 'nothing' };
+  await run(methods['UPI id'].start());
+  await run(tryOtherOptions());
+  expect(selectMayBePaid(getState())).toBe(false);
+});
+
+test('a table is paid once, though one of its orders is cancelled meanwhile', async () => {
+  const { world, run, keepSilent, payAgain } = await visit('table');
+  keepSilent(300_000);
+  await run(methods['UPI id'].start());
+  pay(world, latestTransaction({ world })!);
+  await run(leavePayment());
+  const [, ...dineInOrders] = getState().orderState.dineInOrders;
+  const sums = { dineInToPayAmount: 1, dineInOrdersBillTotal: 1, dineInPrepaidAmount: 0, totalDineInOrders: 1 };
+  dispatch(actionDispatcher('FETCH_DINE_IN_ORDERS_COMPLETE', { ...sums, dineInOrders }));
+  await payAgain();
+  expect(isAsked()).toBe(true);
+});
+
+test('a cart that may be paid for is known as such to the next guest on this phone', async () => {
+  const { world, run, keepSilent, payAgain } = await visit('cart');
+  keepSilent(300_000);
+  await run(methods['UPI id'].start());
+  pay(world, latestTransaction({ world })!);
+  await run(leavePayment());
+  const userData = { ...world.state.guest.customer, id: 4711 };
+  const login = { userData, authToken: 'another', isclubMembership: false, membership: false };
+  dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login));
+  await payAgain();
+  expect(isAsked()).toBe(true);
+});
+
+test('a wallet pays for the cart that it was linked for, and no later one', async () => {
+  const { run } = await visit('cart');
+  await run(initiatePaytmTransaction({ payment_method_id: 25 }));
+  dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', { value: '1250.00' }));
+  await act(async () => void navigationRef.goBack());
+  await act(async () => void navigationRef.navigate('payment-option-screen'));
+  expect(getState().paymentState).toMatchObject({ paytmBalance: {}, transactionId: null });
 });
