@@ -150,14 +150,18 @@ test('a card that is charged at once shows its receipt first', async ({ page, op
   await expectOrder(page, standIn);
 });
 
-test('a line that drops after the payment costs nobody a second one', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(withCart);
-  await openPaymentOptions(page, phone);
-  await ways['saved card'](page);
-  await gatewayPage(page).getByText('Other ways this can end').click();
-  await gatewayPage(page).getByRole('button', { name: 'Pay; the line then drops' }).click();
-  await expectOrder(page, standIn);
-});
+for (const [way, ending] of [
+  ['saved card', 'the line then drops'],
+  ['net banking', 'the page then says that it has failed'],
+] as const)
+  test(`who has paid by ${way} pays no second time when ${ending}`, async ({ page, openApp, phone }) => {
+    const standIn = await openApp({ ...withCart, change: { payments: { manners: { pending: 1 } } } });
+    await openPaymentOptions(page, phone);
+    await ways[way](page);
+    await gatewayPage(page).getByText('Other ways this can end').click();
+    await gatewayPage(page).getByRole('button', { name: `Pay; ${ending}` }).click();
+    await expectOrder(page, standIn);
+  });
 
 test('an order whose answer got lost is not placed twice', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...withCart, faults: { create_order: { loseReply: true, times: 1 } } });

@@ -1,7 +1,7 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
-import type { Payment } from '@/store/slices/ledgerState';
+import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { LastPaymentStep } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { verdictOf } from '../rules/verdict';
@@ -52,10 +52,11 @@ const getTransactionStatus =
  */
 export const followPayment =
   (payment: Payment, patience = 0): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     if (await dispatch(getTransactionStatus(payment, patience))) return dispatch(confirmPayment(payment));
     dispatch(settlePayment(payment));
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
     dispatch(webViewPaymentFailed());
-    dispatch(showFailure({ hasRetry: false }));
+    // Who has given it up may be about to press "Retry".
+    dispatch(showFailure({ hasRetry: Boolean(selectPayment(getState())?.isGivenUp) }));
   };

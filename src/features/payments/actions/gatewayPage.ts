@@ -23,8 +23,15 @@ export const completePage = ending(() => webViewPaymentComplete());
 /** The page has come to its end without a word: what was paid for tells how it went. */
 export const breakPage = ending(() => webViewPaymentComplete({ hasPageSpoken: false }));
 
-/** The page itself has said that the payment failed. */
+/** So long the gateway may need to agree with its page, in milliseconds: who has not paid is in a hurry. */
+const slowestNo = 1500;
+
+/** The page has said that the payment failed. It may say so as well while the gateway still waits for the bank. */
 export const failPage = ending((payment) => (dispatch) => {
+  if (payment.whoKnows === 'gateway') {
+    dispatch(giveUpPayment(payment));
+    return void dispatch(followPayment(payment, slowestNo));
+  }
   dispatch(settlePayment(payment));
   dispatch(webViewPaymentFailed());
   dispatch(showFailure());

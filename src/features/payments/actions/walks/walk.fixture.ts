@@ -86,10 +86,13 @@ const onPage = (walk: Walk): [string, AppThunk<unknown>] => {
   if (isReceipt) return ['receipt read', oneOf(walk.random, [completePage, failPage, losePage])()];
   const choice = decide(walk);
   if (choice === 'does nothing') return ['page closed', oneOf(walk.random, [cancelPage, losePage])()];
+  // Of a card it is the page that knows.
+  const isAskable = selectPayment(getState())?.whoKnows === 'gateway';
   const [word, ending] =
     choice === 'pays'
       ? oneOf(walk.random, [
           ['says so', completePage],
+          ['says that it has failed', isAskable ? failPage : completePage],
           ['lost', losePage],
           ['closed', cancelPage],
         ] as const)
