@@ -32,13 +32,19 @@ const selectHasBillPayment = ({ applicationState: state }: RootState) =>
   Boolean(state.selectedOutLet?.settings?.is_bill_payment_enabled);
 
 /** Nothing arrives that could add a tab once the phone is known to be offline, or while no outlet is chosen. */
+const selectMayBeOnline = (state: RootState) =>
+  selectIsOnline(state) || state.applicationState.is_app_connected_to_internet === undefined;
+const selectIsCountingOffers = (state: RootState) =>
+  selectMayBeOnline(state) &&
+  Boolean(state.applicationState.selectedOutLet && !state.applicationState.isOffersTabFetchingDone);
 const selectIsLoadingTabs = (state: RootState) => {
-  const { isLoadingRestaurantSettings, isLoadingNearestOutLet, selectedOutLet, isOffersTabFetchingDone } =
-    state.applicationState;
-  const isCountingOffers = selectedOutLet && !isOffersTabFetchingDone;
-  const mayBeOnline = selectIsOnline(state) || state.applicationState.is_app_connected_to_internet === undefined;
-  return mayBeOnline && Boolean(isLoadingRestaurantSettings || isLoadingNearestOutLet || isCountingOffers);
+  const { isLoadingRestaurantSettings, isLoadingNearestOutLet } = state.applicationState;
+  const isLoading = Boolean(isLoadingRestaurantSettings || isLoadingNearestOutLet);
+  return selectIsCountingOffers(state) || (isLoading && selectMayBeOnline(state));
 };
+/** The first time. Later on the tab, or that there is none, stays until the outlet's answer. */
+const selectMayGetOffers = (state: RootState) =>
+  selectIsCountingOffers(state) && !state.applicationState.orderingModeWiseOffersCount;
 
 /** Lies over the lower edge of its screen. A single tab needs no row. */
 export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: BottomTabBarProps) => {
@@ -48,13 +54,16 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
   const brandColor = useAppSelector(selectBrandColor);
   const hasRewards = useAppSelector((state) => Boolean(state.applicationState.isEnableRewardPointsFunctionality));
   const hasOffers = useAppSelector(selectHasOffers);
+  const mayGetOffers = useAppSelector(selectMayGetOffers);
   const hasBillPayment = useAppSelector(selectHasBillPayment);
   const isLoadingTabs = useSoon(useAppSelector(selectIsLoadingTabs));
   const [isReady, setIsReady] = useState(false);
   if (!isReady && !isLoadingTabs) setIsReady(true);
 
+  // The tab that stands in the middle has its place before it comes, so that no other one moves under a finger.
+  const hasOffersPlace = hasOffers || (hasBillPayment && mayGetOffers);
   const tabs: TabName[] = ['home'];
-  if (hasOffers) tabs.push('offers');
+  if (hasOffersPlace) tabs.push('offers');
   if (hasBillPayment) tabs.push('pay');
 
   const names = { home: label('home_tab', 'home'), offers: label('offers_tab', 'OFFERS'), pay: label('pay', 'pay') };
@@ -65,7 +74,9 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
     else navigation.navigate('home', { screen: tab });
   };
 
+  const style = [styles.tab, { marginHorizontal: hasRewards ? -20 : -30 }];
   const drawTab = (tab: TabName) => {
+    if (tab === 'offers' && !hasOffers) return <View key={tab} style={style} />;
     const isActive = tab === activeRouteName;
     const color = isActive ? brandColor : appColors.c000;
     const Icon = tabIcons[tab][isActive ? 1 : 0];
@@ -76,7 +87,7 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
         aria-selected={isActive}
         hitSlop={{ top: 10, bottom: 30, left: 30, right: 30 }}
         onPress={() => open(tab)}
-        style={[styles.tab, { marginHorizontal: hasRewards ? -20 : -30 }]}
+        style={style}
       >
         <Icon fill={color} />
         <AppText type="bold" size={10} color={color} uppercase>
