@@ -1,3 +1,4 @@
+import { upperFirst } from 'es-toolkit/string/upperFirst';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { openPhone } from '@/features/outlets/actions/contactLinks';
@@ -6,7 +7,6 @@ import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { type Payment, selectPaidCarts } from '@/store/slices/ledgerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { phoneOf } from '../../rules/phoneOf';
 import { CallIcon, PlacedIcon } from '../orderIcons';
@@ -27,7 +27,7 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const sum = payment.amount === undefined ? '' : `${symbol}${payment.amount} `;
   const call = () => openPhone(phoneOf({ country_code: address?.country_code, number: address?.contact_number }));
   return (
-    <Ribbon picture={<PlacedIcon size={26} />} text={setFirstCharacterCapital(`${sum}${text}`)}>
+    <Ribbon picture={<PlacedIcon size={26} />} text={upperFirst(`${sum}${text}`)}>
       {isLate && (
         <AppTouchable isDimming aria-label={label('call_outlet', 'Call the outlet')} onPress={call} style={styles.call}>
           <CallIcon size={20} fill={appColors.cfff} />
