@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { topCategoryOf } from '@/constants/topCategoryOf';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { endPair } from '@/features/menu/actions/endPair';
@@ -50,6 +51,8 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   const isBogo = useAppSelector((state) => state.uiModalsState.isBogoOfferApliedInCoupledModal);
   const free = freePlace(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
   const isComplete = Boolean(pair?.coupled_item2);
+  // The screen begins below the phone's status bar.
+  const insets = useSafeAreaInsets();
 
   const [isDrawn, setIsDrawn] = useState(false);
   if (isVisible && !isDrawn) setIsDrawn(true);
@@ -65,7 +68,7 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   if (!isDrawn) return null;
 
   return (
-    <Animated.View style={[styles.layer, isComplete && styles.overAll, fading]}>
+    <Animated.View style={[styles.layer, isComplete && [styles.overAll, { top: -insets.top }], fading]}>
       <Animated.View
         role="dialog"
         aria-label={label('second_item_here', 'SECOND ITEM HERE')}
@@ -110,7 +113,7 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 6, justifyContent: 'flex-end', padding: 15 },
-  overAll: { top: 0, backgroundColor: appColors.crgba053 },
+  overAll: { backgroundColor: appColors.crgba053 },
   card: { borderRadius: 12, borderCurve: 'continuous', boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)' },
   panel: {
     flexDirection: 'row',
