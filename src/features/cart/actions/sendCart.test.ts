@@ -9,6 +9,7 @@ import { store } from '@/store/store';
 import { addToCart } from './addToCart';
 import { addUpSellingItemToCart } from './addUpSellingItemToCart';
 import { clearLocalCart } from './clearLocalCart';
+import { decrementCartItem } from './decrementCartItem';
 import { incrementCartItem } from './incrementCartItem';
 import { type Fate, openRestaurant } from './restaurant.fixture';
 import { removeUpSellingItemFromCart } from './removeUpSellingItemFromCart';
@@ -101,6 +102,18 @@ test('a change in the cart outlives what the guest adds elsewhere before the ser
   expect(linesOnPhone()).toEqual(['2 Sunny Side Bagel', '1 Strawberry Shortcake']);
   await send();
   expect(restaurant.world.state.carts[0]?.cart_items.map(({ quantity }) => quantity)).toEqual([2, 1]);
+});
+
+test('who takes a dish out in the cart and adds it again before the server has answered has one', async () => {
+  await add(1902);
+  await send();
+  const answer = hold(restaurant);
+  const changed = dispatch(decrementCartItem({ itemId: 1107 }));
+  await underWay();
+  await add(1107);
+  answer();
+  await changed;
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
 });
 
 test('the answer to a cart that was ordered meanwhile brings nothing back', async () => {

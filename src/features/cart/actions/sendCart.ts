@@ -105,7 +105,9 @@ const exchange =
     }
     if (isModeGone === undefined) void outletSeen.then((isGone) => (isGone ? dispatch(sendCart()) : undefined));
     const outletSettings = selectSelectedOutlet(getState())?.settings;
-    await dispatch(handleCartErrorAlert({ cartResponse, outletSettings, send }));
+    // A kept edit may have made the cart what it was when it left. The lines of the answer are no news all the same.
+    const units = isKept ? {} : send.units;
+    await dispatch(handleCartErrorAlert({ cartResponse, outletSettings, send: { ...send, units } }));
   };
 
 /** Nobody has said anything: the cart stays as it is, and the next send begins anew. */
