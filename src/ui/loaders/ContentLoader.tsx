@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import Loader, { type IContentLoaderProps } from 'react-content-loader/native';
 import { useReducedMotion } from 'react-native-reanimated';
 
@@ -18,5 +19,10 @@ const Sketch = Loader as ComponentType<ContentLoaderProps>;
 /** A sketch of what is about to arrive. It shimmers, but for guests who want no movement. */
 export const ContentLoader = ({ animate = true, ...sketch }: ContentLoaderProps) => {
   const isCalm = useReducedMotion();
-  return <Sketch animate={animate && !isCalm} {...sketch} />;
+  // Browsers make a drawing smaller, and with it all that is on it, where there is not room enough for its height.
+  return <Sketch animate={animate && !isCalm} style={styles.sketch} {...sketch} />;
 };
+
+const styles = StyleSheet.create({
+  sketch: { flexShrink: 0 },
+});
