@@ -1,5 +1,5 @@
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab, openOwnPage, openStores, pill } from './home.ts';
+import { chooseTakeaway, modeTab, openOwnPage, openStores, pill } from './home.ts';
 
 test('a guest changes the language and keeps the outlet', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime });
@@ -19,4 +19,18 @@ test('a guest changes the language and keeps the outlet', async ({ page, openApp
 
   await page.reload();
   await expect(modeTab(page, 'ટેકઅવે')).toBeVisible();
+});
+
+test('who changes the language on a slow line goes on at their outlet', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime });
+  await expect.poll(() => standIn.requests('fetch_outlet_list')).toHaveLength(2);
+  await chooseTakeaway(page);
+  await standIn.on('fetch_outlet_list', { hold: true });
+  await openOwnPage(page, 'Select a language');
+  await page.getByRole('radio', { name: 'ગુજરાતી' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.keyboard.press('Escape');
+  await expect(modeTab(page, 'Takeaway')).toBeVisible();
+  await standIn.release('fetch_outlet_list');
+  await expect(modeTab(page, 'ટેકઅવે')).toHaveAttribute('aria-selected', 'true');
 });

@@ -1,9 +1,13 @@
 import type { Outlet } from '@/constants/records/outlet';
+import { soon } from '@/shell/soon';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectOutletId } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type OutletListQuery, requestOutlets } from './fetchOutLetList';
+import { followOutlet } from './followOutlet';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
-import { type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
+import { claimOutlet, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Search extends OutletListQuery {
@@ -29,11 +33,28 @@ export const searchOutlets =
     return (await request).data?.outlets;
   };
 
-/** Fetches the outlets and moves the app to one of them. Resolves when that is done, whatever still loads. */
+/** The guest has gone on at their outlet meanwhile: it is only brought up to date. */
+const followLater =
+  (search: Promise<Outlet[] | null | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const outletList = await search;
+    if (!outletList || !claimOutlet(run)) return;
+    dispatch(actionDispatcher('FETCH_OUTLET_LIST_COMPLETE', outletList));
+    const selected = outletList.find(({ outlet_id }) => outlet_id === selectOutletId(getState()));
+    if (selected) dispatch(followOutlet(selected));
+  };
+
+/**
+ * Fetches the outlets and moves the app to one of them. Resolves when that is done, whatever still loads. Who stays where
+ * they are does not wait long for it.
+ */
 export const fetchOutLet =
   ({ userLatLong, limit, run = startOutletRun(), ...choice }: Options = {}): AppThunk<Promise<OutletChange>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { isSetNearestOutlet } = choice;
-    const outletList = await dispatch(searchOutlets({ userLatLong, limit, isSetNearestOutlet }));
+    const isStaying = !isSetNearestOutlet && Boolean(selectOutletId(getState()));
+    const search = dispatch(searchOutlets({ userLatLong, limit, isSetNearestOutlet }));
+    const outletList = await (isStaying ? soon(search) : search);
+    if (isStaying && !outletList) void dispatch(followLater(search, run));
     return dispatch(setNearestStore({ ...choice, outletList, run }));
   };
