@@ -34,7 +34,7 @@ export const demoPass: StoredPass = {
       ],
     },
     {
-      question: ['Can I give it away?', 'क्या मैं इसे किसी को दे सकता हूँ?', 'શું હું તે કોઈને આપી શકું?'],
+      question: ['Can I give it away?', 'क्या इसे किसी को दे सकते हैं?', 'શું હું તે કોઈને આપી શકું?'],
       answer: [
         'It belongs to your phone number. Bring your friends along instead.',
         'यह आपके फ़ोन नंबर से जुड़ा है। दोस्तों को साथ ले आइए।',

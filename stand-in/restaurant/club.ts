@@ -93,7 +93,7 @@ export const club: Club = {
       ],
     },
     {
-      question: ['Can I give it back?', 'क्या इसे लौटा सकता हूँ?', 'શું તે પરત કરી શકું?'],
+      question: ['Can I give it back?', 'क्या इसे लौटा सकते हैं?', 'શું તે પરત કરી શકું?'],
       answer: [
         'Within seven days, as long as you have not ordered with it. Write to us.',
         'सात दिन के भीतर, अगर आपने इससे कोई ऑर्डर नहीं किया है। हमें लिखें।',

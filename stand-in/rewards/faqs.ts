@@ -24,7 +24,7 @@ export const cashbackFaqs: Faq[] = [
     ],
   },
   {
-    question: ['When can I use it?', 'इसे कब इस्तेमाल कर सकता हूँ?', 'તે ક્યારે વાપરી શકું?'],
+    question: ['When can I use it?', 'इसे कब इस्तेमाल कर सकते हैं?', 'તે ક્યારે વાપરી શકું?'],
     answer: [
       'As soon as you have your food. It then stands in your balance, and in the cart under "Apply cashback".',
       'खाना मिलते ही। फिर यह आपके बैलेंस में और कार्ट में "कैशबैक लागू करें" के नीचे दिखता है।',
@@ -68,7 +68,7 @@ export const cashbackFaqs: Faq[] = [
     ],
   },
   {
-    question: ['Can I give it to a friend?', 'क्या इसे दोस्त को दे सकता हूँ?', 'શું તે મિત્રને આપી શકું?'],
+    question: ['Can I give it to a friend?', 'क्या इसे दोस्त को दे सकते हैं?', 'શું તે મિત્રને આપી શકું?'],
     answer: [
       'No, it belongs to your phone number. But it does pay for dishes that you share.',
       'नहीं, यह आपके फ़ोन नंबर से जुड़ा है। पर साथ खाए जाने वाले व्यंजन इससे ज़रूर चुका सकते हैं।',
