@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { newestRun } from '@/api/newestRun';
+import { report } from '@/api/report';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsOnline } from '@/store/slices/applicationState';
 import { useReloadOnReconnect } from './sharedRefs';
 
 /**
  * Loads what a screen is there for, whenever `useReloadOnReconnect` has a reason to. `load` resolves to false when nobody
- * has answered: then the screen shows `NotLoaded`, as it does without a connection. What was loaded under the same `key`
- * stays until something newer takes its place.
+ * has answered: then the screen shows `NotLoaded`, as it does without a connection or when the answer breaks it. What was
+ * loaded under the same `key` stays until something newer takes its place.
  */
 export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '') => {
   const isOnline = useAppSelector(selectIsOnline);
@@ -18,7 +19,10 @@ export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '
   const ask = async (isTryAgain: boolean) => {
     const isNewest = startRun();
     if (state === 'lost') setLast({ key, state: 'loading' });
-    const isLoaded = await load(isTryAgain);
+    const isLoaded = await load(isTryAgain).catch((error) => {
+      report('load', error);
+      return false;
+    });
     if (isNewest()) setLast({ key, state: isLoaded ? 'loaded' : 'lost' });
   };
   useReloadOnReconnect(ask, key);
