@@ -35,12 +35,16 @@ const sitDownLater =
   };
 
 const goToTable =
-  ({ outlet_table: { code, outlet_id } }: DineInSession, run: OutletRun): AppThunk<Promise<SessionOutlet>> =>
+  (
+    { outlet_table: { code, outlet_id } }: DineInSession,
+    run: OutletRun,
+    isWanted?: () => boolean,
+  ): AppThunk<Promise<SessionOutlet>> =>
   async (dispatch) => {
-    const answer = code ? dispatch(refreshTable({ qrData: code })) : undefined;
+    const answer = code ? dispatch(refreshTable({ qrData: code, isWanted })) : undefined;
     const table = answer && (await soon(answer));
     const { outlet, menuLoaded } = await dispatch(
-      fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run }),
+      fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),
     );
     if (answer && !table && menuLoaded) dispatch(sitDownLater(answer, code, run)).catch(reportFailure);
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
@@ -54,8 +58,9 @@ const goToTableLater =
   (answer: Promise<DineInSession[] | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const hasBegunToOrder = dispatch(watchForOrder());
+    const isWanted = () => !hasBegunToOrder();
     const [session] = (await answer) ?? [];
-    if (session && !isOvertaken(run) && !hasBegunToOrder()) await dispatch(goToTable(session, startOutletRun()));
+    if (session && !isOvertaken(run) && isWanted()) await dispatch(goToTable(session, startOutletRun(), isWanted));
   };
 
 /** A guest who still sits at a table finds the app there when it starts, or as soon as the server tells. */

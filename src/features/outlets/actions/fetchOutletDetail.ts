@@ -13,21 +13,23 @@ interface Options {
   outletId?: number;
   isSetNearestOutlet?: boolean;
   run?: OutletRun;
+  /** Asked before the app moves: the guest may have begun to order where they are. */
+  isWanted?: () => boolean;
 }
 
 /** Moves the app to the outlet of a table or an open session. Without that outlet the guest is at no table. */
 export const fetchOutletDetail =
-  ({ outletId, isSetNearestOutlet, run = startOutletRun() }: Options = {}): AppThunk<Promise<OutletChange>> =>
+  ({ outletId, isSetNearestOutlet, run = startOutletRun(), isWanted = () => true }: Options = {}): AppThunk<
+    Promise<OutletChange>
+  > =>
   async (dispatch, getState) => {
     const id = outletId ?? selectOutletId(getState());
     if (!id) return {};
     dispatch(startOutletSearch());
     const reply = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
-    const outlet = reply.data?.outlets;
-    if (!outlet) {
-      report('fetchOutletDetailError', reply);
-      if (!isOvertaken(run)) await dispatch(handleErrorWhilefetchingTableOutlet());
-    }
+    if (!reply.data?.outlets) report('fetchOutletDetailError', reply);
+    const outlet = isWanted() ? reply.data?.outlets : undefined;
+    if (!outlet && !isOvertaken(run)) await dispatch(handleErrorWhilefetchingTableOutlet());
     const outletList = outlet && [outlet];
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
   };
