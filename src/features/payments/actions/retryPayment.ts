@@ -52,12 +52,14 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
     const resumed = dispatch(resumePayment(payment, step));
     return dispatch(bankCheck ? goToGateway(resumed, bankCheck) : confirmPayment(resumed));
   }
+  const { actionName, data } = step;
+  // It began in an earlier run of the app: the guest chooses anew how to pay.
+  if (!actionName) return dispatch(clearPaymentStateAndInitPaymentAgain());
   const ready = dispatch(retryAndInitPaymentAgain());
   // Who leaves while the methods are loaded again wants no payment any more.
   dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
   await ready;
-  const { actionName, data } = step;
-  if (!actionName || getState().paymentState.paymentMethodData !== step) return undefined;
+  if (getState().paymentState.paymentMethodData !== step) return undefined;
   await dispatch(actionName(data as never, payment));
   // It navigates nowhere by itself, and its callers are not there any more.
   return actionName === createOrder && dispatch(showPlacedOrder());

@@ -9,6 +9,7 @@ import type { AppThunk } from '@/store/thunk';
 import { pay, refuse } from '../../../../../stand-in/payments/transactions';
 import { selectIsOutcomeOpen } from '../../rules/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
+import { cancelPage } from '../gatewayPage';
 import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { leavePayment } from '../leavePayment';
 import { tryOtherOptions } from '../retryPayment';
@@ -21,11 +22,10 @@ import { latestTransaction, settlePlatform } from './walk.fixture';
 const { dispatch, getState } = store;
 const isAsked = () => getState().uiModalsState.isShowTransactionFailedModal && selectIsOutcomeOpen(getState());
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2027-03-05T13:00:00+05:30') }));
-afterEach(() => {
-  cleanup();
-  jest.useRealTimers();
-});
+// One clock for all: the app remembers when it has last asked the gateway.
+beforeAll(() => jest.useFakeTimers({ now: new Date('2027-03-05T13:00:00+05:30') }));
+afterEach(cleanup);
+afterAll(() => jest.useRealTimers());
 
 const visit = async (flow: FlowName) => {
   const world = openWorld();
@@ -173,4 +173,16 @@ test('a wallet pays for the cart that it was linked for, and no later one', asyn
   await act(async () => void navigationRef.goBack());
   await act(async () => void navigationRef.navigate('payment-option-screen'));
   expect(getState().paymentState).toMatchObject({ paytmBalance: {}, transactionId: null });
+});
+
+test('the gateway’s yes counts before the next charge, though the restaurant is silent', async () => {
+  const { world, run, fates, keepSilent } = await visit('cart');
+  keepSilent(10_000);
+  await run(methods['UPI id'].start());
+  pay(world, latestTransaction({ world })!);
+  await run(cancelPage());
+  await run(tryOtherOptions(), 12_000);
+  fates['/order'] = { reply: 'nothing, and the line stays open' };
+  await run(methods['UPI id'].start(), 10_000);
+  expect(world.state.payments.transactions).toHaveLength(1);
 });
