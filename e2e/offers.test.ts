@@ -72,7 +72,7 @@ test('a cart that has become too small loses its offer, with a word', async ({ p
   await openCart(page);
   await takeCoupon(page, 'COOLER', '₹119');
   await page.getByRole('button', { name: 'Decrease quantity' }).first().click();
-  await answerAlert(page, 'Add dishes for ₹82 more to use COOLER');
+  await answerAlert(page, 'Add ₹82 more to use COOLER');
   await expect(page.getByText('Tender Coconut Cooler')).toBeHidden();
   await expect(remove(page, 'COOLER')).toBeHidden();
   await expect(page.getByText('₹267').first()).toBeVisible();

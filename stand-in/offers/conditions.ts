@@ -61,7 +61,7 @@ export const missingFor = (offer: StoredOffer, basket: Basket): Texts | undefine
       `${gujarati || 'મેનુ'}માંથી ${dishes} વધુ ઉમેરો`,
     ];
   }
-  if (amount > 0) return [`Add dishes for ₹${amount} more`, `₹${amount} के व्यंजन और जोड़ें`, `₹${amount}ની વાનગીઓ વધુ ઉમેરો`];
+  if (amount > 0) return [`Add ₹${amount} more`, `₹${amount} और जोड़ें`, `₹${amount} વધુ ઉમેરો`];
   return undefined;
 };
 

@@ -3,7 +3,7 @@ import type { AreaLabels } from './labels.ts';
 /** The texts of the cart screen. */
 export const checkout = {
   cart: ['Cart', 'कार्ट', 'કાર્ટ'],
-  Item_added: ['in your cart', 'आपके कार्ट में', 'તમારા કાર્ટમાં'],
+  Item_added: ['in your cart', 'व्यंजन कार्ट में', 'વાનગી કાર્ટમાં'],
   good_food: ['Good food is a tap away', 'अच्छा खाना बस एक टैप दूर', 'સરસ જમવાનું એક ટૅપ દૂર'],
   empty_cart: ['Your cart is empty', 'आपका कार्ट खाली है', 'તમારું કાર્ટ ખાલી છે'],
   opps: ['Ooops!', 'अरे!', 'અરે!'],
