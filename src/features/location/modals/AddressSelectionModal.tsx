@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -49,19 +50,15 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const addresses = useAppSelector(selectSavedAddresses);
-  const isLoading = useAppSelector((state) => state.locationState.isLoadingSavedAddress);
-  const [isLoaded, setIsLoaded] = useState(true);
+  const { isLoading, isLost, tryAgain } = useLoad(
+    async () => !isVisible || dispatch(fetchSavedAddressList()),
+    String(isVisible),
+  );
   const title = label('select_delivery_address', 'SELECT DELIVERY ADDRESS');
 
   useEffect(() => {
-    if (!isVisible) return;
-    dispatch(setIsSelectOutletFromAddressSelectionModal(false));
-    void dispatch(fetchSavedAddressList()).then(setIsLoaded);
+    if (isVisible) dispatch(setIsSelectOutletFromAddressSelectionModal(false));
   }, [dispatch, isVisible]);
-  const onTryAgain = () => {
-    setIsLoaded(true);
-    void dispatch(fetchSavedAddressList()).then(setIsLoaded);
-  };
 
   return (
     <BottomSheet
@@ -78,7 +75,7 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
     >
       <AddAddressRow onClose={onClose} />
       {isLoading && addresses.length === 0 && <SavedAddressesSkeleton />}
-      {!isLoaded && <NotLoaded onTryAgain={onTryAgain} />}
+      {isLost && <NotLoaded onTryAgain={tryAgain} />}
       {addresses.length > 0 && (
         <>
           <AppText role="heading" aria-level={2} size={16} type="engsemibold" style={styles.heading}>
