@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
+import { isPaidOnline } from '@/features/checkout/rules/checkout';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -21,10 +22,8 @@ import { amountToPay } from '../rules/amountToPay';
 import { flowOf, shownFlowOf } from '../rules/flows';
 
 /** The cart was ordered without an online payment: there are no other ways to pay for it. */
-const selectIsOrderOnly = ({ cartState, paymentState }: RootState) => {
-  const { netTotal = 0, MinimumAmountToPayOnline = 0 } = cartState.chargesAndAmount;
-  return flowOf(paymentState) === 'cart' && netTotal < MinimumAmountToPayOnline;
-};
+const selectIsOrderOnly = ({ cartState, paymentState }: RootState) =>
+  flowOf(paymentState) === 'cart' && !isPaidOnline(cartState.chargesAndAmount);
 
 /** Nobody has said yet how the payment went, or there is nothing yet for the money that was taken. */
 const selectIsUnconfirmed = (state: RootState) => (selectPayment(state)?.money ?? 'settled') !== 'settled';
