@@ -10,6 +10,7 @@ export const dineIn = {
     'QR कोड स्कैन करने के लिए कैमरे की अनुमति चाहिए',
     'QR કોડ સ્કૅન કરવા માટે કૅમેરાની પરવાનગી જોઈએ',
   ],
+  scan_table_code: ['Scan the code on your table', 'अपनी टेबल पर लगा कोड स्कैन करें', 'તમારા ટેબલ પરનો કોડ સ્કૅન કરો'],
   scan_qr_code: ['Scan QR code', 'QR कोड स्कैन करें', 'QR કોડ સ્કૅન કરો'],
   tab_to_activate: ['TAP TO ACTIVATE CAMERA', 'कैमरा चालू करने के लिए दबाएँ', 'કૅમેરા ચાલુ કરવા દબાવો'],
   amount: ['Amount', 'रकम', 'રકમ'],

@@ -40,12 +40,14 @@ export const ScannerCamera = ({ height, isFullScreen, isActive, setIsActive, onC
       </AppTouchable>
     );
   }
+  const top = dimensions.fullHeight * (isFullScreen ? 0.4 : 0.08);
   return (
     <View style={{ height }}>
       <CodeCamera style={StyleSheet.absoluteFill} onCode={onCode} />
-      <View
-        style={[styles.aim, { top: dimensions.fullHeight * (isFullScreen ? 0.4 : 0.08), borderColor: brandColor }]}
-      />
+      <View style={[styles.aim, { top, borderColor: brandColor }]} />
+      <AppText type="bold" size={16} color={appColors.cfff} style={[styles.hint, { top: top + side }]}>
+        {label('scan_table_code', 'Scan the code on your table')}
+      </AppText>
     </View>
   );
 };
@@ -54,4 +56,13 @@ const side = dimensions.fullHeight * 0.3;
 const styles = StyleSheet.create({
   off: { alignItems: 'center', paddingTop: dimensions.fullHeight * 0.15, gap: 16 },
   aim: { position: 'absolute', alignSelf: 'center', width: side, height: side, borderWidth: 1.5, borderRadius: 12 },
+  hint: {
+    position: 'absolute',
+    right: 0,
+    left: 0,
+    padding: 16,
+    textAlign: 'center',
+    textShadowColor: appColors.crgba062,
+    textShadowRadius: 6,
+  },
 });
