@@ -1,3 +1,4 @@
+import { actionDispatcher } from '../actionDispatcher';
 import type { PricedItem } from '../slices/modals/itemModals';
 import { persistor, store } from '../store';
 import { setCurrentActiveScreen } from './application';
@@ -5,6 +6,7 @@ import {
   resetCoupledOfferItems,
   setCoupledOfferItems,
   setDoNotShowTakeAwayInfoModal,
+  toggleDiscountAppliedPopUp,
   toggleTakeAwayInfoModal,
 } from './modals';
 
@@ -41,4 +43,11 @@ test('a pair for an offer keeps its first dish and the latest second one', () =>
   store.dispatch(resetCoupledOfferItems());
   store.dispatch(setCoupledOfferItems(dish(4)));
   expect(store.getState().uiModalsState.coupledOfferItems).toEqual({ coupled_item1: dish(4) });
+});
+
+test('the news of a discount, which waits until the guest is in the cart again, ends with that cart', () => {
+  const appliedDiscountInfo = { amount: 89, offerCode: 'WELCOME20' };
+  store.dispatch(toggleDiscountAppliedPopUp({ isVisible: true, appliedDiscountInfo }));
+  store.dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
+  expect(store.getState().uiModalsState.isVisibleAppliedDiscountPopUp).toBe(false);
 });

@@ -3,6 +3,7 @@ import type { OutletOffer } from '@/constants/records/offer';
 import type { OrderCart, OrderCharges } from '@/constants/records/order';
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import type { Amount, ServerId } from '@/constants/records/values';
+import type { CartPayloads } from '../cartState';
 import type { Changes } from '../reducerOf';
 
 /** Cart, offers and cashback, payment and rating. */
@@ -39,7 +40,7 @@ export interface OrderModals {
   isShowOrderRateModal: boolean;
 }
 
-export interface OrderModalPayloads {
+export interface OrderModalPayloads extends Pick<CartPayloads, 'CLEAR_CART_STATE' | 'UPDATED_LOCAL_CART_COMPLETE'> {
   TOGGLE_CART_UPDATE_MODAL: { isVisible: boolean; itemIdToUpdate?: string | null };
   TOGGLE_CART_CHARGES_MODAL: { isVisible: boolean } & Pick<
     OrderModals,
@@ -84,7 +85,12 @@ export const orderModals: OrderModals = {
   isShowOrderRateModal: false,
 };
 
+/** The news of a cart may wait until the guest is there again. By then it would be about another one. */
+const forgetNews = () => ({ isVisibleAppliedDiscountPopUp: false, isVisibleReemdRewardsPointsModal: false });
+
 export const orderModalChanges: Changes<OrderModals, OrderModalPayloads> = {
+  CLEAR_CART_STATE: forgetNews,
+  UPDATED_LOCAL_CART_COMPLETE: (_, items = {}) => (Object.keys(items).length > 0 ? {} : forgetNews()),
   TOGGLE_CART_UPDATE_MODAL: (_, { isVisible, itemIdToUpdate }) => ({
     isShowCartUpdateModal: isVisible,
     itemIdToUpdate,
