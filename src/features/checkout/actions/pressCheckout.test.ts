@@ -16,6 +16,12 @@ import { store } from '@/store/store';
 import { settleInstructions } from './instructions';
 import { processPlaceOrder } from './pressCheckout';
 
+let mockRoute = 'cart-detail';
+jest.mock('@/shell/navigationRef', () => ({
+  ...jest.requireActual<object>('@/shell/navigationRef'),
+  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: mockRoute }) },
+}));
+
 // What the order is made of is the server's copy of the cart: at the press it has to be what the guest sees.
 
 const { dispatch, getState } = store;
@@ -119,6 +125,21 @@ test('an order goes to the address that was chosen right before the press', asyn
   letSend();
   await Promise.all([chosen, pressed]);
   expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: work!.customer_address_id });
+});
+
+test('who leaves the cart before the order has left orders nothing', async () => {
+  const [home] = addresses();
+  dispatch(setDeliveryAddress(home!));
+  await dispatch(validateAddress({ deliveryAddress: home }));
+  await send();
+  const letGo = holdUp(/validate/);
+  const pressed = dispatch(processPlaceOrder());
+  await pause(20);
+  mockRoute = 'home';
+  letGo();
+  await pressed;
+  mockRoute = 'cart-detail';
+  expect(copy().order_id).toBeUndefined();
 });
 
 test('an address that was accepted stays so when the last dish makes room for another', async () => {

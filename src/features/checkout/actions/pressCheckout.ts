@@ -48,6 +48,10 @@ const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   return dispatch(whileCartIsBusy('update-delivery-address', () => dispatch(validateAddress({ deliveryAddress }))));
 };
 
+/** The last word before payment or order. Who has left the cart meanwhile has changed their mind. */
+const mayGoOn = (): AppThunk<Promise<boolean>> => async (dispatch) =>
+  (await dispatch(isDeliverable())) && isOnCartRoute();
+
 const logCheckout = (): AppThunk => (_, getState) => {
   const { cartState, applicationState } = getState();
   const { currencyCode, eventLanguageId } = applicationState;
@@ -86,7 +90,7 @@ export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch
   dispatch(toggleAddressSelectionModal(false));
   return dispatch(
     once(async () => {
-      if (!(await dispatch(isDeliverable())) || !isOnCartRoute()) return;
+      if (!(await dispatch(mayGoOn()))) return;
       navigationRef.navigate('payment-option-screen');
       dispatch(logCheckout());
     }),
@@ -114,7 +118,7 @@ export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getSt
       // The server wants another amount by now: the guest has to see it first.
       if (selectChargesAndAmount(getState()).netTotal !== agreed) return;
       dispatch(logCheckout());
-      if (await dispatch(isDeliverable())) await dispatch(placeOrder());
+      if (await dispatch(mayGoOn())) await dispatch(placeOrder());
     }),
   );
 };
