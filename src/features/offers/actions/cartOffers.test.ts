@@ -7,6 +7,7 @@ import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToSe
 import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { systemAlert } from '@/platform/systemAlert';
+import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { store } from '@/store/store';
 import { serverCartOf } from '../../../../stand-in/carts/carts';
@@ -52,6 +53,20 @@ test('an offer comes with the new bill, goes again, and is remembered until it i
 
   await dispatch(applyOffer('WELCOME20'));
   expect(cart().removedOfferIds).toEqual([]);
+});
+
+test('a code that can’t be applied, since the next outlet is not known yet, does not keep the cart busy', async () => {
+  await add(1404, 1);
+  await dispatch(sendLocalCartToServer());
+  await add(1404, 4);
+  const sent = Promise.withResolvers<void>();
+  restaurant.travel = (request) => (request.startsWith('PUT') ? sent.promise : undefined);
+  const applied = dispatch(applyOffer('WELCOME20'));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
+  sent.resolve();
+  expect(await applied).toBe(false);
+  expect(cart().isApplyingCartOffer).toBe(false);
 });
 
 test('a gift lies in the cart as a free unit, and leaves with its offer', async () => {

@@ -56,13 +56,13 @@ const changeNow =
   async (dispatch, getState) => {
     const held = selectSelectedOutlet(getState());
     const cartId = selectCartId(getState());
-    if (!held || !cartId) return true;
+    if (!cartId) return true;
     const fail = (failure?: ApiFailure) => {
       dispatch(failed);
       dispatch(tellOfferError(failure));
       return false;
     };
-    if (selectNeedsSending(getState())) return fail();
+    if (!held || selectNeedsSending(getState())) return fail();
 
     // Again: the answer to a cart that was on its way has said that none runs.
     dispatch(started);
