@@ -28,6 +28,7 @@ const Sheet = ({
   style,
   header,
   footer,
+  footerColor,
   isScrolling,
   contentStyle,
   scrollProps,
@@ -67,7 +68,7 @@ const Sheet = ({
       <View style={styles.place}>
         <Animated.View style={[styles.sheet, { height, maxHeight }, style, position]}>
           <FrameBody
-            {...{ footer, isScrolling, contentStyle, scrollProps }}
+            {...{ footer, footerColor, isScrolling, contentStyle, scrollProps }}
             header={top}
             isHuggingContent={height === undefined}
             bottomInset={bottom}

@@ -9,6 +9,8 @@ export interface FrameBodyProps {
   header?: ReactNode;
   /** Stands still below it, and above the keyboard. */
   footer?: ReactNode;
+  /** Where the footer has another colour than what is around it: it then goes on down to the phone's edge. */
+  footerColor?: string;
   /** Lies over all but the header while the screen is at work: nobody has to wait for that in order to go back. */
   cover?: ReactNode;
   /** Off for content that scrolls by itself, such as a long list. */
@@ -37,6 +39,7 @@ export const FrameBody = ({
   children,
   header,
   footer,
+  footerColor,
   cover,
   isScrolling = true,
   contentStyle,
@@ -69,7 +72,7 @@ export const FrameBody = ({
       {footer && (
         <AboveKeyboard
           offset={{ opened: bottomInset }}
-          style={{ paddingBottom: bottomInset }}
+          style={{ paddingBottom: bottomInset, backgroundColor: footerColor }}
           onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
         >
           {footer}

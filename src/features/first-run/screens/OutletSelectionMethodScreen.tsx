@@ -20,46 +20,55 @@ export const OutletSelectionMethodScreen = () => {
   const brandColor = useAppSelector(selectBrandColor);
   const { isLocating, locate } = useLocating();
 
+  const panel = (
+    <View style={styles.panel}>
+      <View style={styles.logo}>
+        <LogoImage />
+      </View>
+      <AppText role="heading" size={16} type="black" uppercase color={appColors.crgba078}>
+        {label('help_up_find_you', 'HELP US FIND YOU')}
+      </AppText>
+      <AppText size={16} lineHeight={22} color={appColors.crgba078} style={styles.description}>
+        {label('smooth_delivery_experience', 'For a smooth delivery experience allow us to detect your location')}
+      </AppText>
+      <View style={styles.buttons}>
+        <View style={styles.narrow}>
+          <AppButton
+            title={label('no_thanks', 'NO THANKS')}
+            titleFontType="bold"
+            titleStyle={[styles.title, { color: appColors.crgba087 }]}
+            disabled={isLocating}
+            onPress={() => navigation.navigate('search-delivery-address-screen')}
+            style={[styles.button, styles.outlined]}
+          />
+        </View>
+        <View style={styles.wide}>
+          <AppButton
+            title={label('locate_nearest_store', 'LOCATE NEAREST STORE')}
+            titleFontType="bold"
+            titleStyle={styles.title}
+            disabled={isLocating}
+            isBusy={isLocating}
+            onPress={locate}
+            style={styles.button}
+          />
+        </View>
+      </View>
+    </View>
+  );
+
   return (
-    <ScreenFrame isScrolling={false} backgroundColor={appColors.cf2f2f2} contentStyle={styles.screen}>
+    <ScreenFrame
+      isScrolling={false}
+      backgroundColor={appColors.cf2f2f2}
+      contentStyle={styles.screen}
+      footer={panel}
+      footerColor={appColors.cfff}
+    >
       <View style={styles.illustration}>
         <NoAddresses color={brandColor} width={fullWidth * 0.74} />
       </View>
       <Town />
-      <View style={styles.panel}>
-        <View style={styles.logo}>
-          <LogoImage />
-        </View>
-        <AppText role="heading" size={16} type="black" uppercase color={appColors.crgba078}>
-          {label('help_up_find_you', 'HELP US FIND YOU')}
-        </AppText>
-        <AppText size={16} lineHeight={22} color={appColors.crgba078} style={styles.description}>
-          {label('smooth_delivery_experience', 'For a smooth delivery experience allow us to detect your location')}
-        </AppText>
-        <View style={styles.buttons}>
-          <View style={styles.narrow}>
-            <AppButton
-              title={label('no_thanks', 'NO THANKS')}
-              titleFontType="bold"
-              titleStyle={[styles.title, { color: appColors.crgba087 }]}
-              disabled={isLocating}
-              onPress={() => navigation.navigate('search-delivery-address-screen')}
-              style={[styles.button, styles.outlined]}
-            />
-          </View>
-          <View style={styles.wide}>
-            <AppButton
-              title={label('locate_nearest_store', 'LOCATE NEAREST STORE')}
-              titleFontType="bold"
-              titleStyle={styles.title}
-              disabled={isLocating}
-              isBusy={isLocating}
-              onPress={locate}
-              style={styles.button}
-            />
-          </View>
-        </View>
-      </View>
     </ScreenFrame>
   );
 };
@@ -70,7 +79,7 @@ const margin = fullWidth * 0.08;
 const styles = StyleSheet.create({
   screen: { justifyContent: 'flex-end' },
   illustration: { position: 'absolute', left: 38, top: fullHeight * 0.093, transform: [{ rotate: '10deg' }] },
-  panel: { padding: margin, backgroundColor: appColors.cfff },
+  panel: { padding: margin },
   logo: { alignItems: 'flex-start', marginLeft: fullWidth * -0.04, marginBottom: fullHeight * 0.037 },
   description: { marginTop: 15 },
   buttons: { flexDirection: 'row', gap: 10, marginTop: fullHeight * 0.037 },

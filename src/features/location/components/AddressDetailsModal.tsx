@@ -70,6 +70,7 @@ export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
       style={styles.sheet}
       contentStyle={styles.content}
       header={<ModalTitleHeader title={title} onClose={onClose} titleProps={{ uppercase: false }} />}
+      footerColor={appColors.cfff}
       footer={
         <View style={styles.footer}>
           <AppButton
@@ -104,5 +105,5 @@ const styles = StyleSheet.create({
   sheet: { backgroundColor: appColors.cf7f7f7 },
   content: { gap: 14, paddingHorizontal: sheetMargin, paddingBottom: 16 },
   card: { gap: 14, padding: 14, borderRadius: 8, borderCurve: 'continuous', backgroundColor: appColors.cfff },
-  footer: { paddingHorizontal: sheetMargin, paddingVertical: 12, backgroundColor: appColors.cfff },
+  footer: { paddingHorizontal: sheetMargin, paddingVertical: 12 },
 });
