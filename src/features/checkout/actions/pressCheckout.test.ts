@@ -16,10 +16,10 @@ import { store } from '@/store/store';
 import { settleInstructions } from './instructions';
 import { processPlaceOrder } from './pressCheckout';
 
-let mockRoute = 'cart-detail';
+let mockVisit = 1;
 jest.mock('@/shell/navigationRef', () => ({
   ...jest.requireActual<object>('@/shell/navigationRef'),
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: mockRoute }) },
+  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: 'cart-detail', key: `${mockVisit}` }) },
 }));
 
 // What the order is made of is the server's copy of the cart: at the press it has to be what the guest sees.
@@ -127,7 +127,7 @@ test('an order goes to the address that was chosen right before the press', asyn
   expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: work!.customer_address_id });
 });
 
-test('who leaves the cart before the order has left orders nothing', async () => {
+test('who leaves the cart before the order has left orders nothing, also when they come back', async () => {
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));
   await dispatch(validateAddress({ deliveryAddress: home }));
@@ -135,10 +135,9 @@ test('who leaves the cart before the order has left orders nothing', async () =>
   const letGo = holdUp(/validate/);
   const pressed = dispatch(processPlaceOrder());
   await pause(20);
-  mockRoute = 'home';
+  mockVisit += 1;
   letGo();
   await pressed;
-  mockRoute = 'cart-detail';
   expect(copy().order_id).toBeUndefined();
 });
 

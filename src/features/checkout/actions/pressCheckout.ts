@@ -2,7 +2,7 @@ import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { waitWhile } from '@/features/cart/actions/waitWhile';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
+import { routeInFront } from '@/features/location/actions/routeInFront';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
 import { createOrder } from '@/features/payments/actions/createOrder';
@@ -48,10 +48,6 @@ const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   return dispatch(whileCartIsBusy('update-delivery-address', () => dispatch(validateAddress({ deliveryAddress }))));
 };
 
-/** The last word before payment or order. Who has left the cart meanwhile has changed their mind. */
-const mayGoOn = (): AppThunk<Promise<boolean>> => async (dispatch) =>
-  (await dispatch(isDeliverable())) && isOnCartRoute();
-
 const logCheckout = (): AppThunk => (_, getState) => {
   const { cartState, applicationState } = getState();
   const { currencyCode, eventLanguageId } = applicationState;
@@ -66,22 +62,30 @@ const logCheckout = (): AppThunk => (_, getState) => {
 const selectIsCartChanging = (state: RootState) =>
   Boolean(selectBusyKey(state)) || state.cartState.isLoadingCart || state.cartState.isCreatingCart;
 
-/** Two taps can come before the first has changed anything on the screen: they are one. */
-let isUnderWay = false;
+const currentVisit = () => routeInFront()?.key ?? '';
 
+/** The visit to the cart in which a press is under way. */
+let busyVisit: string | undefined;
+
+/**
+ * Two taps can come before the first has changed anything on the screen: they are one. Who has left the cart before
+ * `proceed` has gone far has changed their mind: it can ask whether they are still there.
+ */
 const once =
-  (proceed: () => Promise<void>): AppThunk<Promise<void>> =>
+  (proceed: (isHere: () => boolean) => Promise<void>): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (isUnderWay) return;
-    isUnderWay = true;
+    const visit = currentVisit();
+    const isHere = () => visit === currentVisit();
+    if (busyVisit === visit) return;
+    busyVisit = visit;
     try {
       // The cart may have been changed just before the press.
       await dispatch(waitWhile((state) => isStepPending() || selectIsCartChanging(state)));
       if (!(await dispatch(settleInstructions()))) return;
       dispatch(setIsDineInTablePayment(false));
-      if (!dispatch(isBlocked())) await proceed();
+      if (isHere() && !dispatch(isBlocked())) await proceed(isHere);
     } finally {
-      isUnderWay = false;
+      if (busyVisit === visit) busyVisit = undefined;
     }
   };
 
@@ -89,8 +93,8 @@ const once =
 export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch) => {
   dispatch(toggleAddressSelectionModal(false));
   return dispatch(
-    once(async () => {
-      if (!(await dispatch(mayGoOn()))) return;
+    once(async (isHere) => {
+      if (!(await dispatch(isDeliverable())) || !isHere()) return;
       navigationRef.navigate('payment-option-screen');
       dispatch(logCheckout());
     }),
@@ -114,11 +118,11 @@ const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getState) => {
   const { netTotal: agreed } = selectChargesAndAmount(getState());
   return dispatch(
-    once(async () => {
+    once(async (isHere) => {
       // The server wants another amount by now: the guest has to see it first.
       if (selectChargesAndAmount(getState()).netTotal !== agreed) return;
       dispatch(logCheckout());
-      if (await dispatch(mayGoOn())) await dispatch(placeOrder());
+      if ((await dispatch(isDeliverable())) && isHere()) await dispatch(placeOrder());
     }),
   );
 };
