@@ -1,5 +1,6 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { CartItems } from '@/constants/records/cart';
+import type { ProvisionalTable } from '@/constants/records/table';
 import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems } from '@/store/slices/cartState';
 import { selectIsPlacingOrder } from '@/store/slices/orderState';
@@ -16,6 +17,8 @@ export interface CartSend {
   cartId: number | null;
   units: Units;
   usesRewardPoints: boolean;
+  /** The one that the guest was giving up for another. */
+  tableBefore?: ProvisionalTable | null;
 }
 
 const sends = { started: 0, applied: 0 };
@@ -53,6 +56,7 @@ export const startCartSend = (): AppThunk<CartSend> => (_, getState) => {
     cartId: selectCartId(state),
     units: unitsOf(selectCartItems(state)),
     usesRewardPoints: state.cartState.useRewardsPointsForCart,
+    tableBefore: state.applicationState.previouslyScannedTable,
   };
 };
 

@@ -33,11 +33,13 @@ const tellNoConnection = (): AppThunk => (dispatch) => {
 };
 
 /** The server has taken the cart with the table that was scanned last: the one before it is history. */
-const keepTable = (): AppThunk => (dispatch, getState) => {
-  if (!getState().applicationState.previouslyScannedTable) return;
-  void dispatch(refreshTable());
-  dispatch(setPreviouslyScannedTable({ data: null }));
-};
+const keepTable =
+  ({ tableBefore }: CartSend): AppThunk =>
+  (dispatch, getState) => {
+    if (!tableBefore || tableBefore !== getState().applicationState.previouslyScannedTable) return;
+    void dispatch(refreshTable());
+    dispatch(setPreviouslyScannedTable({ data: null }));
+  };
 
 /** The lines come first: whoever edits the cart next starts from them. */
 const applyCart =
@@ -84,7 +86,7 @@ const tellErrors =
 const accept =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(keepTable());
+    dispatch(keepTable(answer.send));
     dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
     if (!hasErrors(cartData)) await dispatch(applyCart(cartData, answer));
     else if (isOnCartRoute()) await dispatch(tellErrors(cartData, answer));

@@ -4,6 +4,7 @@ import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCartIdForTransactionInitiated, setUseRewardsPoints } from '@/store/setters/cart';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { addToCart } from './addToCart';
@@ -149,6 +150,19 @@ test('a cart that can’t be sent, since the next outlet is not known yet, leave
   answer();
   await sent;
   expect(cart().isCreatingCart).toBe(false);
+});
+
+test('the way back to a table stays open until the server has had a cart with the next one', async () => {
+  const answer = hold(restaurant);
+  const sent = send();
+  await underWay();
+  dispatch(setPreviouslyScannedTable({ data: { code: 'RIVER1' } }));
+  answer();
+  await sent;
+  const tableBefore = () => getState().applicationState.previouslyScannedTable?.code;
+  expect(tableBefore()).toBe('RIVER1');
+  await send();
+  expect(tableBefore()).toBeUndefined();
 });
 
 test('a cart that the server no longer knows is given up', async () => {
