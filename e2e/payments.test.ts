@@ -159,7 +159,9 @@ for (const [way, ending] of [
     await openPaymentOptions(page, phone);
     await ways[way](page);
     await gatewayPage(page).getByText('Other ways this can end').click();
-    await gatewayPage(page).getByRole('button', { name: `Pay; ${ending}` }).click();
+    await gatewayPage(page)
+      .getByRole('button', { name: `Pay; ${ending}` })
+      .click();
     await expectOrder(page, standIn);
   });
 

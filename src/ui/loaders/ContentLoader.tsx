@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Loader, { type IContentLoaderProps } from 'react-content-loader/native';
 import { useReducedMotion } from 'react-native-reanimated';
 
@@ -10,6 +10,7 @@ interface ContentLoaderProps extends IContentLoaderProps {
   height: number;
   viewBox?: string;
   'aria-hidden'?: boolean;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
