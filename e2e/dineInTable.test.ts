@@ -142,8 +142,9 @@ test('an unknown code leaves the scanner open', async ({ page, openApp, phone })
     await scan(page, phone, code);
     await expect(page.getByTestId('camera')).toBeVisible();
   }
-  const asked = (await standIn.requests('fetch_table_detail')).map(({ path }) => path.split('/').at(-1));
-  expect(asked).toEqual(['NOBODY', 'RIVER1%3Fx%3D1']);
+  const codesAsked = async () =>
+    (await standIn.requests('fetch_table_detail')).map(({ path }) => path.split('/').at(-1));
+  await expect.poll(codesAsked).toEqual(['NOBODY', 'RIVER1%3Fx%3D1']);
 });
 
 for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2', Cancel: 'Table 1' }))

@@ -29,6 +29,7 @@ test('who changes the language on a slow line goes on at their outlet', async ({
   await openOwnPage(page, 'Select a language');
   await page.getByRole('radio', { name: 'ગુજરાતી' }).click();
   await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('link', { name: 'મદદ' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(modeTab(page, 'Takeaway')).toBeVisible();
   await standIn.release('fetch_outlet_list');
