@@ -103,6 +103,7 @@ const cases: Record<string, Case> = {
     },
     ends: async (page) => {
       await cartBar(page).click();
+      await page.getByRole('dialog', { name: 'DISCOUNT APPLIED' }).getByRole('button').click();
       await expect(button(page, 'Remove FREEBIRD')).toBeVisible();
     },
   },

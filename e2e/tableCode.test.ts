@@ -3,17 +3,17 @@ import { modeTab, pill } from './home.ts';
 import { searchPlace } from './map.ts';
 
 const codes = [
-  { code: 'BANDRA1', outlet: 'Bandra', mode: 'Dine in' },
-  // The server knows no such table: the nearest outlet, as without a code.
-  { code: 'BANDRA9', outlet: 'Riverfront', mode: 'Delivery' },
+  { code: 'BANDRA1', outlet: 'Bandra' },
+  // The server knows no such table: the nearest outlet, where the guest can scan the code again.
+  { code: 'BANDRA9', outlet: 'Riverfront' },
 ];
 const links = ['grubvella://tableId', 'https://links.grubvella.example/app?table_id='];
-for (const { code, outlet, mode } of codes)
+for (const { code, outlet } of codes)
   for (const link of links)
-    test(`${link}${code} starts the app at ${outlet}, for ${mode}`, async ({ page, openApp }) => {
+    test(`${link}${code} starts the app at ${outlet}, to dine in`, async ({ page, openApp }) => {
       await openApp({ isReturning: true, time: lunchtime, phone: { launchUrl: link + code } });
       await expect(pill(page, outlet)).toBeVisible();
-      await expect(modeTab(page, mode)).toHaveAttribute('aria-selected', 'true');
+      await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
     });
 
 test('a table whose link is opened during the first run waits for its end', async ({ page, openApp, phone }) => {
