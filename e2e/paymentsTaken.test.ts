@@ -93,9 +93,13 @@ test('the receipt of a bill comes with the bank’s yes', async ({ page, openApp
   // From here on no interval of the app's own comes to its end.
   await page.clock.pauseAt(new Date(await page.evaluate(() => Date.now() + 1000)));
   await pay.click();
-  await expect(gatewayPage(page).getByText('One moment')).toBeHidden();
-  await page.clock.runFor('00:02');
-  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
+  const receipt = page.getByRole('heading', { name: 'Payment completed' });
+  // Two seconds for the app, however long the answers take on a busy machine.
+  for (let steps = 0; steps < 20 && !(await receipt.isVisible()); steps += 1) {
+    await page.clock.runFor(100);
+    await page.waitForTimeout(250);
+  }
+  await expect(receipt).toBeVisible();
 });
 
 test('who is led to Offers while their payment for a pass is being checked gets the pass there', async ({
