@@ -91,7 +91,8 @@ test('a bill whose charge was never answered is not paid again, whatever the gue
     stripe_fresh_payment_for_bill_payment: { loseReply: true, times: 1 },
     get_past_bill_payments: { status: 503 },
   };
-  const standIn = await openApp({ isReturning: true, isLoggedIn: true, faults });
+  // The phone's clock is wrong by months.
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, faults });
   const openBill = async () => {
     await page.getByRole('tab', { name: 'Pay' }).click();
     await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');

@@ -6,6 +6,7 @@ import type { OutletSettings } from '@/constants/records/outlet';
 import { store } from '@/store/store';
 import { readReply } from './readReply';
 import { report } from './report';
+import { noteServerTime } from './serverClock';
 
 /** What a refusal may say. Each operation fills some of it. */
 interface ApiReplyBody {
@@ -91,6 +92,10 @@ const completeRequest = (request: InternalAxiosRequestConfig) => {
   return request;
 };
 AppHttpClient.interceptors.request.use(completeRequest);
+AppHttpClient.interceptors.response.use((response) => {
+  noteServerTime(response.headers.date);
+  return response;
+});
 
 const recordOf = (body: unknown) => (typeof body === 'object' && body !== null ? (body as ApiReplyBody) : undefined);
 

@@ -1,6 +1,7 @@
 import { isSilence } from '@/api/answers';
 import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { toServerTime } from '@/api/serverClock';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { PaymentDetail } from '@/constants/records/payment';
 import type { FlowName } from '@/constants/records/purchase';
@@ -24,7 +25,7 @@ const getDineInTablesPaymentStatus = ({ outlet, transactionId, table }: Payment)
     ...table,
   });
 
-/** The clocks of phone and server may differ by so much, in milliseconds. */
+/** The clocks of the platform's own parts may differ by so much, in milliseconds. */
 const clockDifference = 10 * 60_000;
 
 /** A charge whose answer was lost has left no record to ask for: the guest's paid bills have it. */
@@ -37,7 +38,7 @@ const findPaidBill = async ({ bill, pressedAt }: Payment): Promise<ApiResult<Flo
   const isMeant = ({ paid_at, total_amount }: CustomerBillPayment) =>
     toNumber(total_amount) === toNumber(bill?.amount) &&
     Boolean(paid_at) &&
-    !(new Date(paid_at ?? '').getTime() < pressedAt - clockDifference);
+    !(new Date(paid_at ?? '').getTime() < toServerTime(pressedAt) - clockDifference);
   const found = reply.data.bill_payments?.data?.find(isMeant);
   return { ...reply, data: { success: true, customer_bill_payment_details: found } };
 };
