@@ -66,6 +66,8 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
   if (hasOffersPlace) tabs.push('offers');
   if (hasBillPayment) tabs.push('pay');
 
+  const hasRow = !isReady || tabs.length > 1;
+
   const names = { home: label('home_tab', 'home'), offers: label('offers_tab', 'OFFERS'), pay: label('pay', 'pay') };
 
   const open = (tab: TabName) => {
@@ -98,14 +100,14 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
   };
 
   return (
-    <View role="navigation" style={styles.bar}>
+    <View role="navigation" style={[styles.bar, !hasRow && { paddingBottom }]}>
       {activeIndex === 0 && (
         <>
           <BottomTabAccessories />
           <BillPaymentButton />
         </>
       )}
-      {isReady && tabs.length > 1 && (
+      {isReady && hasRow && (
         <View role="tablist" style={[styles.row, { paddingBottom }]}>
           <Frost />
           {tabs.map(drawTab)}
