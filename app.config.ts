@@ -93,8 +93,8 @@ const config: ExpoConfig = {
         microphonePermission: false,
       },
     ],
-    // White on nothing, as Android wants it.
-    ['expo-notifications', { icon: './src/assets/images/icon-foreground.png' }],
+    // White on nothing and up to the edge, as Android wants it.
+    ['expo-notifications', { icon: './src/assets/images/icon-message.png' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you offers that suit you.' }],
     'expo-secure-store',
     'expo-localization',
@@ -124,6 +124,7 @@ const config: ExpoConfig = {
     ['@sentry/react-native', sourceMapAccount()],
     ['./native/withQueries.ts', paymentSchemes],
     './native/withStart.ts',
+    './native/withUprightTablets.ts',
   ],
 };
 

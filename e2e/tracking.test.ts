@@ -12,7 +12,7 @@ for (const { answer, isMeasured } of answers)
   test(`on iOS nothing is measured before the guest has agreed: ${answer}`, async ({ page, openApp }) => {
     const standIn = await openApp({ phone: iPhone });
     const reasons = page.getByRole('dialog', { name: "You're on iOS" });
-    await reasons.getByRole('button', { name: 'Allow tracking' }).click();
+    await reasons.getByRole('button', { name: 'Continue' }).click();
     expect(await standIn.analytics()).toEqual([]);
     await answerAlert(page, '', answer);
 

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { forgetPlaces } from '@/features/outlets/actions/forgetPlaces';
+import { splash } from '@/platform/splash';
 import { useLabel } from '@/shell/label';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -17,6 +18,8 @@ const BrokenScreen = ({ onTryAgain }: { onTryAgain: () => void }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const canLeave = navigationRef.isReady() && navigationRef.canGoBack();
+  // The first screen may break before it has taken the place of the splash screen.
+  useEffect(() => splash.hide(), []);
   return (
     <ScreenFrame contentStyle={styles.screen}>
       <EmptyStateView

@@ -2,6 +2,8 @@ import { StyleSheet } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
 import { openFromPage } from './openFromPage';
 import type { PageViewProps } from './pageView.types';
+import { isPageAddress } from './paymentApps';
+import { system } from './system';
 
 const sendAnswer = `(function () {
   var answer = document.getElementsByName('encResp')[0];
@@ -22,9 +24,12 @@ const roaming: WebViewProps = {
   injectedJavaScript: sendSource,
 };
 
-const formHeaders = {
-  Accept: 'application/json',
-  'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8',
+/** Android sends a form with headers of its own, and complains of others. */
+const formHeaders = system === 'ios' && {
+  headers: {
+    Accept: 'application/json',
+    'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8',
+  },
 };
 
 /** A page from the web inside the app. */
@@ -44,11 +49,17 @@ export const PageView = ({
     onShouldStartLoadWithRequest={({ url }) => openFromPage(url)}
     // Android would open a bank's new window where nobody sees it: this way it takes the place of the page.
     setSupportMultipleWindows={false}
-    source={form === undefined ? { uri: address } : { uri: address, method: 'POST', headers: formHeaders, body: form }}
+    source={form === undefined ? { uri: address } : { uri: address, method: 'POST', ...formHeaders, body: form }}
     startInLoadingState
     onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
     onHttpError={onHttpError}
-    onError={onLoadError}
+    onError={(event) => {
+      const { url } = event.nativeEvent;
+      // iOS doesn't name a page that never came.
+      if (url === '' || isPageAddress(url)) return onLoadError();
+      // Android tries to load the link of a payment app where a form has led to it. The page is needed all the same.
+      event.preventDefault();
+    }}
     // A phone that is short of memory ends the page while the guest pays in another app, and leaves a white view.
     onRenderProcessGone={onLoadError}
     onContentProcessDidTerminate={onLoadError}

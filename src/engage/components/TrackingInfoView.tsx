@@ -81,7 +81,7 @@ const Card = () => {
           </ScrollView>
           <View style={styles.footer}>
             <AppButton
-              title={label('allowTracking', 'Allow tracking')}
+              title={label('allowTracking', 'Continue')}
               titleStyle={styles.capitals}
               style={styles.button}
               onPress={requestAdvertingTracking}

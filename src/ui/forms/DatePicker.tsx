@@ -31,11 +31,11 @@ const IosDatePicker = ({ isVisible, ...picker }: DatePickerProps) => (
 );
 
 /** Android has a window of its own for it. */
-const AndroidDatePicker = ({ isVisible, label, date, onConfirm, onClose, ...limits }: DatePickerProps) => {
+const AndroidDatePicker = ({ isVisible, date, onConfirm, onClose, minimumDate, maximumDate }: DatePickerProps) => {
   const open = useEffectEvent(() =>
     DateTimePickerAndroid.open({
-      ...limits,
-      title: label,
+      minimumDate,
+      maximumDate,
       mode: 'date',
       value: date,
       onValueChange: (_, chosen) => onConfirm(chosen),

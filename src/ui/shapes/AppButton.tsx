@@ -53,7 +53,7 @@ export const AppButton = ({
           cornerRadius: 12,
           cornerSmoothing: 1,
           fillColor: (backgroundColor as string | undefined) || brandColor,
-          strokeColor: (borderColor as string | undefined) || '',
+          strokeColor: (borderColor as string | undefined) || 'none',
           strokeWidth: borderWidth || 0,
         }}
         style={[

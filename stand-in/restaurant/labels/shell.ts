@@ -13,7 +13,7 @@ export const shell = {
     'લોકેશનની પરવાનગી બંધ છે. ચાલુ કરવા સેટિંગ ખોલો.',
   ],
   all_outlets: ['All outlets', 'सभी आउटलेट', 'બધા આઉટલેટ'],
-  allowTracking: ['Allow tracking', 'ट्रैकिंग की अनुमति दें', 'ટ્રેકિંગની પરવાનગી આપો'],
+  allowTracking: ['Continue', 'जारी रखें', 'ચાલુ રાખો'],
   apply_changes: [
     'Are you sure you want to apply the changes?',
     'क्या आप बदलाव लागू करना चाहते हैं?',

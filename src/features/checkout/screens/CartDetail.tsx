@@ -17,6 +17,8 @@ import { CartHeader } from '../components/header/CartHeader';
 import { useCartSync } from '../components/useCartSync';
 
 const shadow = '0 2px 8px rgba(0, 0, 0, 0.12)';
+/** Phones keep the last shadow when an animation ends with "none". */
+const noShadow = '0 2px 8px rgba(0, 0, 0, 0)';
 const savingsCard = {
   height: 35,
   marginBottom: 12,
@@ -35,9 +37,9 @@ const useScrollLooks = (isContentLoading: boolean) => {
   useEffect(() => {
     if (isContentLoading) translationY.set(0);
   }, [isContentLoading, translationY]);
-  const animatedShadowStyle = useAnimatedStyle(() => ({ boxShadow: translationY.get() < 10 ? 'none' : shadow }));
+  const animatedShadowStyle = useAnimatedStyle(() => ({ boxShadow: translationY.get() < 10 ? noShadow : shadow }));
   const animatedDiscountView = useAnimatedStyle(() =>
-    translationY.get() > 45 ? { ...savingsBar, boxShadow: shadow } : { ...savingsCard, boxShadow: 'none' },
+    translationY.get() > 45 ? { ...savingsBar, boxShadow: shadow } : { ...savingsCard, boxShadow: noShadow },
   );
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     translationY.set(nativeEvent.contentOffset.y);

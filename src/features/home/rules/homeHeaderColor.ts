@@ -1,3 +1,4 @@
+import { isColor } from 'react-native-reanimated';
 import { appColors } from '@/ui/tokens/colors';
 
 interface HomeState {
@@ -7,7 +8,9 @@ interface HomeState {
   immersiveColor?: string | null;
 }
 
+/** The colour is animated: one that is none, as `4F7F3C`, would end the app at every start. */
 export const homeHeaderColor = ({ isLoading, isAnythingOff, immersiveColor }: HomeState) => {
   if (isLoading) return appColors.cFCFAF6;
-  return isAnythingOff ? appColors.c4c4c4c : immersiveColor || appColors.cFCFAF6;
+  if (isAnythingOff) return appColors.c4c4c4c;
+  return isColor(immersiveColor) ? immersiveColor : appColors.cFCFAF6;
 };

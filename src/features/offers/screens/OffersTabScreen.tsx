@@ -23,7 +23,8 @@ export const OffersTabScreen = () => {
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrolled.set(contentOffset.y));
   const shadow = useAnimatedStyle(() => {
     const strength = interpolate(scrolled.get(), [0, 1], [0, 0.12], Extrapolation.CLAMP);
-    return { boxShadow: `0 2px 8px rgba(0, 0, 0, ${strength})` };
+    // In full, or a phone may read 1e-7, which is no strength.
+    return { boxShadow: `0 2px 8px rgba(0, 0, 0, ${strength.toFixed(3)})` };
   });
   return (
     <ScreenFrame isScrolling={false}>
