@@ -13,35 +13,90 @@ const phosphor = createRequire(import.meta.url)('@iconify-json/ph/icons.json').i
   { body: string }
 >;
 
-/** Icons without the margin of their set. What the set lacks is added as a path in its square of 256. */
-const tight: Record<string, string[]> = {
+/**
+ * Each is cut out at its edges: `withMargin` puts it back into the square of its set. What the set lacks is added as a
+ * path in that square of 256. Of several weights one has the plain name, the others are "solid" or "fine".
+ */
+const icons: Record<string, string[]> = {
   arrowLeft: ['caret-left-bold', 'M84 116H240a12 12 0 0 1 0 24H84Z'],
+  arrowRight: ['arrow-right-bold'],
+  arrowUp: ['arrow-up-bold'],
   bank: ['bank-bold'],
   banknote: ['money-bold'],
   bed: ['bed-bold'],
+  bowl: ['bowl-food-fill'],
   briefcase: ['briefcase-bold'],
+  camera: ['camera'],
+  check: ['check-bold'],
+  checkInCircle: ['check-circle'],
   checkInDisc: ['check-circle-fill'],
   chevronDown: ['caret-down-bold'],
   chevronRight: ['caret-right-bold'],
+  clock: ['clock-bold'],
+  clockTurnedBack: ['clock-counter-clockwise'],
+  coinsInHand: ['hand-coins-fill'],
+  cookingPot: ['cooking-pot'],
   creditCard: ['credit-card-bold'],
   cross: ['x-bold'],
+  crossInDisc: ['x-circle-fill'],
   crown: ['crown-simple', 'M40 218H216a8 8 0 0 1 0 16H40a8 8 0 0 1 0-16Z'],
+  cutlery: ['fork-knife-bold'],
+  facebook: ['facebook-logo-fill'],
+  fineCreditCard: ['credit-card'],
+  fineHouse: ['house'],
+  finePin: ['map-pin'],
+  fineStore: ['storefront'],
+  foldedMap: ['map-trifold-bold'],
+  gift: ['gift'],
+  handset: ['phone-bold'],
+  heart: ['heart'],
   house: ['house-bold'],
+  infoInCircle: ['info-bold'],
+  instagram: ['instagram-logo-bold'],
+  linkedin: ['linkedin-logo-fill'],
+  megaphone: ['megaphone'],
+  minus: ['minus-bold'],
+  mobile: ['device-mobile'],
+  moon: ['moon-fill'],
   moped: ['moped'],
+  noteWithPencil: ['note-pencil'],
   percent: ['percent'],
+  percentInSeal: ['seal-percent'],
   person: ['user-bold'],
   personInCircle: ['user-circle'],
   pin: ['map-pin-bold'],
   pinAboveBar: ['map-pin-bold', 'M60 254H196a12 12 0 0 1 0 24H60a12 12 0 0 1 0-24Z'],
   plus: ['plus-bold'],
   pokerChip: ['poker-chip', 'M128 96l32 32-32 32-32-32Z'],
+  questionInCircle: ['question'],
+  receipt: ['receipt'],
   search: ['magnifying-glass-bold'],
-  solidPin: ['map-pin-fill'],
+  share: ['share-network-bold'],
   shield: ['shield-check-fill'],
+  signIn: ['sign-in-bold'],
+  signOut: ['sign-out'],
+  sliders: ['sliders-horizontal-bold'],
+  snapchat: ['snapchat-logo-fill'],
+  solidBag: ['handbag-fill'],
+  solidCarrierBag: ['bag-fill'],
+  solidCheckInSeal: ['seal-check-fill'],
+  solidCookingPot: ['cooking-pot-fill'],
+  solidCutlery: ['fork-knife-fill'],
+  solidHandset: ['phone-fill'],
+  solidHouse: ['house-fill'],
+  solidMoped: ['moped-fill'],
+  solidPercentInSeal: ['seal-percent-fill'],
+  solidPin: ['map-pin-fill'],
+  solidReceipt: ['receipt-fill'],
+  solidStar: ['star-fill'],
+  star: ['star'],
   store: ['storefront-bold'],
   takeAwayBox: ['archive', 'M84 50a44 36 0 0 1 88 0h-16a28 22 0 0 0-56 0Z'],
   target: ['gps-fix-fill'],
+  translation: ['translate'],
+  trendUp: ['trend-up-bold'],
   triangleRight: ['caret-right-fill'],
+  twitter: ['twitter-logo-fill'],
   twoWays: [
     'M237.7 53.7l-40 40a8 8 0 0 1-11.4-11.4L212.7 56H92a8 8 0 0 1 0-16h120.7l-26.4-26.3a8 8 0 0 1 11.4-11.4l40 40a8 8 0 0 1 0 11.4Z',
     'M46 48a11 11 0 1 0 22 0a11 11 0 1 0-22 0ZM6 48a11 11 0 1 0 22 0a11 11 0 1 0-22 0Z',
@@ -49,16 +104,9 @@ const tight: Record<string, string[]> = {
     'M172 165a11 11 0 1 0 22 0a11 11 0 1 0-22 0ZM212 165a11 11 0 1 0 22 0a11 11 0 1 0-22 0Z',
   ],
   wallet: ['wallet-bold'],
+  warningInCircle: ['warning-circle'],
   warningInDisc: ['warning-circle-fill'],
-};
-
-/** Icons that keep the square of their set with its margin. */
-const square: Record<string, string[]> = {
-  decrease: ['minus-bold'],
-  increase: ['plus-bold'],
-  solidBag: ['handbag-fill'],
-  solidCutlery: ['fork-knife-fill'],
-  solidMoped: ['moped-fill'],
+  youtube: ['youtube-logo-fill'],
 };
 
 const pathOf = (part: string) => {
@@ -73,15 +121,10 @@ const edgesOf = (path: string) => {
   return [minX, minY, maxX - minX, maxY - minY].map((edge) => Math.round(edge));
 };
 
-const line = ([name, parts]: [string, string[]], edges?: number[]) => {
+const drawings = Object.entries(icons).map(([name, parts]) => {
   const path = parts.map(pathOf).join('');
-  return `export const ${name}: Drawing = ['${path}', ${(edges ?? edgesOf(path)).join(', ')}];\n`;
-};
-
-const drawings = [
-  ...Object.entries(tight).map((entry) => line(entry)),
-  ...Object.entries(square).map((entry) => line(entry, [0, 0, 256, 256])),
-];
+  return `export const ${name}: Drawing = ['${path}', ${edgesOf(path).join(', ')}];\n`;
+});
 const target = join(import.meta.dirname, '../src/ui/icons/drawings.ts');
 const heading = `// Written by tools/icons.ts: change the list there, not this file.
 import type { Drawing } from './icon';\n\n`;

@@ -4,6 +4,9 @@ import Svg, { Path } from 'react-native-svg';
 /** Path data and the rectangle that it fills: x, y, width, height. */
 export type Drawing = readonly [path: string, x: number, y: number, width: number, height: number];
 
+/** With the margin of its set, in which all icons look equally large. */
+export const withMargin = ([path]: Drawing): Drawing => [path, 0, 0, 256, 256];
+
 export interface IconProps {
   fill?: string;
   color?: string;

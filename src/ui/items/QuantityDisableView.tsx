@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { decrease, increase } from '../icons/drawings';
-import { icon } from '../icons/icon';
+import { minus, plus } from '../icons/drawings';
+import { icon, withMargin } from '../icons/icon';
 import { SmoothView } from '../shapes/SmoothView';
 import { AppText } from '../text/AppText';
 import { appColors } from '../tokens/colors';
 
-const Minus = icon<never>(decrease, appColors.cgray, [16, 16]);
-const Plus = icon<never>(increase, appColors.cgray, [16, 16]);
+const Minus = icon<never>(withMargin(minus), appColors.cgray, [16, 16]);
+const Plus = icon<never>(withMargin(plus), appColors.cgray, [16, 16]);
 
 /** The stepper's count where it can't be changed. */
 export const QuantityDisableView = ({ quantity }: { quantity: number }) => (

@@ -2,8 +2,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { system } from '@/platform/system';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { decrease, increase } from '@/ui/icons/drawings';
-import { icon } from '@/ui/icons/icon';
+import { minus, plus } from '@/ui/icons/drawings';
+import { icon, withMargin } from '@/ui/icons/icon';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
@@ -20,8 +20,8 @@ interface QuantityStepperProps {
 }
 
 const marks = {
-  decrement: icon<'fill'>(decrease, appColors.c000, [16, 16]),
-  increment: icon<'fill'>(increase, appColors.c000, [16, 16]),
+  decrement: icon<'fill'>(withMargin(minus), appColors.c000, [16, 16]),
+  increment: icon<'fill'>(withMargin(plus), appColors.c000, [16, 16]),
 };
 
 export const QuantityStepper = ({ quantity, onQuantityUpdate, showLoader = false, size }: QuantityStepperProps) => {

@@ -1,13 +1,8 @@
-import { icon } from '@/ui/icons/icon';
+import * as drawings from '@/ui/icons/drawings';
+import { type Drawing, icon, withMargin } from '@/ui/icons/icon';
 
-const drawing = (path: string, width: number, height = width) =>
-  icon<'fill' | 'width' | 'height'>([path, 0, 0, 256, 256], '#293142', [width, height]);
+const homeIcon = (drawing: Drawing, width: number, height = width) =>
+  icon<'fill' | 'width' | 'height'>(withMargin(drawing), '#293142', [width, height]);
 
-export const StoreFrontIcon = drawing(
-  'M236 96a12 12 0 0 0-.44-3.3L221.2 42.51A20.08 20.08 0 0 0 202 28H54a20.08 20.08 0 0 0-19.2 14.51L20.46 92.7A12 12 0 0 0 20 96v16a43.94 43.94 0 0 0 16 33.92V216a12 12 0 0 0 12 12h160a12 12 0 0 0 12-12v-70.08A43.94 43.94 0 0 0 236 112zM57.05 52H199l9.14 32H47.91Zm91 56v4a20 20 0 0 1-40 0v-4ZM53 128.71A20 20 0 0 1 44 112v-4h40v4a20 20 0 0 1-20 20a19.76 19.76 0 0 1-9.07-2.2a11.5 11.5 0 0 0-1.93-1.09M196 204H60v-48.19c1.32.12 2.65.19 4 .19a43.86 43.86 0 0 0 32-13.85a43.89 43.89 0 0 0 64 0A43.86 43.86 0 0 0 192 156c1.35 0 2.68-.07 4-.19Zm16-92a20 20 0 0 1-9 16.71a11.7 11.7 0 0 0-1.88 1.09A20 20 0 0 1 172 112v-4h40Z',
-  22,
-);
-export const ComingSoonIcon = drawing(
-  'M88 48V16a8 8 0 0 1 16 0v32a8 8 0 0 1-16 0m40 8a8 8 0 0 0 8-8V16a8 8 0 0 0-16 0v32a8 8 0 0 0 8 8m32 0a8 8 0 0 0 8-8V16a8 8 0 0 0-16 0v32a8 8 0 0 0 8 8m92.8 46.4L224 124v60a32 32 0 0 1-32 32H64a32 32 0 0 1-32-32v-60L3.2 102.4a8 8 0 0 1 9.6-12.8L32 104V80a8 8 0 0 1 8-8h176a8 8 0 0 1 8 8v24l19.2-14.4a8 8 0 0 1 9.6 12.8M208 88H48v96a16 16 0 0 0 16 16h128a16 16 0 0 0 16-16Z',
-  60,
-);
+export const StoreFrontIcon = homeIcon(drawings.store, 22);
+export const ComingSoonIcon = homeIcon(drawings.cookingPot, 60);

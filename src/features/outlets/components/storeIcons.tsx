@@ -1,37 +1,10 @@
+import { arrowRight, clock, foldedMap, handset } from '@/ui/icons/drawings';
 import { type Drawing, icon } from '@/ui/icons/icon';
 
-const handset: Drawing = [
-  'm224 154.8l-47.09-21.11l-.18-.08a19.94 19.94 0 0 0-19 1.75a13 13 0 0 0-1.12.84l-22.31 19c-13-7.05-26.43-20.37-33.49-33.21l19.06-22.66a12 12 0 0 0 .85-1.15a20 20 0 0 0 1.66-18.83a1.4 1.4 0 0 1-.08-.18L101.2 32a20.06 20.06 0 0 0-20.78-11.85A60.27 60.27 0 0 0 28 80c0 81.61 66.39 148 148 148a60.27 60.27 0 0 0 59.85-52.42A20.06 20.06 0 0 0 224 154.8M176 204A124.15 124.15 0 0 1 52 80a36.29 36.29 0 0 1 28.48-35.54l18.82 42l-19.16 22.82a12 12 0 0 0-.86 1.16A20 20 0 0 0 78 130.08c9.42 19.28 28.83 38.56 48.31 48a20 20 0 0 0 19.69-1.45a12 12 0 0 0 1.11-.85l22.43-19.07l42 18.81A36.29 36.29 0 0 1 176 204',
-  28,
-  20,
-  208,
-  208,
-];
-const foldedMap: Drawing = [
-  'M231.38 46.54a12 12 0 0 0-10.29-2.18L161.4 59.28l-60-30a12 12 0 0 0-8.28-.91l-64 16A12 12 0 0 0 20 56v144a12 12 0 0 0 14.91 11.64l59.69-14.92l60 30a12 12 0 0 0 8.28.91l64-16A12 12 0 0 0 236 200V56a12 12 0 0 0-4.62-9.46M108 59.42l40 20v117.16l-40-20Zm-64 6l40-10v119.21l-40 10Zm168 125.21l-40 10V81.37l40-10Z',
-  20,
-  20,
-  216,
-  216,
-];
+/** The map is wider than tall: a square around it keeps it in shape and in the middle. */
+const mapInSquare: Drawing = [foldedMap[0], 20, 20, 216, 216];
 
 export const CallStoreIcon = icon<'fill' | 'width' | 'height'>(handset, '#1F1F1F', [16, 16]);
-export const GetDirectionsIcon = icon<'fill' | 'width' | 'height'>(foldedMap, '#1F1F1F', [18, 18]);
-
-const clock: Drawing = [
-  'M128 20a108 108 0 1 0 108 108A108.12 108.12 0 0 0 128 20m0 192a84 84 0 1 1 84-84a84.09 84.09 0 0 1-84 84m68-84a12 12 0 0 1-12 12h-56a12 12 0 0 1-12-12V72a12 12 0 0 1 24 0v44h44a12 12 0 0 1 12 12',
-  20,
-  20,
-  216,
-  216,
-];
-export const ClockIcon = icon<'fill' | 'size'>(clock, '#1F1F1F', [14, 14]);
-
-const arrowRight: Drawing = [
-  'm224.49 136.49l-72 72a12 12 0 0 1-17-17L187 140H40a12 12 0 0 1 0-24h147l-51.49-51.52a12 12 0 0 1 17-17l72 72a12 12 0 0 1-.02 17.01',
-  28,
-  44,
-  200,
-  168,
-];
+export const GetDirectionsIcon = icon<'fill' | 'width' | 'height'>(mapInSquare, '#1F1F1F', [18, 18]);
+export const ClockIcon = icon<'fill' | 'size'>(clock, '#1F1F1F', [20, 20]);
 export const ArrowIcon = icon<never>(arrowRight, 'white', [20, 17]);

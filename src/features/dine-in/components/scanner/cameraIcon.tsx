@@ -1,13 +1,4 @@
-import { icon } from '@/ui/icons/icon';
+import { camera } from '@/ui/icons/drawings';
+import { icon, withMargin } from '@/ui/icons/icon';
 
-export const CameraIcon = icon<'size'>(
-  [
-    'M208 56h-27.72l-13.63-20.44A8 8 0 0 0 160 32H96a8 8 0 0 0-6.65 3.56L75.71 56H48a24 24 0 0 0-24 24v112a24 24 0 0 0 24 24h160a24 24 0 0 0 24-24V80a24 24 0 0 0-24-24m8 136a8 8 0 0 1-8 8H48a8 8 0 0 1-8-8V80a8 8 0 0 1 8-8h32a8 8 0 0 0 6.66-3.56L100.28 48h55.43l13.63 20.44A8 8 0 0 0 176 72h32a8 8 0 0 1 8 8ZM128 88a44 44 0 1 0 44 44a44.05 44.05 0 0 0-44-44m0 72a28 28 0 1 1 28-28a28 28 0 0 1-28 28',
-    0,
-    0,
-    256,
-    256,
-  ],
-  'white',
-  [160, 160],
-);
+export const CameraIcon = icon<'size'>(withMargin(camera), 'white', [160, 160]);
