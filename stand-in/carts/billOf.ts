@@ -1,6 +1,7 @@
+import { toCents } from '../../src/constants/readNumber.ts';
 import type { ServerCart } from '../../src/constants/records/cart.ts';
 import type { LatLong } from '../../src/constants/records/address.ts';
-import { amount, round, sum } from '../money.ts';
+import { amount, sum } from '../money.ts';
 import { modeIds } from '../restaurant/outlets.ts';
 import { kilometresBetween, pointOf } from '../restaurant/places.ts';
 import { balanceOf } from '../rewards/points.ts';
@@ -22,7 +23,7 @@ const dishes = (lines: PricedLine[], isMember: boolean) => {
   return {
     gross,
     compared: sum(lines.map((line) => worth(line, Math.max(amount(line.compare_price), amount(line.price))))),
-    memberDiscount: round(gross - sum(paid)),
+    memberDiscount: toCents(gross - sum(paid)),
     tax: lines.reduce((total, line, place) => total + ((paid[place] ?? 0) * line.gst_slab) / 100, 0),
   };
 };
@@ -34,7 +35,7 @@ const distanceOf = ({ state }: World, cart: StoredCart) => {
     ({ customer_address_id }) => customer_address_id === cart.customer_address_id,
   );
   if (!outlet || !address) return 0;
-  return round(kilometresBetween(pointOf(outlet), address));
+  return Number(kilometresBetween(pointOf(outlet), address).toFixed(2));
 };
 
 const deliveryOf = (world: World, cart: StoredCart, gross: number) => {
@@ -44,8 +45,8 @@ const deliveryOf = (world: World, cart: StoredCart, gross: number) => {
   const isAbove = gross > amount(settings?.delivery_charge_threshold);
   const usual = amount(isAbove ? settings?.delivery_charge_above_threshold : settings?.delivery_charge_below_threshold);
   const extra = distance >= longWay.from ? longWay.charge : 0;
-  const tax = settings?.gst_applicable ? round((usual * deliveryGst) / (100 + deliveryGst)) : 0;
-  return { charge: round(usual - tax + extra), tax, extra, distance };
+  const tax = settings?.gst_applicable ? toCents((usual * deliveryGst) / (100 + deliveryGst)) : 0;
+  return { charge: toCents(usual - tax + extra), tax, extra, distance };
 };
 
 const nothing = { charge: 0, tax: 0, extra: 0, distance: 0 };
@@ -58,8 +59,8 @@ const cashbackOf = ({ state }: World, cart: StoredCart, toPay: number) => {
   );
   return {
     current_cashback: current,
-    usable_customer_cashback: round(Math.min(current, (toPay * amount(part?.cashback_redeem_percentage)) / 100)),
-    can_earn_cashback: isOffered ? round((toPay * amount(settings?.earning_percentage)) / 100) : 0,
+    usable_customer_cashback: toCents(Math.min(current, (toPay * amount(part?.cashback_redeem_percentage)) / 100)),
+    can_earn_cashback: isOffered ? toCents((toPay * amount(settings?.earning_percentage)) / 100) : 0,
   };
 };
 
@@ -69,9 +70,9 @@ export const billOf = (world: World, cart: StoredCart, { offers, discount, freeL
   const isMember = Boolean(guest.token && guest.isClubMember);
   const lines = allLines([...cart.cart_items, ...freeLines]);
   const { gross, compared, memberDiscount, tax } = dishes(lines, isMember);
-  const toPay = Math.max(0, round(gross - memberDiscount - discount));
+  const toPay = Math.max(0, toCents(gross - memberDiscount - discount));
   // Both halves of the tax are whole cents.
-  const gst = 2 * round((tax * (toPay / (gross - memberDiscount || 1))) / 2);
+  const gst = 2 * toCents((tax * (toPay / (gross - memberDiscount || 1))) / 2);
 
   const isDelivered = cart.ordering_mode_id === modeIds.delivery && lines.length > 0;
   const isPacked = (isDelivered || cart.ordering_mode_id === modeIds.takeaway) && lines.length > 0;
@@ -81,11 +82,11 @@ export const billOf = (world: World, cart: StoredCart, { offers, discount, freeL
   const packaging = isPacked ? Math.max(...lines.map((line) => line.packaging_charge)) : 0;
   const convenience = isPacked ? charges.convenience : 0;
 
-  const spared = (charge: number, part: number) => (isMember ? round(charge * part) : 0);
+  const spared = (charge: number, part: number) => (isMember ? toCents(charge * part) : 0);
   const sparedDelivery = spared(delivery.charge, charges.sparedForMembers.delivery);
   const sparedPackaging = spared(packaging, charges.sparedForMembers.packaging);
   const sparedConvenience = spared(convenience, charges.sparedForMembers.convenience);
-  const paidDelivery = round(delivery.charge - sparedDelivery);
+  const paidDelivery = toCents(delivery.charge - sparedDelivery);
 
   const cashback = cashbackOf(world, cart, toPay);
   return {

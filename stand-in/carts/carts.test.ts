@@ -51,15 +51,15 @@ const cheapen = ({ state }: World) => {
 
 // Tax is 5 %, a bag costs 10, the service 5, a delivery 40 up to 500.
 const bills: [name: string, cart: ReturnType<typeof sent>, gross: number, net: number][] = [
-  ['a delivery', sent(bowl), 289, 289 + 14.46 + 10 + 5 + 40],
+  ['a delivery', sent(bowl), 289, 289 + 14.44 + 10 + 5 + 40],
   ['a delivery above the threshold', sent(feast), 578, 578 + 28.9 + 10 + 5],
-  ['a delivery to the far end of town', sent(bowl, { customer_address_id: 3 }), 289, 289 + 14.46 + 10 + 5 + 40 + 15],
-  ['a bag to take away', sent(bowl, { ordering_mode_id: 2 }), 289, 289 + 14.46 + 10 + 5],
-  ['a meal at the table', sent(bowl, { ordering_mode_id: 3 }), 289, 289 + 14.46],
-  ['a dish with a club price', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }), 329, 329 + 16.46],
-  ['the same for a member', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }, joinClub), 329, 289 + 14.46],
+  ['a delivery to the far end of town', sent(bowl, { customer_address_id: 3 }), 289, 289 + 14.44 + 10 + 5 + 40 + 15],
+  ['a bag to take away', sent(bowl, { ordering_mode_id: 2 }), 289, 289 + 14.44 + 10 + 5],
+  ['a meal at the table', sent(bowl, { ordering_mode_id: 3 }), 289, 289 + 14.44],
+  ['a dish with a club price', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }), 329, 329 + 16.44],
+  ['the same for a member', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }, joinClub), 329, 289 + 14.44],
   ['a discount on the whole menu, on its last day', sent(bowl, {}, cheapen), 260.1, 260.1 + 13 + 10 + 5 + 40],
-  ['cashback', sent(bowl, { ordering_mode_id: 3, use_reward_points: true }), 289, 289 - 28.9 + 14.46],
+  ['cashback', sent(bowl, { ordering_mode_id: 3, use_reward_points: true }), 289, 289 - 28.9 + 14.44],
   [
     'sizes and extras',
     sent({

@@ -1,3 +1,4 @@
+import { toCents } from '../../src/constants/readNumber.ts';
 import type {
   CartErrors,
   CartItemCustomization,
@@ -15,7 +16,7 @@ import type {
   VariantOption,
 } from '../../src/constants/records/menu.ts';
 import type { Amount, ServerId, TranslationMap } from '../../src/constants/records/values.ts';
-import { amount, round } from '../money.ts';
+import { amount } from '../money.ts';
 import { WrongRequest } from '../route.ts';
 
 /** A line of the server's cart, with what the bill needs of its dish. */
@@ -87,7 +88,7 @@ const discountOn = (shop: Shop, item: MenuItem) => {
 
 const pricesOf = (detail: ModeDetail, memberPrice: Amount | null | undefined, discount: number) => ({
   price: amount(detail.price),
-  discounted_price: round(amount(detail.price) * (1 - discount / 100)),
+  discounted_price: toCents(amount(detail.price) - (amount(detail.price) * discount) / 100),
   compare_price: amount(detail.compare_price),
   membership_price: amount(memberPrice) || amount(detail.membership_price) || null,
 });

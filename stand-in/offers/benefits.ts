@@ -1,7 +1,8 @@
+import { toCents } from '../../src/constants/readNumber.ts';
 import type { CartItemEntry } from '../../src/constants/records/cart.ts';
 import { type PricedLine, priceLines } from '../carts/priceLines.ts';
 import { allLines, grossOf, usualPrice } from '../carts/worth.ts';
-import { amount, round, sum } from '../money.ts';
+import { amount, sum } from '../money.ts';
 import { type Basket, isOf } from './conditions.ts';
 import type { StoredOffer } from './offers.ts';
 
@@ -54,7 +55,7 @@ const giftOf = ({ freeItemId }: StoredOffer, { menu, modeId }: Basket, languageI
 export const benefitOf = (offer: StoredOffer, basket: Basket, languageId: number): Benefit => {
   const gross = grossOf(basket.lines);
   const off = (discount: number): Benefit => ({
-    discount: round(Math.min(discount, offer.max_discount_amount ?? Infinity, gross)),
+    discount: toCents(Math.min(discount, offer.max_discount_amount ?? Infinity, gross)),
     freeLines: [],
   });
   switch (offer.offer_type) {

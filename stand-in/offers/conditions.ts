@@ -1,8 +1,8 @@
+import { toCents } from '../../src/constants/readNumber.ts';
 import type { CachedMenu } from '../../src/constants/records/menu.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import type { PricedLine } from '../carts/priceLines.ts';
 import { allLines, grossOf } from '../carts/worth.ts';
-import { round } from '../money.ts';
 import { languages, type Texts } from '../restaurant/texts.ts';
 import type { World } from '../worlds.ts';
 import { hasEnded, type StoredOffer, usesOf } from './offers.ts';
@@ -24,7 +24,7 @@ export const isOf = ({ menu }: Basket, itemId: ServerId, categories: number[]) =
     ) ?? false;
 
 const amountMissing = (offer: StoredOffer, { lines }: Basket) =>
-  Math.max(0, round((offer.min_cart_amount ?? 0) - grossOf(lines)));
+  Math.max(0, toCents((offer.min_cart_amount ?? 0) - grossOf(lines)));
 
 const dishesMissing = (offer: StoredOffer, basket: Basket) => {
   const { categories, minimum_required_item_count: least = categories ? 1 : 0 } = offer;

@@ -1,3 +1,4 @@
+import { toCents } from '../../src/constants/readNumber.ts';
 import type { CustomerBillPayment } from '../../src/constants/records/table.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import { Refusal } from '../route.ts';
@@ -18,9 +19,6 @@ interface TypedBill {
   offerId: ServerId | null;
 }
 
-/** To the nearest paisa of the number as it is held: the app, too, takes 30.07 for 30.075, which is a little less. */
-const rounded = (amount: number) => Number(amount.toFixed(2));
-
 const discountOf = ({ state }: World, { outletId, amount, offerId }: TypedBill) => {
   const offer = state.billOffers[outletId]?.find(({ id }) => offerId !== null && String(id) === String(offerId));
   if (!offer) return 0;
@@ -29,13 +27,13 @@ const discountOf = ({ state }: World, { outletId, amount, offerId }: TypedBill) 
   const tiered = amount > threshold ? offer.above_threshold_discount : offer.below_threshold_discount;
   const value = Number((threshold ? tiered : offer.amount) ?? 0);
   const discount = offer.type === 'percentage' ? (amount * value) / 100 : value;
-  return rounded(Math.min(discount, Number(offer.discount_upto_amount) || Infinity, amount));
+  return toCents(Math.min(discount, Number(offer.discount_upto_amount) || Infinity, amount));
 };
 
 const feeOf = ({ state }: World, outletId: number, amount: number) => {
   const { bill_payment_convenience_charge: charge = 0, bill_payment_convenience_charge_type: type } =
     state.outlets[outletId]?.settings ?? {};
-  return type === 'percentage_charge' ? rounded((amount * Number(charge)) / 100) : Number(charge);
+  return type === 'percentage_charge' ? toCents((amount * Number(charge)) / 100) : Number(charge);
 };
 
 const amountsOf = (world: World, typed: TypedBill) => {
@@ -44,8 +42,8 @@ const amountsOf = (world: World, typed: TypedBill) => {
   return {
     total_amount: typed.amount,
     discount_amount: discount,
-    amount: rounded(rest + feeOf(world, typed.outletId, rest)),
-    cashback: rounded((rest * Number(world.state.restaurant.cashback_settings?.earning_percentage ?? 0)) / 100),
+    amount: toCents(rest + feeOf(world, typed.outletId, rest)),
+    cashback: toCents((rest * Number(world.state.restaurant.cashback_settings?.earning_percentage ?? 0)) / 100),
   };
 };
 

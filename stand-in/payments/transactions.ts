@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { cartWith } from '../carts/carts.ts';
+import { sum } from '../money.ts';
 import { orderWith } from '../orders/orders.ts';
 import { placeOrder } from '../orders/placeOrder.ts';
 import { Refusal } from '../route.ts';
@@ -72,8 +73,7 @@ export const transactionWith = ({ state }: World, id: unknown): Transaction => {
   return transaction;
 };
 
-export const amountOf = (world: World, { things }: Transaction) =>
-  Math.round(things.reduce((sum, thing) => sum + owedFor(world, thing), 0) * 100) / 100;
+export const amountOf = (world: World, { things }: Transaction) => sum(things.map((thing) => owedFor(world, thing)));
 
 /** The guest pays. A gateway decides once: what comes later changes nothing. */
 export const pay = (world: World, transaction: Transaction) => {

@@ -1,9 +1,10 @@
+import { toCents } from '../../src/constants/readNumber.ts';
 import type {
   RewardPointsLogEntry,
   RewardsStatement,
   UserRewardPointsData,
 } from '../../src/constants/records/customer.ts';
-import { round, sum } from '../money.ts';
+import { sum } from '../money.ts';
 import type { GuestAccount, WorldState } from '../state.ts';
 
 /** Cashback that came or went. What has run out is worked out from these. */
@@ -43,8 +44,8 @@ const accountOf = ({ restaurant }: WorldState, { points }: GuestAccount, now = D
     log.push({
       day: dayOf(time),
       type,
-      points: round(amount),
-      balance: round(balance),
+      points: toCents(amount),
+      balance: toCents(balance),
       created_at: new Date(at).toISOString(),
       expiration_date: end,
       verification_code: verification_code ?? null,
@@ -76,7 +77,7 @@ const accountOf = ({ restaurant }: WorldState, { points }: GuestAccount, now = D
     write(move.type, move, move.points);
   }
   endLots(now);
-  return { balance: round(balance), log, lots: lots.filter(({ left }) => left > 0) };
+  return { balance: toCents(balance), log, lots: lots.filter(({ left }) => left > 0) };
 };
 
 export const balanceOf = (state: WorldState, account: GuestAccount) => accountOf(state, account).balance;
@@ -105,5 +106,5 @@ export const statementOf = (state: WorldState, account: GuestAccount, start: str
 type Reason = Pick<PointsMove, 'order_label' | 'verification_code'>;
 
 export const movePoints = (account: GuestAccount, type: PointsMove['type'], points: number, reason: Reason = {}) => {
-  if (points > 0) account.points.push({ type, points: round(points), at: Date.now(), ...reason });
+  if (points > 0) account.points.push({ type, points: toCents(points), at: Date.now(), ...reason });
 };

@@ -1,8 +1,8 @@
 import { omit } from 'es-toolkit/object/omit';
+import { toCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { priceUnit } from './priceUnit';
 
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
 const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
 /** What is only free keeps the amount that its line strikes through. */

@@ -1,7 +1,7 @@
 import { updateCartItemCustomisations } from '@/features/cart/actions/updateCartItemCustomisations';
 import { startPair } from '@/features/menu/actions/startPair';
 import { canJoin } from '@/features/menu/rules/addDecision';
-import { selectIsBogoDish } from '@/features/menu/rules/selectIsBogoDish';
+import { selectIsBogoDish } from '@/features/menu/selectors/selectIsBogoDish';
 import { setCoupledOfferItems, setShowAddedWithAnimation } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';

@@ -1,7 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CONTAINS_EGG, NON_VEGETARIAN, VEGETARIAN } from '@/constants/appConstants';
-import { getPriceToLineThough, getPriceToPay, type PriceRecord } from '@/constants/prices';
+import { getPriceToLineThough, type PriceRecord } from '@/constants/prices';
 import type { Flag } from '@/constants/records/values';
+import { priceUnit } from '@/features/cart/rules/priceUnit';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { dishDetails, type Portion } from '@/features/menu/rules/dishDetails';
 import { useLabel } from '@/shell/label';
@@ -58,9 +59,8 @@ export const SuggestionItem = ({
   const languageId = useAppSelector(selectLanguageId);
   const isMember = useAppSelector(selectIsClubMember);
 
-  const record = { ...prices, userHasMembership: isMember };
-  const amount = getPriceToPay(record) + addonsPrice;
-  const struck = getPriceToLineThough(record);
+  const amount = priceUnit(prices, addonsPrice, isMember);
+  const struck = getPriceToLineThough({ ...prices, userHasMembership: isMember });
   const details = amount > 0 && dishDetails(item, languageId, label);
   const chosenFill = getBrandColorWithOpacity(0.3, brandColor);
   const fillColor = !isInStock ? appColors.cdfdedc : isItemSelected ? chosenFill : appColors.cfff;

@@ -1,7 +1,8 @@
+import { toCents } from '@/constants/readNumber';
 import { toNumber } from '@/constants/serverValues';
 import type { ItemCategory, MenuItemEntry, VariantGroupView } from '@/constants/records/menu';
 import type { BadgeView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
-import type { Amount, ServerId } from '@/constants/records/values';
+import type { ServerId } from '@/constants/records/values';
 import { topCategoryOf } from '@/constants/topCategoryOf';
 import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
 import { filterAddonsGroups, isMissing } from './addonViews';
@@ -14,8 +15,6 @@ import { allergensOf, type DishOffers, structureVariants, unitTextsOf } from './
 export interface DishPlace extends DishOffers {
   category: ItemCategory;
 }
-
-const toCents = (amount: Amount | null | undefined) => Math.round(toNumber(amount) * 100) / 100;
 
 const noVariants: VariantGroupView<VariantOptionView>[] = [];
 const noBadges: BadgeView[] = [];
@@ -39,9 +38,9 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, place: DishPlace)
     id: entry.id,
     display_sequence: entry.display_sequence,
     hidden: entry.orderingModeData.hidden,
-    price: toCents(data.price),
+    price: toCents(toNumber(data.price)),
     discounted_price: toCents(calculateDiscountedPrice({ discountValue: place.discount, price: data.price })),
-    compare_price: toCents(data.compare_price),
+    compare_price: toCents(toNumber(data.compare_price)),
     membership_price: data.membership_price,
     show_agmark: entry.show_agmark,
     food_type: entry.food_type,

@@ -1,4 +1,5 @@
 import { getPriceToLineThough, getPriceToPay } from '@/constants/prices';
+import { toCents } from '@/constants/readNumber';
 import type { Amount } from '@/constants/records/values';
 import type { ItemModals, PricedItem } from '@/store/slices/modals/itemModals';
 
@@ -28,7 +29,7 @@ export const pairPrices = (
   isMember: boolean,
 ): { price: number; struck?: number } => {
   const { price, amount = price, amount_without_discount: before, customizations } = item;
-  if (isFree) return { price: customizations ? Math.round((amount - price) * 100) / 100 : 0 };
+  if (isFree) return { price: customizations ? toCents(amount - price) : 0 };
   if (customizations) return { price: amount, struck: differs(before, amount) ? before : undefined };
   const prices = { ...item, userHasMembership: isMember };
   return { price: getPriceToPay(prices), struck: getPriceToLineThough(prices) };

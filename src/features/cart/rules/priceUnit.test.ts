@@ -1,0 +1,43 @@
+import type { CachedMenu } from '@/constants/records/menu';
+import { startCustomisation } from '@/features/customisation/rules/customisation';
+import { customisedItem } from '@/features/customisation/rules/customisedItem';
+import { category, dish, inMode, sizedDish, sizesOf, viewOf } from '@/features/menu/rules/menu.fixture';
+import { pricedItem } from '@/features/menu/rules/pricedItem';
+import { priceLines } from '../../../../stand-in/carts/priceLines';
+import { grossOf } from '../../../../stand-in/carts/worth';
+import { getCartTotalAmount } from './cartTotals';
+import { cartKeyOf, formateNewItem } from './formateNewItem';
+
+/** A dish as it is, and one with a size and an extra for 20. */
+const menuWith = (price: number, percentage: number): CachedMenu => ({
+  categories: [category(7, [1, 2])],
+  items: [dish(1, { price }), sizedDish(2)],
+  item_variant_options: sizesOf(2, { price }).map((option) => ({
+    ...option,
+    addon_links: [{ id: 9, restaurant_addon_group_id: 5 }],
+  })),
+  restaurant_addon_group: [{ id: 5, min_addons: 1, max_addons: 1 }],
+  restaurant_addon_group_choices: [
+    { id: 51, restaurant_addon_group_id: 5, choice_ordering_mode_details: inMode({ price: 20 }) },
+  ],
+  offers: [{ offer_type: 'menu_discount', active: 1, allow_offer_clubbing: 1, percentage, ordering_modes: inMode() }],
+});
+
+// Each comes to half a cent, which is held as a little more or less, depending on the steps that lead there.
+test.each([
+  [80.5, 15, 68.42, 88.42],
+  [53.5, 15, 45.48, 65.48],
+  [10.5, 15, 8.93, 28.93],
+])('₹%s less %s %% is the same on the card, in the cart and on the bill', (price, percentage, plain, withExtra) => {
+  const menu = menuWith(price, percentage);
+  const [dishAlone, dishWithExtra] = viewOf(menu).detailOf({ category_id: 7 }).categoryItems;
+  const seen = [
+    pricedItem(dishAlone!, false),
+    customisedItem(startCustomisation(dishWithExtra!, 1), { isMember: false, languageId: 1 }),
+  ].map((item) => {
+    const cartItems = { [cartKeyOf(item.id)]: formateNewItem({ item: { ...item, title: '' } }) };
+    const { lines } = priceLines({ menu, modeId: 1, languageId: 1 }, cartItems);
+    return { card: item.amount ?? item.price, cart: getCartTotalAmount({ cartItems }), bill: grossOf(lines) };
+  });
+  expect(seen).toEqual([plain, withExtra].map((amount) => ({ card: amount, cart: amount, bill: amount })));
+});
