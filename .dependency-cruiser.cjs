@@ -45,6 +45,23 @@ module.exports = {
       to: { path: '^src/features/[^/]+/(?:screens|modals)/', pathNot: '^src/features/$1/' },
     },
     {
+      name: 'rules-know-no-store',
+      comment: 'What reads the store stands in selectors/. A rule may use the type of a record that a slice keeps.',
+      severity: 'error',
+      from: { path: '/rules/' },
+      to: {
+        path: ['^src/store/', '^src/.+/(?:selectors|actions|components)/'],
+        dependencyTypesNot: ['type-only'],
+      },
+    },
+    {
+      name: 'rules-take-no-whole-state',
+      comment: 'Whoever is handed the whole state reads the store.',
+      severity: 'error',
+      from: { path: '/rules/' },
+      to: { path: '^src/store/state' },
+    },
+    {
       name: 'phone-libraries-belong-to-the-platform-folder',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/platform/' },

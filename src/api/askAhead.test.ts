@@ -14,7 +14,7 @@ test.each([
   ['as another guest', logIn, 2],
 ])('what was asked ahead is needed %s', async (_, meanwhile, requests) => {
   jest.useFakeTimers();
-  const received = playServer({ '/menu': 500 });
+  const { received } = playServer({ '/menu': 500 });
   askAhead('/menu', { limit: 1 });
   meanwhile();
   expect(await getAskedAhead('/menu', { limit: 1 })).toMatchObject({ success: false });

@@ -4,7 +4,7 @@ import { Suspense, useEffect } from 'react';
 import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { backButton } from '@/platform/backButton';
 import { splash } from '@/platform/splash';
-import { navigationRef, routeNameRef } from '@/shell/navigationRef';
+import { navigationRef, routeInFront, routeNameRef } from '@/shell/navigationRef';
 import type { RouteName, RouteParams, TabName } from '@/shell/routes';
 import { routingInstrumentation } from '@/shell/sharedRefs';
 import { setCurrentActiveScreen } from '@/store/setters/application';
@@ -34,7 +34,7 @@ const nextScreens = ['category-detail-screen', 'cart-detail', 'profile', 'store-
 const onReadyNavigator = ({ initialRouteName, isAppIntroCompleted }: AppNavigatorProps) => {
   setTimeout(() => splash.hide({ isFading: true }), isAppIntroCompleted ? 0 : 0.2);
   routingInstrumentation.registerNavigationContainer(navigationRef);
-  routeNameRef.current = navigationRef.getCurrentRoute()?.name;
+  routeNameRef.current = routeInFront()?.name;
   store.dispatch(setCurrentActiveScreen(initialRouteName));
   // These open at a tap on home, which must not wait for their code.
   setTimeout(() => void Promise.allSettled(nextScreens.map(loadScreen)), 500);

@@ -1,11 +1,11 @@
 import { analytics } from '@/platform/analytics';
-import { navigationRef, routeNameRef } from '@/shell/navigationRef';
+import { routeInFront, routeNameRef } from '@/shell/navigationRef';
 import { setCurrentActiveScreen } from '@/store/setters/application';
 import { store } from '@/store/store';
 
 /** Remembers which screen is in front, and counts a view when it is another one than before. */
 export const onNavigationStateChange = async () => {
-  const name = navigationRef.getCurrentRoute()?.name;
+  const name = routeInFront()?.name;
   if (!name) return;
   store.dispatch(setCurrentActiveScreen(name));
   if (name === routeNameRef.current) return;

@@ -1,12 +1,5 @@
-import { navigationRef } from './navigationRef';
-
-const paymentRoutes: (string | undefined)[] = [
-  'payment-option-screen',
-  'add-new-upi-id-screen',
-  'add-new-payment-card',
-  'net-banking-screen',
-];
+import { isInFront } from './navigationRef';
 
 /** Elsewhere nobody waits for the outcome of a payment. */
 export const isOnPaymentRoute = () =>
-  navigationRef.isReady() && paymentRoutes.includes(navigationRef.getCurrentRoute()?.name);
+  isInFront('payment-option-screen', 'add-new-upi-id-screen', 'add-new-payment-card', 'net-banking-screen');

@@ -1,12 +1,22 @@
 import { CommonActions, createNavigationContainerRef, type NavigationState } from '@react-navigation/native';
-import type { RouteName, RouteParams } from './routes';
+import type { LocationViewType, RouteName, RouteParams } from './routes';
 
 /** For code that is no screen. Ask `isReady()` first: there is no container before the first screen. */
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
-/** The guest may have gone far since the first screen. */
-export const screenInFront = (firstScreen: RouteName): RouteName =>
-  (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name) || firstScreen;
+interface RouteInFront {
+  /** The same as before a long wait: the guest has not moved on meanwhile. */
+  key: string;
+  name: RouteName;
+  /** What the map is opened for from here. */
+  params?: { viewType?: LocationViewType };
+}
+
+/** The screen that the guest sees; none before the first. Sheets lie outside the navigator and have no other way to ask. */
+export const routeInFront = () =>
+  (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined) as RouteInFront | undefined;
+
+export const isInFront = (...names: RouteName[]) => names.some((name) => name === routeInFront()?.name);
 
 /** For what the start opens: its answers may be there before the first screen is. */
 export const whenNavigatorReady = (open: () => void) => {

@@ -3,7 +3,7 @@ import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsOnline } from '@/store/slices/applicationState';
-import { useReloadOnReconnect } from './sharedRefs';
+import { useReloadOnReconnect } from './useReloadOnReconnect';
 
 /**
  * Loads what a screen is there for, whenever `useReloadOnReconnect` has a reason to. `load` resolves to false when nobody

@@ -1,5 +1,6 @@
 import { type ReactNode, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
@@ -13,7 +14,6 @@ import { appColors } from '@/ui/tokens/colors';
 import { useIsServerSilent } from './useIsServerSilent';
 
 const listenToRoutes = (listener: () => void) => navigationRef.addListener('state', listener);
-const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
 const Bar = ({ message, children }: { message: string; children: ReactNode }) => (
   <Announcement message={message} role="status" aria-live="polite" style={styles.bar}>
@@ -62,14 +62,14 @@ export const InternetErrorView = () => {
   const activeScreen = useAppSelector((state) => state.applicationState.currentActiveScreen);
   const isServerSilent = useIsServerSilent();
   const label = useLabel();
-  const route = useSyncExternalStore(listenToRoutes, currentRoute, currentRoute);
+  const isOnCart = useSyncExternalStore(listenToRoutes, isOnCartRoute, isOnCartRoute);
 
   const occasion = `${isConnected} ${isReachable} ${activeScreen}`;
   const [closing, setClosing] = useState({ occasion, isClosed: false });
   if (closing.occasion !== occasion) setClosing({ occasion, isClosed: false });
 
   // The cart says it by itself.
-  if ((isReachable && !isServerSilent) || closing.isClosed || route === 'cart-detail') return null;
+  if ((isReachable && !isServerSilent) || closing.isClosed || isOnCart) return null;
   return isConnected && !isReachable ? (
     <PoorInternetBar onPressClose={() => setClosing({ occasion, isClosed: true })} />
   ) : (

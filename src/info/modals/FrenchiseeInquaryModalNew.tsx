@@ -1,7 +1,7 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PhoneNumberRow } from '@/features/account/components/PhoneNumberRow';
-import { withoutCallingCode } from '@/features/account/components/phoneMask';
+import { typedNumber } from '@/features/account/rules/phoneMask';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import type { TextField } from '@/ui/forms/TextField';
@@ -88,7 +88,7 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
       <EnquiryInputRow {...inputOf('city')} placeholder={label('enquiry_city', 'city')} maxLength={30} />
       <PhoneNumberRow
         {...inputOf('phone_number')}
-        onChangeText={(text) => handleSignUpInput('phone_number')(withoutCallingCode(text, callingCode))}
+        onChangeText={(text) => handleSignUpInput('phone_number')(typedNumber(text, callingCode))}
         placeholder={`10 - ${label('digit_no')}`}
         callingCode={callingCode}
         flag={flag}

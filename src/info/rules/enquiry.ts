@@ -1,5 +1,3 @@
-import { digitsOf } from '@/features/account/components/phoneMask';
-
 export interface Enquiry {
   user_name: string;
   email: string;
@@ -13,14 +11,13 @@ export const emptyEnquiry: Enquiry = { user_name: '', email: '', city: '', phone
 
 const longestNumber = 10;
 
-/** A pasted number may come with blanks and dashes. */
 export const changeEnquiry = (enquiry: Enquiry, row: keyof Enquiry, text: string): Enquiry => ({
   ...enquiry,
-  [row]: row === 'phone_number' ? digitsOf(text).slice(0, longestNumber) : text,
+  [row]: row === 'phone_number' ? text.slice(0, longestNumber) : text,
 });
 
-/** All but the message. */
+/** All but the message. After a plus the number is another country's, or not yet one at all. */
 export const isEnquiryComplete = ({ message: _, ...needed }: Enquiry) =>
-  Object.values(needed).every((text) => text.trim() !== '');
+  Object.values(needed).every((text) => text.trim() !== '') && !needed.phone_number.startsWith('+');
 
 export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+$/.test(text.trim());

@@ -5,7 +5,7 @@ import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestauran
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { ForwardArrowSvg } from '@/ui/icons/icons';

@@ -12,12 +12,13 @@ export const setDeliveryAddress =
   (address?: DeliveryAddress | null): AppThunk =>
   (dispatch, getState) => {
     const held = getState().locationState.deliveryAddress;
+    const isHeld = address && address.customer_address_id === held?.customer_address_id;
     dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', address ?? null));
-    if (!address) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', true));
-    // The order would still go to the one before.
-    else if (address.customer_address_id !== held?.customer_address_id)
-      dispatch(actionDispatcher('SERVER_CART_IS_BEHIND'));
+    if (!isHeld) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', true));
   };
+
+/** Also ends the choice of another one. */
+export const clearDeliveryAddress = () => setDeliveryAddress(null);
 
 /** While it is set, the next address that the guest picks or saves becomes the delivery address. */
 export const setIsSetToSetDeliveryAddress = (isChoosing: boolean) =>

@@ -133,6 +133,12 @@ export const selectIsDeveloperMode = (state: RootState) => state.applicationStat
 export const selectSelectedOrderingMode = ({ applicationState: state }: RootState) =>
   state.activeOrderingModesAsKeyValues[state.selectedDeliveryConfig];
 
+/** The mode that carts and offers are for. The tab that only pays bills is none: the first other one stands in. */
+export const selectModeToOrderIn = (state: RootState) => {
+  const tab = selectSelectedOrderingMode(state);
+  return tab?.isStatic ? Object.values(selectOrderingModeTabs(state)).find(({ isStatic }) => !isStatic) : tab;
+};
+
 /** Connected, and the internet answers through that connection. */
 export const selectIsOnline = ({ applicationState: state }: RootState) =>
   Boolean(state.is_app_connected_to_internet && state.isInternetReachable);

@@ -5,7 +5,7 @@ import { fetchLanguageList } from '@/features/outlets/actions/fetchLanguageList'
 import type { ChosenLanguage } from '@/features/outlets/actions/tellLanguage';
 import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {

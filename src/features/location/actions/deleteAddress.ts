@@ -2,7 +2,7 @@ import { appDeleteRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { SavedAddress } from '@/constants/records/address';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setDeliveryAddress } from '@/store/setters/location';
+import { clearDeliveryAddress } from '@/store/setters/location';
 import { selectDeliveryAddress, selectSavedAddresses } from '@/store/slices/locationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -33,7 +33,7 @@ export const deleteAddress =
       }
       return failedOutcome(reply);
     }
-    if (selectDeliveryAddress(getState())?.customer_address_id === addressId) dispatch(setDeliveryAddress(null));
+    if (selectDeliveryAddress(getState())?.customer_address_id === addressId) dispatch(clearDeliveryAddress());
     dispatch(actionDispatcher('DELETE_ADDRESS_SUCCESS', addressId));
     return { isDone: true };
   };

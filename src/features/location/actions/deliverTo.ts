@@ -14,8 +14,9 @@ export const deliverTo =
   async (dispatch) => {
     dispatch(setDeliveryAddress(deliveryAddress));
     const change = async () => {
-      const isAccepted = await dispatch(validateAddress({ deliveryAddress }));
-      if (isAccepted) await dispatch(sendLocalCartToServer('AddressSelectionItem'));
+      await dispatch(validateAddress({ deliveryAddress }));
+      // Refused, it is no address for the bill, and neither is the one before.
+      await dispatch(sendLocalCartToServer('AddressSelectionItem'));
     };
     await dispatch(whileCartIsBusy('update-delivery-address', change, { isBlocking: false }));
   };

@@ -1,12 +1,12 @@
 import { Keyboard } from 'react-native';
-import { navigationRef } from '@/shell/navigationRef';
+import { newestRun } from '@/api/newestRun';
+import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import type { LocationViewType } from '@/shell/routes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import { store } from '@/store/store';
 import { isSamePoint } from '../rules/points';
 import { locationPermissionDenied } from './locationPermissionDenied';
 import { requestLocationPermissionAndGetLatLong } from './requestLocationPermissionAndGetLatLong';
-import { routeInFront } from './routeInFront';
 import { updateReducerLocationData } from './updateReducerLocationData';
 
 interface CurrentLocationRow {
@@ -19,7 +19,7 @@ interface CurrentLocationRow {
   isOpen?: () => boolean;
 }
 
-let presses = 0;
+const startPress = newestRun();
 
 /**
  * Opens the map where the phone is, or offers the phone's settings. The search can take half a minute: a guest who has
@@ -31,9 +31,9 @@ export const onPressCurrentLocation = async ({
   onClose,
   isOpen = () => true,
 }: CurrentLocationRow) => {
-  const press = ++presses;
+  const isNewest = startPress();
   const screen = routeInFront()?.key;
-  const isWanted = () => press === presses && screen === routeInFront()?.key && isOpen();
+  const isWanted = () => isNewest() && screen === routeInFront()?.key && isOpen();
   setIsLocatingCurrentRegion(true);
   const coords = await store.dispatch(requestLocationPermissionAndGetLatLong(isWanted));
 

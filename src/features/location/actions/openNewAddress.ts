@@ -1,8 +1,7 @@
-import { navigationRef } from '@/shell/navigationRef';
+import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { selectHasLocationPermission } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { requestLocationPermissionAndGetLatLong } from './requestLocationPermissionAndGetLatLong';
-import { routeInFront } from './routeInFront';
 
 /**
  * Opens the map for a new address. Guests whose position could not be had are asked for it once more first; without it

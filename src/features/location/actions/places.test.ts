@@ -1,25 +1,24 @@
+import { playServer } from '@/api/server.fixture';
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
 import { getDirections } from './getDirections';
-import { failure, holdRequests, success } from './heldRequests.fixture';
 import { cancelSearchAddress, searchAddress } from './searchAddress';
 import { setLocationData } from './setLocationData';
 import { updateReducerLocationData } from './updateReducerLocationData';
 
-jest.mock('@/api/client');
-
 const { dispatch } = store;
 const location = () => store.getState().locationState;
 const point = (latitude: number) => ({ latitude, longitude: 70 });
-const named = (name: string) =>
-  success({ address: [{ status: 'OK', results: [{ address_components: [{ long_name: name, types: [] }] }] }] });
+const named = (name: string) => ({
+  address: [{ status: 'OK', results: [{ address_components: [{ long_name: name, types: [] }] }] }],
+});
 const shown = () => [location().region, location().isLoadingCurrentLocation];
 
-let server: ReturnType<typeof holdRequests>;
+let server: ReturnType<typeof playServer>;
 beforeEach(() => {
   jest.useFakeTimers();
-  server = holdRequests();
+  server = playServer({ '': 'held' });
   dispatch(setLocationData({ ...point(1), location_name: 'Home street', region: 'Home' }));
 });
 
@@ -29,17 +28,17 @@ test('a moved map asks for its last point alone, and shows no older name meanwhi
     expect(shown()).toEqual(['', true]);
     await jest.advanceTimersByTimeAsync(1500);
   }
-  expect(server.count()).toBe(0);
+  expect(await server.waiting()).toBe(0);
   await jest.advanceTimersByTimeAsync(500);
-  expect(server.count()).toBe(1);
-  const request = server.next();
-  expect(request.sent).toEqual({ ...point(4), from: 'map' });
+  expect(await server.waiting()).toBe(1);
+  const request = await server.next();
+  expect(request.params).toEqual({ ...point(4), from: 'map' });
   await request.answer(named('Four'));
   expect(shown()).toEqual(['Four', false]);
 
   dispatch(updateReducerLocationData(point(4)));
   await jest.advanceTimersByTimeAsync(5000);
-  expect([server.count(), ...shown()]).toEqual([0, 'Four', false]);
+  expect([await server.waiting(), ...shown()]).toEqual([0, 'Four', false]);
 });
 
 test('the phone telling the same point again neither delays its name nor asks for it twice', async () => {
@@ -49,9 +48,9 @@ test('the phone telling the same point again neither delays its name nor asks fo
   tellAgain();
   await jest.advanceTimersByTimeAsync(500);
   tellAgain();
-  await server.next().answer(named('Two'));
+  await server.answerNext(named('Two'));
   await jest.advanceTimersByTimeAsync(5000);
-  expect([server.count(), ...shown()]).toEqual([0, 'Two', false]);
+  expect([await server.waiting(), ...shown()]).toEqual([0, 'Two', false]);
 });
 
 test('a name that arrives for an older point is dropped', async () => {
@@ -59,45 +58,45 @@ test('a name that arrives for an older point is dropped', async () => {
   await jest.advanceTimersByTimeAsync(2000);
   dispatch(updateReducerLocationData(point(3)));
   await jest.advanceTimersByTimeAsync(2000);
-  const [second, third] = [server.next(), server.next()];
+  const [second, third] = [await server.next(), await server.next()];
   await third.answer(named('Three'));
-  await second.answer(failure(429));
+  await second.answer(429);
   expect([...shown(), location().isUserExceededApiRateLimit]).toEqual(['Three', false, false]);
 
   dispatch(updateReducerLocationData(point(4)));
   dispatch(setLocationData({ ...point(5), location_name: 'Picked street', region: 'Picked' }));
   await jest.advanceTimersByTimeAsync(5000);
-  expect([server.count(), ...shown()]).toEqual([0, 'Picked', false]);
+  expect([await server.waiting(), ...shown()]).toEqual([0, 'Picked', false]);
 });
 
 test.each([
-  ['no result', success({ address: [{ status: 'ZERO_RESULTS' }] }), false],
-  ['a failure', failure(500), false],
-  ['too many requests', failure(429), true],
+  ['no result', { address: [{ status: 'ZERO_RESULTS' }] }, false],
+  ['a failure', 500, false],
+  ['too many requests', 429, true],
 ])('after %s the point has no name', async (_, reply, isRateLimited) => {
   dispatch(updateReducerLocationData(point(2)));
   await jest.advanceTimersByTimeAsync(2000);
-  await server.next().answer(reply);
+  await server.answerNext(reply);
   expect(shown()).toEqual(['', false]);
   expect(location()).toMatchObject({ isFetchingLocationInfoError: true, isUserExceededApiRateLimit: isRateLimited });
 });
 
 const search = (keyword: string, setIsTextInputDisable = jest.fn()) =>
   void dispatch(searchAddress({ keyword, setIsTextInputDisable, setIsLocatingCurrentRegion: jest.fn() }));
-const found = (place_id: string) => success({ address: { predictions: [{ place_id, description: '' }] } });
+const found = (place_id: string) => ({ address: { predictions: [{ place_id, description: '' }] } });
 const places = () => location().searchedAddressList.map(({ place_id }) => place_id);
 
 test('the list shows what was searched last', async () => {
   search('la');
   search('lake');
-  const [older, newer] = [server.next(), server.next()];
+  const [older, newer] = [await server.next(), await server.next()];
   await newer.answer(found('lake'));
   await older.answer(found('lane'));
   expect(places()).toEqual(['lake']);
 
   search('mill');
   dispatch(cancelSearchAddress());
-  await server.next().answer(found('mill'));
+  await server.answerNext(found('mill'));
   expect(places()).toEqual([]);
 });
 
@@ -106,7 +105,7 @@ test('too many searches lock the field and are told once', async () => {
   const lock = jest.fn();
   const searchInVain = async () => {
     search('lake', lock);
-    await server.next().answer(failure(429));
+    await server.answerNext(429);
   };
   await searchInVain();
   await searchInVain();
@@ -123,9 +122,9 @@ const road = [
   { latitude: 43.252, longitude: -126.453 },
 ];
 test.each([
-  ['a way', success({ address: { routes: [{ overview_polyline: { points: '_p~iF~ps|U_ulLnnqC_mqNvxq`@' } }] } }), road],
-  ['no way', success({ address: { routes: [] } }), []],
-  ['too many requests', failure(429), []],
+  ['a way', { address: { routes: [{ overview_polyline: { points: '_p~iF~ps|U_ulLnnqC_mqNvxq`@' } }] } }, road],
+  ['no way', { address: { routes: [] } }, []],
+  ['too many requests', 429, []],
 ])('directions with %s', async (_, reply, coords) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { is_enabled_location_tracking: true }));
   const directions = getDirections({
@@ -134,7 +133,7 @@ test.each([
     destination_latitude: 3,
     destination_longitude: 4,
   });
-  await server.next().answer(reply);
+  await server.answerNext(reply);
   expect(await directions).toEqual({ coords });
-  expect(store.getState().applicationState.isEnabledLocationTracking).toBe(reply.statusCode !== 429);
+  expect(store.getState().applicationState.isEnabledLocationTracking).toBe(reply !== 429);
 });

@@ -1,3 +1,4 @@
+import { playServer } from '@/api/server.fixture';
 import { position } from '@/platform/position';
 import type { LocationPermission, PositionFix } from '@/platform/position.types';
 import { systemAlert } from '@/platform/systemAlert';
@@ -6,13 +7,11 @@ import { navigationRef } from '@/shell/navigationRef';
 import { setHasLocationServiceOff } from '@/store/setters/location';
 import { store } from '@/store/store';
 import { checkLocationPermissionStatus } from './checkLocationPermissionStatus';
-import { holdRequests } from './heldRequests.fixture';
 import { onPressCurrentLocation } from './onPressCurrentLocation';
 import { requestLocationPermissionAndGetLatLong } from './requestLocationPermissionAndGetLatLong';
 import { requestLocationPermissionAndGetLocationName } from './requestLocationPermissionAndGetLocationName';
 import { setLocationData } from './setLocationData';
 
-jest.mock('@/api/client');
 jest.mock('@/api/report');
 jest.mock('@/platform/position', () => ({
   position: { permission: jest.fn(), requestPermission: jest.fn(), read: jest.fn(), watch: jest.fn() },
@@ -38,7 +37,7 @@ const holdSearch = () => {
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
-  holdRequests();
+  playServer({ '': 'held' });
   allow('granted');
   dispatch(setHasLocationServiceOff(false));
   dispatch(setLocationData({ ...home, location_name: 'Home street', region: 'Home' }));

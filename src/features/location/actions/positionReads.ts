@@ -1,4 +1,5 @@
 import { report } from '@/api/report';
+import { shareRun } from '@/api/shareRun';
 import { position } from '@/platform/position';
 import type { PositionFix, PositionOptions } from '@/platform/position.types';
 import type { PositionProbe } from '@/shell/launchRefs';
@@ -8,13 +9,13 @@ import type { AppThunk } from '@/store/thunk';
 // The phone looks for one position at a time, and what the guest asks for goes before what the app looks up by itself:
 // the question for the permission ends in a return to the app, which would do all that follows a second time.
 
-let request: Promise<PositionProbe> | undefined;
+const request = shareRun<PositionProbe>();
 let endQuietRead = () => {};
 
 /** Reads without asking anybody. Null: the guest asks meanwhile, or a newer read has taken over. */
 export const readQuietly = (options: PositionOptions) =>
   new Promise<PositionFix | null>((resolve, reject) => {
-    if (request) {
+    if (request.isRunning()) {
       resolve(null);
       return;
     }
@@ -57,9 +58,7 @@ const askGuest =
 export const requestPosition =
   (options: PositionOptions, tag: string): AppThunk<Promise<PositionProbe>> =>
   (dispatch) =>
-    (request ??= dispatch(askGuest(options, tag)).finally(() => {
-      request = undefined;
-    }));
+    request.join(() => dispatch(askGuest(options, tag)));
 
 export type Coordinates = PositionFix['coords'];
 

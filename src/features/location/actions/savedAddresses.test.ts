@@ -1,3 +1,4 @@
+import { playServer } from '@/api/server.fixture';
 import type { SavedAddress } from '@/constants/records/address';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -5,13 +6,10 @@ import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setter
 import { store } from '@/store/store';
 import { deleteAddress } from './deleteAddress';
 import { fetchSavedAddressList } from './fetchSavedAddressList';
-import { failure, holdRequests, success } from './heldRequests.fixture';
 import { onEditAddress } from './onEditAddress';
 import { onSaveAddress } from './onSaveAddress';
 import { setLocationData } from './setLocationData';
 import { validateAddress } from './validateAddress';
-
-jest.mock('@/api/client');
 
 const { dispatch } = store;
 const location = () => store.getState().locationState;
@@ -40,29 +38,29 @@ const logIn = (authToken: string | null) =>
       membership: false,
     }),
   );
-const list = (...addresses: number[]) => success({ customer_addresses: addresses.map(addressOf) });
+const list = (...addresses: number[]) => ({ customer_addresses: addresses.map(addressOf) });
 const form = { tag: 'work', blockNumber: '4', landMark: 'Mill' };
 
-let server: ReturnType<typeof holdRequests>;
+let server: ReturnType<typeof playServer>;
 beforeEach(async () => {
   jest.useFakeTimers();
-  server = holdRequests();
+  server = playServer({ '': 'held' });
   logIn('guest');
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 7, name: 'Lakeside' }));
   dispatch(setDeliveryAddress(null));
   dispatch(setLocationData({ latitude: 21, longitude: 72, location_name: 'Lake Road', region: 'Adajan' }));
   void dispatch(fetchSavedAddressList());
-  await server.next().answer(list(1, 2, 3));
+  await server.answerNext(list(1, 2, 3));
 });
 
 test('a failed, an overtaken and another guest’s list change nothing', async () => {
   const failed = dispatch(fetchSavedAddressList());
-  await server.next().answer(failure(500));
+  await server.answerNext(500);
   expect([await failed, ids()]).toEqual([false, [1, 2, 3]]);
 
   void dispatch(fetchSavedAddressList());
   void dispatch(fetchSavedAddressList());
-  const [older, newer] = [server.next(), server.next()];
+  const [older, newer] = [await server.next(), await server.next()];
   await newer.answer(list(1, 2, 3, 4));
   await older.answer(list(1, 2, 3));
   expect(ids()).toEqual([1, 2, 3, 4]);
@@ -70,16 +68,16 @@ test('a failed, an overtaken and another guest’s list change nothing', async (
   void dispatch(fetchSavedAddressList());
   logIn(null);
   await dispatch(fetchSavedAddressList());
-  await server.next().answer(list(1));
+  await server.answerNext(list(1));
   expect(ids()).toEqual([]);
 });
 
 test('an address that the server keeps returns to its place', async () => {
   const [second, third] = [dispatch(deleteAddress(2)), dispatch(deleteAddress(3))];
   expect(ids()).toEqual([1]);
-  const [deletesSecond, deletesThird] = [server.next(), server.next()];
-  await deletesThird.answer(success());
-  await deletesSecond.answer(failure(400, 'An order is on its way there'));
+  const [deletesSecond, deletesThird] = [await server.next(), await server.next()];
+  await deletesThird.answer({});
+  await deletesSecond.answer({ success: false, message: 'An order is on its way there' });
   expect(ids()).toEqual([1, 2]);
   expect(await second).toEqual({ isDone: false, message: 'An order is on its way there' });
   expect(await third).toEqual({ isDone: true });
@@ -88,7 +86,7 @@ test('an address that the server keeps returns to its place', async () => {
 test('deleting the delivery address leaves the cart without one', async () => {
   dispatch(setDeliveryAddress(addressOf(2)));
   void dispatch(deleteAddress(2));
-  await server.next().answer(success());
+  await server.answerNext({});
   expect([location().deliveryAddress, isInvalid()]).toEqual([null, true]);
 });
 
@@ -97,8 +95,8 @@ test.each([
   [true, { location_name: null, region: null, city: null, state: null }],
 ])('names saved when too many were asked for: %s', async (isUserExceededApiRateLimit, names) => {
   void dispatch(onSaveAddress({ requestData: form, isUserExceededApiRateLimit }));
-  const { sent, answer } = server.next();
-  expect(sent).toEqual({
+  const { body, answer } = await server.next();
+  expect(body).toEqual({
     device_id: null,
     latitude: 21,
     longitude: 72,
@@ -107,23 +105,23 @@ test.each([
     land_mark: 'Mill',
     ...names,
   });
-  await answer(failure());
+  await answer({ success: false });
 });
 
 test('an address for the cart can be saved at the second try', async () => {
   dispatch(setIsSetToSetDeliveryAddress(true));
   const first = dispatch(onSaveAddress({ requestData: form }));
   expect(await dispatch(onSaveAddress({ requestData: form }))).toBeUndefined();
-  await server.next().answer(failure(500));
+  await server.answerNext(500);
   expect(await first).toEqual({ isDone: false, message: 'Something went wrong. Please try again later.' });
-  expect([server.count(), location().isUpdatingAddress, location().deliveryAddress]).toEqual([0, false, null]);
+  expect([await server.waiting(), location().isUpdatingAddress, location().deliveryAddress]).toEqual([0, false, null]);
 
   const second = dispatch(onSaveAddress({ requestData: form }));
-  await server.next().answer(success({ customer_address: addressOf(4) }));
+  await server.answerNext({ customer_address: addressOf(4) });
   expect([location().deliveryAddress?.customer_address_id, busyKey()]).toEqual([4, 'update-delivery-address']);
-  await server.next().answer(success());
+  await server.answerNext({});
   expect([await second, isInvalid(), busyKey()]).toEqual([{ isDone: true }, false, null]);
-  await server.next().answer(list(1, 2, 3, 4));
+  await server.answerNext(list(1, 2, 3, 4));
   expect(ids()).toEqual([1, 2, 3, 4]);
 });
 
@@ -133,16 +131,16 @@ test.each([
 ])('editing address %s while 1 is the delivery address', async (addressId, landMark, requests) => {
   dispatch(setDeliveryAddress(addressOf(1)));
   void dispatch(onEditAddress({ ...form, addressId }));
-  await server.next().answer(success({ customer_address: { ...addressOf(addressId), land_mark: 'Old mill' } }));
+  await server.answerNext({ customer_address: { ...addressOf(addressId), land_mark: 'Old mill' } });
   expect(location().deliveryAddress?.land_mark).toBe(landMark);
-  if (requests === 2) await server.next().answer(success());
-  expect(server.next().path).toBe('customers/customer-addresses');
+  if (requests === 2) await server.answerNext({});
+  expect((await server.next()).call).toMatch(/^GET .*customers\/customer-addresses$/);
 });
 
 test('without a point nothing is sent', async () => {
   dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', null));
   const outcome = await dispatch(onSaveAddress({ requestData: form }));
-  expect([outcome, server.count()]).toMatchObject([{ isDone: false, isPointMissing: true }, 0]);
+  expect([outcome, await server.waiting()]).toMatchObject([{ isDone: false, isPointMissing: true }, 0]);
 });
 
 describe('whether an outlet delivers', () => {
@@ -151,39 +149,36 @@ describe('whether an outlet delivers', () => {
 
   test('is known without a question when there is no address', async () => {
     expect(await dispatch(validateAddress({ outletId: 7 }))).toBe(false);
-    expect([server.count(), isInvalid()]).toEqual([0, true]);
+    expect([await server.waiting(), isInvalid()]).toEqual([0, true]);
   });
 
   test('is told by the answer for the latest outlet and address alone', async () => {
     dispatch(setDeliveryAddress(addressOf(1)));
     const answers = [check(1, 7), check(1, 8)];
-    const [seven, eight] = [server.next(), server.next()];
-    expect([seven.path, eight.path]).toEqual([
-      'outlets/7/customer-address/1/validate',
-      'outlets/8/customer-address/1/validate',
-    ]);
-    await eight.answer(failure());
+    const [seven, eight] = [await server.next(), await server.next()];
+    expect(seven.call).toMatch(/outlets\/7\/customer-address\/1\/validate$/);
+    expect(eight.call).toMatch(/outlets\/8\/customer-address\/1\/validate$/);
+    await eight.answer({ success: false });
     expect(busyKey()).toBe('update-delivery-address');
-    await seven.answer(success());
+    await seven.answer({});
     expect([await Promise.all(answers), isInvalid(), busyKey()]).toEqual([[false, false], true, null]);
 
     const late = check(1, 7);
     dispatch(setDeliveryAddress(null));
-    await server.next().answer(success());
+    await server.answerNext({});
     expect([await late, isInvalid()]).toEqual([false, true]);
   });
 
   test('stays as it was told when nobody answers; an address never checked is chosen again', async () => {
-    const silence = { ...failure(), isNetworkError: true };
     for (const [id, reply] of [
-      [1, success()],
-      [1, silence],
-      [2, silence],
-      [1, silence],
+      [1, {}],
+      [1, 'offline'],
+      [2, 'offline'],
+      [1, 'offline'],
     ] as const) {
       dispatch(setDeliveryAddress(addressOf(id)));
       void check(id, 7);
-      await server.next().answer(reply);
+      await server.answerNext(reply);
       const isKept = id === 1;
       expect([location().deliveryAddress?.customer_address_id, isInvalid()]).toEqual([isKept ? 1 : undefined, !isKept]);
     }
@@ -197,7 +192,7 @@ describe('whether an outlet delivers', () => {
     isChecked.resolve();
     await cartCheck;
     expect(busyKey()).toBe('update-delivery-address');
-    await server.next().answer(success());
+    await server.answerNext({});
     expect(busyKey()).toBeNull();
   });
 });

@@ -1,5 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { newestRun } from '@/api/newestRun';
 import type { AddressPrediction } from '@/constants/records/address';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -33,19 +34,19 @@ const offerCurrentLocation = (setIsLocatingCurrentRegion: AddressSearch['setIsLo
   });
 };
 
-let latestSearch = 0;
+const startSearch = newestRun();
 
 /** Fills the list of places with what fits the text. Only the latest search counts. */
 export const searchAddress =
   ({ keyword, setIsLocatingCurrentRegion, setIsTextInputDisable }: AddressSearch): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const search = ++latestSearch;
+    const isNewest = startSearch();
     dispatch(actionDispatcher('SEARCH_ADDRESS_START'));
     const { data, statusCode } = await appGetRequest<{ address?: { predictions?: AddressPrediction[] } }>(
       ApiEndpoints.search_address,
       { keyword },
     );
-    if (search !== latestSearch) return;
+    if (!isNewest()) return;
     const predictions = data?.address?.predictions;
     if (predictions?.length) dispatch(actionDispatcher('SEARCH_ADDRESS_COMPLETE', predictions));
     else dispatch(actionDispatcher('SEARCH_ADDRESS_ERROR'));
@@ -57,6 +58,6 @@ export const searchAddress =
 
 /** Empties the list, also of what is still on its way. */
 export const cancelSearchAddress = () => {
-  latestSearch += 1;
+  startSearch();
   return actionDispatcher('SEARCH_ADDRESS_COMPLETE', []);
 };

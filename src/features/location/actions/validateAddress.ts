@@ -4,7 +4,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setDeliveryAddress } from '@/store/setters/location';
+import { clearDeliveryAddress } from '@/store/setters/location';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { type DeliveryAddress, selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
@@ -25,7 +25,7 @@ const keepAccepted =
   (dispatch) => {
     showNoConnection();
     if (pair === acceptedPair) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', false));
-    else dispatch(setDeliveryAddress(null));
+    else dispatch(clearDeliveryAddress());
   };
 
 /**

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { appState } from '@/platform/appState';
 import { useLabel } from '@/shell/label';
+import { routeInFront } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { CirclesSvg } from '@/ui/icons/icons';
@@ -10,7 +11,6 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { checkLocationPermissionStatus } from '../actions/checkLocationPermissionStatus';
 import { onPressCurrentLocation } from '../actions/onPressCurrentLocation';
-import { routeInFront } from '../actions/routeInFront';
 import { useIsOpen } from './useIsOpen';
 
 interface CurrentLocationViewProps {

@@ -3,7 +3,7 @@ import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setAddressToDeliveryAddressList } from '@/store/setters/application';
-import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
+import { clearDeliveryAddress } from '@/store/setters/location';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { DeliveringToSummary } from './DeliveringToSummary';
 import { ProceedButtonSkeleton } from './locationSkeletons';
@@ -32,8 +32,7 @@ export const ProceedPanel = ({ isUserExceededApiRateLimit, onChange, ...waits }:
   const { isLeaving, leave } = useLeaveForHome();
 
   const onPressProceed = () => {
-    dispatch(setIsSetToSetDeliveryAddress(false));
-    dispatch(setDeliveryAddress());
+    dispatch(clearDeliveryAddress());
     trackIntroScreenNavigation({ screenName: 'locationScreen', isRegistrationComplete: true });
     leave();
     if (!mapPoint) return;

@@ -2,14 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { playServer } from '@/api/server.fixture';
 import { systemAlert } from '@/platform/systemAlert';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import { store } from '@/store/store';
 import { OverlayHost } from '@/ui/layout/OverlayHost';
-import { failure, holdRequests, success } from '../actions/heldRequests.fixture';
 import { SearchDeliveryAddressModal } from './SearchDeliveryAddressModal';
-
-jest.mock('@/api/client');
 
 const Screen = () => {
   const [isVisible, setIsVisible] = useState(true);
@@ -31,7 +29,7 @@ const back = async () => {
 
 const start = () => {
   jest.useFakeTimers();
-  const requests = holdRequests();
+  const requests = playServer({ '': 'held' });
   render(
     <Provider store={store}>
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
@@ -48,11 +46,11 @@ const mill = { place_id: 'mill', description: 'OLD mill, Surat', structured_form
 const findMill = async (requests: ReturnType<typeof start>) => {
   type('mill');
   await wait(2500);
-  await act(() => requests.next().answer(success({ address: { predictions: [mill] } })));
+  await act(() => requests.answerNext({ address: { predictions: [mill] } }));
   fireEvent.click(screen.getByRole('button', { name: /Old Mill/ }));
   return requests.next();
 };
-const placeOfMill = success({ address: { geometry: { lat: 21.2, lng: 72.8 } } });
+const placeOfMill = { address: { geometry: { lat: 21.2, lng: 72.8 } } };
 
 test('searches once the guest pauses, and only what is then in the field', async () => {
   const requests = start();
@@ -60,19 +58,19 @@ test('searches once the guest pauses, and only what is then in the field', async
   await wait(2000);
   type('');
   await wait(5000);
-  expect(requests.count()).toBe(0);
+  expect(await requests.waiting()).toBe(0);
 
   type('MG');
   await wait(2000);
   type(' MG  Road ');
   await wait(5000);
-  expect(requests.next().sent).toEqual({ keyword: 'mg  road' });
-  expect(requests.count()).toBe(0);
+  expect((await requests.next()).params).toEqual({ keyword: 'mg  road' });
+  expect(await requests.waiting()).toBe(0);
 });
 
 test('takes the chosen place and closes', async () => {
   const lookup = await findMill(start());
-  expect(lookup.sent).toEqual({ place_id: 'mill' });
+  expect(lookup.params).toEqual({ place_id: 'mill' });
   await act(() => lookup.answer(placeOfMill));
   await wait(1000);
   expect(screen.queryByRole('textbox')).toBeNull();
@@ -84,7 +82,7 @@ test('a place that is found after the guest has closed the search does not move 
   const before = selectUserLatLong(store.getState());
   const lookup = await findMill(start());
   await back();
-  await act(() => lookup.answer(success({ address: { geometry: { lat: 1, lng: 1 } } })));
+  await act(() => lookup.answer({ address: { geometry: { lat: 1, lng: 1 } } }));
   expect(selectUserLatLong(store.getState())).toEqual(before);
 });
 
@@ -93,7 +91,7 @@ test('after too many searches the field stays locked, also when the search is op
   const requests = start();
   type('mill');
   await wait(2500);
-  await act(() => requests.next().answer(failure(429)));
+  await act(() => requests.answerNext(429));
   expect(showAlert).toHaveBeenCalledTimes(1);
   await back();
   fireEvent.click(screen.getByRole('button', { name: 'Search' }));

@@ -55,7 +55,7 @@ export const useAddressForm = ({
 
   return {
     form,
-    isComplete: Boolean(form.tag && form.blockNumber && form.landMark),
+    isComplete: Boolean(form.tag.trim() && form.blockNumber && form.landMark),
     keyboardType,
     onChangeTag: (tag: string) => setForm({ ...form, tag }),
     onChangeText: (field: 'blockNumber' | 'landMark') => (text: string) => {

@@ -1,10 +1,9 @@
 import type { AddressPrediction } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
-import { navigationRef } from '@/shell/navigationRef';
+import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch } from '@/store/hooks';
 import { getPlaceLatitudeLongitudeFromPlaceId } from '../actions/getPlaceLatitudeLongitudeFromPlaceId';
-import { routeInFront } from '../actions/routeInFront';
 import { setLocationData } from '../actions/setLocationData';
 import { useIsOpen } from './useIsOpen';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useMapPoint } from './useMapPoint';
 
 /**

@@ -1,30 +1,36 @@
+import { orderedRuns } from '@/api/orderedRuns';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
-import { navigationRef } from '@/shell/navigationRef';
+import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { type CategoryListOptions, currentMenuView, drawLoading } from './currentMenuView';
+import type { MenuView } from '../rules/menuViewFor';
+import { type CategoryListOptions, currentMenuView } from '../selectors/currentMenuView';
+import { drawLoading } from './drawLoading';
 import { filterCategoryList } from './filterCategoryList';
 import { refreshHomeItems } from './homeItems';
 
-const isOnCartScreen = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'cart-detail';
+/** A run that finds its menu ready ends before one that began earlier. */
+const startRun = orderedRuns();
 
-/** Runs can overlap, and one that found its menu ready ends before one that began earlier. */
-const runs = { begun: 0, written: 0 };
+/** What the lists in the store were made from. */
+let listed: MenuView | undefined;
+
+/** Whether all dishes are served now that were when the lists were made, and no others. */
+export const areListsOfNow = () => !listed || listed.isSameAt(new Date());
 
 /** Builds the lists of categories and of home's dishes anew, and on the cart screen what it suggests. */
 export const filterCategoriesAndUpSellingItems =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const run = ++runs.begun;
+    const { claim } = startRun();
     dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
     await drawLoading(getState(), options);
-    if (run > runs.written) {
-      runs.written = run;
+    if (claim()) {
       const outletCategories = await dispatch(filterCategoryList(options));
-      const view = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
-      const filteredData = view?.categoryList;
+      listed = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
+      const filteredData = listed?.categoryList;
       dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories, filteredData }));
-      dispatch(refreshHomeItems(view));
+      dispatch(refreshHomeItems(listed));
     }
-    if (isOnCartScreen()) void dispatch(filterUpSellingItems());
+    if (isOnCartRoute()) void dispatch(filterUpSellingItems());
   };

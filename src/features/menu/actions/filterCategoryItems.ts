@@ -9,7 +9,7 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import type { CategoriesPayloads } from '@/store/slices/categoriesState';
 import type { AppThunk } from '@/store/thunk';
 import { idKey } from '../rules/menuIndex';
-import { currentMenuView } from './currentMenuView';
+import { currentMenuView } from '../selectors/currentMenuView';
 import { forgetPair } from './forgetPair';
 import { onCategoryItemsFilteringError, setNavigationState } from './lostCategory';
 

@@ -1,7 +1,7 @@
 import { report } from '@/api/report';
 import type { CategoryListEntry } from '@/constants/records/menu';
 import type { AppThunk } from '@/store/thunk';
-import { type CategoryListOptions, currentMenuView } from './currentMenuView';
+import { type CategoryListOptions, currentMenuView } from '../selectors/currentMenuView';
 
 /** All categories that the outlet sells from in an ordering mode, hidden ones too. */
 export const filterCategoryList =

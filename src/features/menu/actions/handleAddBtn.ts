@@ -7,8 +7,8 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type AddPlace, addStep } from '../rules/addDecision';
 import { cartItemOf, pricedItem } from '../rules/pricedItem';
-import { selectIsBogoDish } from '../rules/selectIsBogoDish';
-import { readAddFace } from './readAddFace';
+import { readAddFace } from '../selectors/readAddFace';
+import { selectIsBogoDish } from '../selectors/selectIsBogoDish';
 import { startPair } from './startPair';
 
 /** A press on "Add": puts the dish into the cart, opens its sheet, or starts or completes a pair. */

@@ -6,7 +6,8 @@ import { selectMenu, selectSelectedOrderingMode } from '@/store/slices/applicati
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import type { MenuView } from '../rules/menuViewFor';
-import { currentMenuView, drawLoading } from './currentMenuView';
+import { currentMenuView } from '../selectors/currentMenuView';
+import { drawLoading } from './drawLoading';
 import { tellCategoryIsMissing } from './lostCategory';
 
 interface HomeList {

@@ -5,7 +5,7 @@ import type { SearchResultGroup } from '@/store/slices/searchState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { makeSearchable, searchMenu } from '../rules/searchMenu';
-import { currentMenuView } from './currentMenuView';
+import { currentMenuView } from '../selectors/currentMenuView';
 
 export const startSearching = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('SEARCH_START'));

@@ -4,7 +4,7 @@ import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { readServiceState } from './readServiceState';
+import { readServiceState } from '../selectors/readServiceState';
 
 const titles: Record<OrderingModeKey, [key: string, fallback: string]> = {
   delivery: ['delivery_off', 'delivery'],

@@ -4,13 +4,14 @@ import { filterCategoryItems } from './filterCategoryItems';
 import { isCategoryScreenOpen } from './lostCategory';
 import { isOpenedFromWholeMenu } from './setActiveCategoryId';
 
-/**
- * A move to another outlet takes the dishes off the category screen, which may wait below the cart: it gets those that
- * are sold here.
- */
-export const refillCategoryScreen = (): AppThunk => (dispatch, getState) => {
+/** Builds the dishes of the category screen anew, which may wait below the cart. */
+export const refreshCategoryScreen = (): AppThunk => (dispatch, getState) => {
   const categoryId = selectActiveCategoryId(getState());
-  const isEmptied = getState().categoriesState.categoryDetails === null;
-  if (!categoryId || !isEmptied || !isCategoryScreenOpen()) return;
+  if (!categoryId || !isCategoryScreenOpen()) return;
   void dispatch(filterCategoryItems({ categoryId, searchInMenu: isOpenedFromWholeMenu() }));
+};
+
+/** A move to another outlet takes the dishes off the category screen: it gets those that are sold here. */
+export const refillCategoryScreen = (): AppThunk => (dispatch, getState) => {
+  if (getState().categoriesState.categoryDetails === null) dispatch(refreshCategoryScreen());
 };

@@ -1,3 +1,4 @@
+import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -6,18 +7,18 @@ import type { AppThunk } from '@/store/thunk';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
 import { type CategoryItemsOptions, filterCategoryItems, noDetail } from './filterCategoryItems';
 
-let openings = 0;
+const startOpening = newestRun();
 
 /** The lists come first: they may date from an hour in which other dishes were served. */
 export const filterCategoryDetail =
   ({ categoryId, searchInMenu }: CategoryItemsOptions): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const opening = ++openings;
+    const isNewest = startOpening();
     try {
       dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_START'));
       await dispatch(filterCategoriesAndUpSellingItems());
       // The guest has opened another one meanwhile.
-      if (opening === openings) void dispatch(filterCategoryItems({ categoryId, searchInMenu }));
+      if (isNewest()) void dispatch(filterCategoryItems({ categoryId, searchInMenu }));
     } catch (error) {
       report('filterCategoryDetail:exception', error);
       dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_COMPLETE', noDetail));

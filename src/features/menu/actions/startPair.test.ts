@@ -5,7 +5,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
 import { category, dish, inMode } from '../rules/menu.fixture';
 import { pricedItem } from '../rules/pricedItem';
-import { currentMenuView } from './currentMenuView';
+import { currentMenuView } from '../selectors/currentMenuView';
 import { endPair } from './endPair';
 import { startPair } from './startPair';
 

@@ -20,8 +20,8 @@ import { pendingCategoryOf } from '../rules/addDecision';
 import { isOnSale } from '../rules/byAvailability';
 import { checkIsCategoryAvailableInMenu } from '../rules/checkIsCategoryAvailableInMenu';
 import { cartItemOf } from '../rules/pricedItem';
-import { selectIsBogoDish } from '../rules/selectIsBogoDish';
-import { currentMenuView } from './currentMenuView';
+import { currentMenuView } from '../selectors/currentMenuView';
+import { selectIsBogoDish } from '../selectors/selectIsBogoDish';
 import { setActiveCategoryId } from './setActiveCategoryId';
 
 export const openCategoryScreen = () => {

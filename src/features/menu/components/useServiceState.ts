@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { onEachMinute } from '@/shell/useNow';
 import { store } from '@/store/store';
-import { readServiceState } from '../actions/readServiceState';
+import { readServiceState } from '../selectors/readServiceState';
 
 const listen = (onChange: () => void) => {
   const stops = [store.subscribe(onChange), onEachMinute(onChange)];

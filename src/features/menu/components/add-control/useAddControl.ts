@@ -5,8 +5,8 @@ import { selectQuantityOf } from '@/store/slices/cartState';
 import { handleAddBtn } from '../../actions/handleAddBtn';
 import { onPressDisableQuantityView } from '../../actions/onPressDisableQuantityView';
 import { onQuantityUpdate } from '../../actions/onQuantityUpdate';
-import { readAddFace } from '../../actions/readAddFace';
 import { type AddPlace, type Direction, isCustomisable } from '../../rules/addDecision';
+import { readAddFace } from '../../selectors/readAddFace';
 import { useServiceState } from '../useServiceState';
 
 /**

@@ -9,7 +9,6 @@ import { type Ref, useEffect, useRef } from 'react';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import type { MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
 import { getTimingAvailability } from '@/features/outlets/rules/formatTimingAvailability';
-import { foodListRef } from '@/shell/sharedRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setHeader } from '@/store/setters/application';
 import { selectLanguageId, selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -19,6 +18,7 @@ import { type CategoryRow, categoryRows } from '../../rules/categoryRows';
 import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
 import { useServiceState } from '../useServiceState';
 import { FoodListRow } from './FoodListRow';
+import { foodListRef } from './foodListRef';
 import type { ScrollOffset } from './scrollProgress';
 import { useScrollTarget } from './useScrollTarget';
 

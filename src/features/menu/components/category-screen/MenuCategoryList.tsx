@@ -51,7 +51,7 @@ const MenuCategoryRow = ({ category, closeMenuModal }: MenuCategoryRowProps) => 
         <AppText type="bold" size={16} uppercase color={appColors.crgba087} numberOfLines={1}>
           {category.translation[languageId]?.title}
         </AppText>
-        <AppText type="medium" size={9} uppercase color={appColors.c7c7f8b}>
+        <AppText type="medium" size={9} lineHeight={13} uppercase color={appColors.c7c7f8b}>
           {`${category.options} ${label('options_available')}`}
         </AppText>
       </SmoothView>

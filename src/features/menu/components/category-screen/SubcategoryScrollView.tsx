@@ -2,12 +2,12 @@ import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, LayoutAnimationConfig } from 'react-native-reanimated';
 import type { SubCategoryView } from '@/constants/records/menuViews';
-import { foodListRef } from '@/shell/sharedRefs';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguageId, selectSecondaryColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
+import { foodListRef } from './foodListRef';
 
 /** The strip lies over the upper end of the list while it is pinned. */
 const STRIP_ROOM = 59;

@@ -47,6 +47,7 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
             type="bold"
             uppercase
             size={isSmall ? 13 : 16}
+            lineHeight={isSmall ? 17 : undefined}
             color={titleColor}
             numberOfLines={3}
             adjustsFontSizeToFit
@@ -55,7 +56,13 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
           >
             {category.translation[languageId]?.title}
           </AppText>
-          <AppText numberOfLines={1} adjustsFontSizeToFit size={isSmall ? 10 : 12} color={countColor}>
+          <AppText
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            size={isSmall ? 10 : 12}
+            lineHeight={isSmall ? 13 : undefined}
+            color={countColor}
+          >
             {isSmall ? `${category.options} options` : `${category.options} ${label('options_available')}`}
           </AppText>
         </View>
@@ -66,7 +73,8 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
 
 const styles = StyleSheet.create({
   details: { flex: 1, padding: 12, gap: 2 },
-  smallDetails: { padding: 8 },
+  // Two lines of Hindi shall leave the dish in sight.
+  smallDetails: { paddingVertical: 6, paddingHorizontal: 8, gap: 0 },
   // A title of two or three lines reaches above the gradient, onto the picture.
   title: { textShadowColor: appColors.crgba062, textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 4 },
 });

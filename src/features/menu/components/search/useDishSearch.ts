@@ -2,8 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { debounce } from 'es-toolkit/function/debounce';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { logAnalyticsEvent } from '@/engage/analytics';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
-import { useAppDispatch } from '@/store/hooks';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectCategoryList } from '@/store/slices/categoriesState';
 import {
   cancelSearchRequest,
   fetchPopularSearchedItems,
@@ -74,6 +75,13 @@ export const useDishSearch = () => {
     if (!searchValue) await dispatch(cancelSearchRequest());
     setIsPrepared(true);
   });
+
+  // Dishes may begin or end to be served while the guest looks at them.
+  const categories = useAppSelector(selectCategoryList);
+  const searchAgain = useEffectEvent(() => {
+    if (searchValue) void dispatch(filterSearchItem(searchValue.trim()));
+  });
+  useEffect(() => searchAgain(), [categories]);
 
   const leave = useEffectEvent(clear);
   useEffect(() => (isFocused ? () => leave() : undefined), [isFocused]);

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { crashes } from '@/platform/crashes';
 import { setAppInternetStatus, setTryAgainFlag } from '@/store/setters/application';
 import { store } from '@/store/store';
-import { useReloadOnReconnect } from './sharedRefs';
+import { useReloadOnReconnect } from './useReloadOnReconnect';
 
 const connect = (isConnected: boolean) => act(async () => void store.dispatch(setAppInternetStatus(isConnected)));
 const tryAgain = () => act(async () => void store.dispatch(setTryAgainFlag(true)));

@@ -8,9 +8,9 @@ import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import { type AddPlace, addFace, pendingCategoryOf } from '../rules/addDecision';
 import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
-import { selectIsBogoDish } from '../rules/selectIsBogoDish';
 import type { ServiceState } from '../rules/serviceState';
 import { readServiceState } from './readServiceState';
+import { selectIsBogoDish } from './selectIsBogoDish';
 
 const selectIsJustAdded = (state: RootState, { id }: MenuItemView) => {
   if (!state.uiModalsState.isShowAddedWithAnimation) return false;

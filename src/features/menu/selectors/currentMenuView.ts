@@ -23,10 +23,8 @@ export const currentMenuView = (state: RootState, options: CategoryListOptions =
   return question && menuViewFor(question);
 };
 
-const ONE_FRAME = 16;
-
-/** Lets the phone draw that something is loading before the menu is worked out, if it has to be. */
-export const drawLoading = async (state: RootState, options: CategoryListOptions = {}) => {
+/** There is a menu, but its view has still to be worked out. */
+export const selectIsMenuViewDue = (state: RootState, options: CategoryListOptions = {}) => {
   const question = questionOf(state, options);
-  if (question && !isMenuViewReady(question)) await new Promise((resolve) => setTimeout(resolve, ONE_FRAME));
+  return Boolean(question && !isMenuViewReady(question));
 };
