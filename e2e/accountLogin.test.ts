@@ -38,6 +38,14 @@ test('a guest logs in, stays logged in after a restart, and logs out', async ({ 
   expect((await standIn.state()).guest.token).toBeUndefined();
 });
 
+test('a login that is over ends on the phone, too, whoever says so', async ({ page, openApp }) => {
+  const page401 = { status: 401, contentType: 'text/html', body: '<h1>Who are you?</h1>' };
+  await page.route('**/validate-auth-token', (route) => route.fulfill(page401));
+  await openApp({ isReturning: true, isLoggedIn: true });
+  await page.getByTestId('profile').click();
+  await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
+});
+
 test('a number that the server refuses can be corrected, a typed country too', async ({ page, openApp }) => {
   const refusal = { refuse: 'No', errors: { token: 'This number is blocked' }, times: 1 };
   const standIn = await openApp({ isReturning: true, faults: { login: refusal } });

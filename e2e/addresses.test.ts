@@ -40,9 +40,11 @@ test('a new address is saved as typed and placed, also at the second try', async
 
   await openForm(page);
   await form(page).getByRole('radio', { name: 'Other' }).click();
-  await form(page).getByPlaceholder('Name').fill('Kite club');
+  await form(page).getByPlaceholder('Name').fill('   ');
   await form(page).getByPlaceholder('Complete address').fill('Hall 2');
   await form(page).getByPlaceholder('Landmark').fill('Blue gate');
+  await expect(form(page).getByRole('button', { name: 'Confirm address' })).toBeDisabled();
+  await form(page).getByPlaceholder('Name').fill('Kite club');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
   await readAlert(page, 'We are moving house');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();

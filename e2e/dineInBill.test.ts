@@ -67,17 +67,19 @@ test('an outlet without tables takes bills on the home screen', async ({ page, o
   await expect(page.getByRole('main').getByText('₹540.00')).toBeVisible();
 });
 
-test('an outlet that takes nothing but bills has its pay button, whatever was chosen before', async ({
-  page,
-  openApp,
-}) => {
+test('an outlet that takes nothing but bills has them paid, whatever was chosen before', async ({ page, openApp }) => {
   const onlyBills = { ordering_modes_tabs: [], settings: { is_bill_payment_enabled: true } };
   await openApp({ ...known, change: { outlets: { 2: onlyBills } } });
   await chooseTakeaway(page);
   await openStores(page);
   await page.getByRole('link', { name: 'Bopal' }).click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('600');
-  await expect(page.getByRole('button', { name: /Pay now/i })).toContainText('₹540.00');
+  const pay = page.getByRole('button', { name: /Pay now/i });
+  await expect(pay).toContainText('₹540.00');
+  await pay.click();
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
 });
 
 test('a lost page of past bills is asked for again', async ({ page, openApp }) => {

@@ -55,7 +55,11 @@ test('a table is booked at another outlet, approved, changed and cancelled', asy
   expect((await standIn.state()).guest.booking).toBeUndefined();
 });
 
-test('the hour to which the wheel was turned is the one that is booked', async ({ page, openApp, phone }) => {
+test('the hour to which the wheel was turned is the one that is booked, also on a slow phone', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp(known);
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
@@ -63,9 +67,24 @@ test('the hour to which the wheel was turned is the one that is booked', async (
   await chosen.hover();
   await page.mouse.wheel(0, 7 * 30 - 8);
   await expect(chosen).toHaveText('08');
+
+  // What shall glide stops on its way.
+  await page.evaluate(() => {
+    const jump = Element.prototype.scroll as (this: Element, options: ScrollToOptions) => void;
+    let rest: ReturnType<typeof setTimeout>;
+    const glide = function (this: Element, { top = 0 }: ScrollToOptions) {
+      clearTimeout(rest);
+      jump.call(this, { top: this.scrollTop + (top - this.scrollTop) / 4 });
+      rest = setTimeout(() => jump.call(this, { top }), 500);
+    };
+    Object.assign(Element.prototype, { scroll: glide, scrollTo: glide });
+  });
+  await page.getByRole('button', { name: 'Hour +' }).click();
+  await page.clock.runFor(2000);
+  await expect(chosen).toHaveText('09');
   await page.getByRole('button', { name: 'BOOK', exact: true }).click();
   await answerAlert(page);
-  expect((await standIn.state()).guest.booking).toMatchObject({ time: '20:00' });
+  expect((await standIn.state()).guest.booking).toMatchObject({ time: '21:00' });
 });
 
 test('a booking is made and cancelled, though both answers are lost', async ({ page, openApp, phone }) => {

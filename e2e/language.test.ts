@@ -32,6 +32,8 @@ test('who changes the language on a slow line goes on at their outlet', async ({
   await expect(page.getByRole('link', { name: 'મદદ' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(modeTab(page, 'Takeaway')).toBeVisible();
+  const banners = async () => (await standIn.requests('fetch_offer_banners')).at(-1)?.path;
+  await expect.poll(banners).toContain('/gu/');
   await standIn.release('fetch_outlet_list');
   await expect(modeTab(page, 'ટેકઅવે')).toHaveAttribute('aria-selected', 'true');
 });

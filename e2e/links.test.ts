@@ -1,4 +1,4 @@
-import { expect, test } from './guest.ts';
+import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
 
 const links = [
@@ -27,6 +27,24 @@ test('links to what is not there, or not for this guest, do no harm', async ({ p
   await page.getByRole('link', { name: 'About us' }).click();
   await phone.send('url', 'grubvella://manage-address-screen?');
   await expect(pill(page, 'Riverfront')).toBeVisible();
+});
+
+test('a link to a category waits for a late menu, also behind the question about messages', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({
+    isReturning: true,
+    time: lunchtime,
+    phone: { notificationPermission: 'denied', launchUrl: 'grubvella://category-detail-screen?category_id=22' },
+    faults: { fetch_menu: { hold: true } },
+  });
+  await expect.poll(() => standIn.requests('fetch_menu')).toHaveLength(1);
+  await page.clock.runFor(2500);
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await standIn.release('fetch_menu');
+  await expect(page.getByRole('heading', { name: 'Monsoon Specials' })).toBeVisible();
 });
 
 test('during the first run a link leads nowhere', async ({ page, openApp, phone }) => {

@@ -30,8 +30,9 @@ for (const appState of ['active', 'background'] as const)
     await expect(notice).toBeHidden();
   });
 
-test('a tap on a message starts the app on its screen, once', async ({ page, openApp }) => {
-  await openApp({ isReturning: true, phone: { launchNotification: { ...message, id: 'ginger' } } });
+test('a tap on a message starts the app on its screen, once, also without a menu', async ({ page, openApp }) => {
+  const faults = { fetch_menu: { never: true, times: 1 } };
+  await openApp({ isReturning: true, phone: { launchNotification: { ...message, id: 'ginger' } }, faults });
   await expect(page.getByText('It is here, and it is hot.')).toBeVisible();
 
   const standIn = page.waitForResponse(/cached-menu/);

@@ -1,6 +1,7 @@
-import { cartOf } from './cart.ts';
+import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { modeTab, openStores, pill } from './home.ts';
+import { add, openCategory } from './menu.ts';
 
 /** Bopal: open from 11:00 to 15:30 and from 18:00 to 01:00, for delivery from 18:30 to 23:30. */
 const phone = { position: { latitude: 23.0229, longitude: 72.4703 } };
@@ -76,4 +77,27 @@ test('a cart waits until the restaurant opens', async ({ page, openApp }) => {
   await page.clock.setSystemTime('2027-03-05T20:00:00+05:30');
   await page.reload();
   await expect(page.getByRole('button', { name: '2 In Your Cart View Cart' })).toBeVisible();
+});
+
+test("who waits until a dish's hours are over is told so before they pay, and can't add it again", async ({
+  page,
+  openApp,
+}) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 2 });
+  await openApp({ isReturning: true, isLoggedIn: true, time: '2027-03-05T11:55:00+05:30', stored });
+  await openCategory(page, 'Breakfast till Noon');
+  const pancakes = 'Honey Butter Pancakes';
+  await add(page, pancakes).click();
+  await page.getByRole('button', { name: 'Add Item' }).click();
+  await openCart(page);
+  await deliverTo(page, 'home');
+  await page.clock.setSystemTime('2027-03-05T12:05:00+05:30');
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await expect(page.getByText(`${pancakes} can't be ordered at the moment.`)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Make payment' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.clock.runFor('01:00');
+  await expect(page.getByText('Next available at').last()).toBeVisible();
+  await expect(add(page, pancakes)).toHaveCount(0);
 });

@@ -47,7 +47,8 @@ test('a membership ends with its last day, but not before the restaurant has wri
   phone,
 }) => {
   const stored = { userState: { isclubMembership: true } };
-  const change = { payments: { manners: { unmade: null } } };
+  const lastYear = { months: 12, boughtAt: Date.now() - 400 * 86_400_000 };
+  const change = { payments: { manners: { unmade: null } }, guest: { clubPlan: lastYear } };
   await openApp({ isReturning: true, isLoggedIn: true, stored, change });
   await page.getByRole('button', { name: 'Pro', exact: true }).click();
   await page.getByRole('button', { name: 'Become Pro' }).click();

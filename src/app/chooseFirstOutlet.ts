@@ -3,28 +3,37 @@ import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/push';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { firstMenu } from '@/features/outlets/actions/loadMenu';
+import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { whenNavigatorReady } from '@/shell/navigationRef';
+import { longestPatience, soon } from '@/shell/soon';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
+import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
-const { dispatch } = store;
+const { dispatch, getState } = store;
 
 let launch: Promise<void> | undefined;
 
-/** The link or message that opened the app may name a dish's category: it waits for the first menu, and counts once. */
-const openLaunch = async () => {
+/**
+ * The link or message that opened the app opens its screen above the outlet's, and counts once. The menu has a moment to
+ * come first, and longer where the link is a table's: it would ask for the same outlet and menu again. In the first run it
+ * comes when the guest has chosen where to order.
+ */
+const openLaunch = async (outletChosen: Promise<unknown>, isTable: boolean) => {
   dispatch(setIsCheckingForDeeplink(true));
-  await firstMenu;
+  await outletChosen;
+  await (selectIsFirstRunOver(getState()) ? soon(firstMenu, isTable ? longestPatience : undefined) : firstMenu);
   await new Promise<void>(whenNavigatorReady);
   dispatch(setIsCheckingForDeeplink(true));
-  await isOpenedByFBDeepLink();
-  await isOpenedByNotification();
+  await Promise.all([isOpenedByFBDeepLink(), isOpenedByNotification()]);
 };
 
 /** Resolves when the outlet is decided; its menu may still be on the way. */
 export const chooseFirstOutlet = async () => {
-  launch ??= openLaunch();
-  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  const isTable = fbDeepLinkTable.current !== undefined;
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  launch ??= openLaunch(choice, isTable);
+  const { menuLoaded } = await choice;
   void Promise.resolve(menuLoaded).then((hasMenu) => {
     forgetAskedAhead();
     // The scanner waits for what a link may open, but not for a menu that does not come.

@@ -13,8 +13,8 @@ import { isOutletChosen } from '@/features/outlets/actions/outletRuns';
 import { connectivity } from '@/platform/connectivity';
 import { statusBar } from '@/platform/statusBar';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
-import { screenInFront } from '@/shell/navigationRef';
-import { handleInterStatusChange } from '@/shell/sharedRefs';
+import { routeInFront } from '@/shell/navigationRef';
+import { handleInterStatusChange } from '@/shell/useReloadOnReconnect';
 import { soon } from '@/shell/soon';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
@@ -68,7 +68,7 @@ const reconnect = (screen: FirstScreen) =>
   initiateApiCallsOnNetworkStatusChange(screen).catch((error) => report('reconnect', error));
 
 const netInfoListener = (isConnected: boolean, screen: FirstScreen) => {
-  dispatch(setCurrentActiveScreen(screenInFront(screen.name)));
+  dispatch(setCurrentActiveScreen(routeInFront()?.name ?? screen.name));
   if (!isConnected) return;
   statusBar.setDarkContent();
   void reconnect(screen);

@@ -8,11 +8,13 @@ import {
   onMessageListener,
   onNotificationOpened,
 } from '@/engage/push';
+import { followHours } from '@/features/menu/actions/followHours';
 import { appLinks } from '@/platform/appLinks';
 import { consent } from '@/platform/consent';
 import { notifications } from '@/platform/notifications';
 import { social } from '@/platform/social';
-import { persistor } from '@/store/store';
+import { onEachMinute } from '@/shell/useNow';
+import { persistor, store } from '@/store/store';
 import { startProbes } from './startProbes';
 
 const ignore = () => undefined;
@@ -25,6 +27,7 @@ export const onRootMount = () => {
   // A table from a link would be lost when the stored state comes in after it.
   const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
   const endNotices = notifications.onLocalOpened(onNotificationOpened);
+  const endHours = onEachMinute(() => void store.dispatch(followHours()));
   createNotificationChannel();
   void notificationListeners();
   onFcmTokenRefreshListener();
@@ -33,6 +36,7 @@ export const onRootMount = () => {
     notificationOpenedListener.current();
     onMessageListener.current();
     fcmTokenRefreshListener.current();
+    endHours();
     endNotices();
     endLinks();
   };

@@ -14,7 +14,7 @@ import { fetchRestaurantSettings } from '@/features/outlets/actions/fetchRestaur
 import { statusBar } from '@/platform/statusBar';
 import { updates } from '@/platform/updates';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
-import { screenInFront } from '@/shell/navigationRef';
+import { routeInFront } from '@/shell/navigationRef';
 import type { RouteName } from '@/shell/routes';
 import { soon } from '@/shell/soon';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
@@ -56,7 +56,7 @@ export const checkStoreVersion = async () => {
 const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
   const { language, languageList } = application();
   subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
-  dispatch(setCurrentActiveScreen(screenInFront(firstScreen)));
+  dispatch(setCurrentActiveScreen(routeInFront()?.name ?? firstScreen));
   await Promise.allSettled([
     chooseFirstOutlet(),
     !hasTexts && dispatch(fetchLanguageLabels()),

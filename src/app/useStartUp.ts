@@ -3,7 +3,7 @@ import { requestAdvertingTracking } from '@/engage/requestAdvertingTracking';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { appState } from '@/platform/appState';
-import { resetNavigationStack, screenInFront, whenNavigatorReady } from '@/shell/navigationRef';
+import { isInFront, resetNavigationStack, whenNavigatorReady } from '@/shell/navigationRef';
 import { store } from '@/store/store';
 import { handleAppInFocus } from './handleAppInFocus';
 import { isTrackingAsked } from './isTrackingAsked';
@@ -26,7 +26,7 @@ export const useStartUp = () => {
         setIsUpdating(true);
         // Where the phone went online late, another screen is there already, or about to be.
         whenNavigatorReady(() => {
-          if (screenInFront(firstRoute) !== updateScreen) resetNavigationStack({ screenName: updateScreen });
+          if (!isInFront(updateScreen)) resetNavigationStack({ screenName: updateScreen });
         });
       },
       release: () => setIsHeld(false),

@@ -5,6 +5,7 @@ import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
+import { toggleCutomizationModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { isOpenedByFBDeepLink, processFBDeepLink } from './links/openLinks';
 import { handleNavigation } from './push';
@@ -68,8 +69,11 @@ test.each([
   const category = { category_id: 3, subCategoryItemsWithAvailabilityTimeSlots: [{ category_id: 12 }] };
   const outletCategories = [category as CategoryListEntry];
   store.dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories }));
+  store.dispatch(toggleCutomizationModal({ isVisible: true }));
 
   expect(await follow(() => processFBDeepLink({ url }))).toEqual(place);
+  // The sheet of a dish stays only with the page that it was opened on.
+  expect(store.getState().uiModalsState.isShowCustomizationModal).toBe(place[0] === 'profile');
   expect(application().isCheckingForDeeplink).toBe(false);
 });
 

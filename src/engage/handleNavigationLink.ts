@@ -2,8 +2,16 @@ import { CommonActions } from '@react-navigation/native';
 import type { ServerId } from '@/constants/records/values';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
 import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCategoryAvailableInMenu';
-import { navigationRef } from '@/shell/navigationRef';
-import { toggleOfferDescriptionModal } from '@/store/setters/modals';
+import { firstMenu } from '@/features/outlets/actions/loadMenu';
+import { isInFront, navigationRef, routeInFront } from '@/shell/navigationRef';
+import { longestPatience, soon } from '@/shell/soon';
+import {
+  toggleCartChargesModal,
+  toggleCutomizationModal,
+  toggleDecrementCustomizationModal,
+  toggleIncrementCustomizationModal,
+  toggleOfferDescriptionModal,
+} from '@/store/setters/modals';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { store } from '@/store/store';
@@ -32,12 +40,35 @@ const openTab = (screen: string, params?: object) =>
     target: navigationRef.getRootState()?.key,
   });
 
+/**
+ * A first menu that is still on its way opens the category when it comes, unless the guest has gone elsewhere by then. Home
+ * is where the app itself leads them, from the question about messages, say.
+ */
+const loadCategories = async () => {
+  const place = routeInFront()?.key;
+  if (store.getState().categoriesState.menuCategoryList.length === 0) await soon(firstMenu, longestPatience);
+  const isWaiting = routeInFront()?.key === place || isInFront('home');
+  return isWaiting ? store.getState().categoriesState.menuCategoryList : [];
+};
+
 /** A category that is not on the menu is not opened: its screen would have nothing to show. */
 const chooseCategory = async (categoryId: ServerId | undefined) => {
-  const { menuCategoryList: categoryMenu } = store.getState().categoriesState;
+  const categoryMenu = categoryId ? await loadCategories() : [];
   if (!categoryId || !checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId: categoryId })) return false;
   await store.dispatch(setActiveCategoryId(categoryId, true));
   return true;
+};
+
+/** The sheets of a dish, a bill and an offer belong to the page that is left, and would lie in front of the new one. */
+const closeSheets = () => {
+  const noDish = { isVisible: false, selectedItem: null };
+  store.dispatch(toggleCutomizationModal(noDish));
+  store.dispatch(toggleIncrementCustomizationModal(noDish));
+  store.dispatch(toggleDecrementCustomizationModal(noDish));
+  store.dispatch(
+    toggleCartChargesModal({ isVisible: false, chargesAndAmount: {}, offers: [], selected_ordering_mode: '' }),
+  );
+  store.dispatch(toggleOfferDescriptionModal({ offer: {}, isVisible: false }));
 };
 
 /**
@@ -49,8 +80,7 @@ export const handleNavigationLink = async (route: string, params?: { category_id
   if (!selectIsFirstRunOver(state) || !navigationRef.isReady()) return;
   if (!isRegistered(route)) return;
   if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id))) return;
-  // It belongs to the page that is left.
-  store.dispatch(toggleOfferDescriptionModal({ offer: {}, isVisible: false }));
+  closeSheets();
   const isClosed = screensForGuestsWithLogin.includes(route) && !selectIsLoggedIn(state);
   if (tabs.includes(route)) openTab(route, params);
   else open(isClosed ? 'home' : route, params);

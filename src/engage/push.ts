@@ -6,6 +6,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { notifications } from '@/platform/notifications';
 import type { PushMessage } from '@/platform/notifications.types';
 import { broughtInAtRef, notificationPermissionRef } from '@/shell/launchRefs';
+import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { handleNavigationLink } from './handleNavigationLink';
 
@@ -57,18 +58,21 @@ export const handleNavigation = async (message: PushMessage | null) => {
   }
 };
 
-/** Until then the phone keeps the tapped message, and there may be no screen yet to go on from. */
+/** Until then there may be no screen yet to go on from: the last tap waits. In the first run it leads nowhere. */
 let isLaunchMessageAsked = false;
+let tappedEarly: PushMessage | undefined;
 
-/** The guest has tapped a message while the app runs. The tap that starts the app is told here as well: too early. */
+/** The guest has tapped a message. The tap that starts the app may be told here as well. */
 export const onNotificationOpened = (message: PushMessage) => {
   if (isLaunchMessageAsked) void handleNavigation(message);
+  else if (selectIsFirstRunOver(store.getState())) tappedEarly = message;
 };
 
-/** The message whose tap started the app, if one did. */
+/** The message whose tap started the app, or one tapped since, if there is any. */
 export const isOpenedByNotification = async () => {
   isLaunchMessageAsked = true;
-  const message = await notifications.launchNotification().catch(ignore);
+  const launched = await notifications.launchNotification().catch(ignore);
+  const message = tappedEarly ?? launched;
   if (!message) return;
   const isOpened = message.id && message.id === (await keyValueStore.read(openedMessage).catch(ignore));
   if (!isOpened) await handleNavigation(message);

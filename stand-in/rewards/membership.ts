@@ -16,10 +16,11 @@ export const joinClub = ({ state }: World, tierId: ServerId) => {
   state.guest.clubPlan = { months: Number(tier?.period ?? 12), boughtAt: Date.now() };
 };
 
+/** Below 0 once it has ended. */
 const daysLeft = ({ months, boughtAt }: NonNullable<GuestAccount['clubPlan']>) => {
   const end = new Date(boughtAt);
   end.setMonth(end.getMonth() + months);
-  return Math.max(0, Math.round((end.getTime() - Date.now()) / dayLength));
+  return Math.round((end.getTime() - Date.now()) / dayLength);
 };
 
 /** By lower prices and charges, since the guest is a member. */
@@ -40,8 +41,11 @@ const savingsOf = ({ orders }: GuestAccount, since: number) => {
 const days = (count: number): Texts => [count === 1 ? '1 day' : `${count} days`, `${count} दिन में`, `${count} દિવસમાં`];
 
 const usageOf = (guest: GuestAccount, language: string) => {
-  if (!guest.token || !guest.isClubMember) return { days_until_expiry: null, total_savings: 0, used_days: null };
   const plan = guest.clubPlan ?? { months: 12, boughtAt: Date.now() };
+  if (!guest.token || !guest.isClubMember) {
+    const hadPlan = guest.token && guest.clubPlan;
+    return { days_until_expiry: hadPlan ? daysLeft(plan) : null, total_savings: 0, used_days: null };
+  }
   const used = Math.floor((Date.now() - plan.boughtAt) / dayLength) + 1;
   return {
     days_until_expiry: daysLeft(plan),

@@ -1,4 +1,4 @@
-import { selectIsOutcomeOpen } from '@/features/payments/rules/paymentInProgress';
+import { selectIsOutcomeOpen } from '@/features/payments/selectors/paymentInProgress';
 import { store } from '@/store/store';
 
 /** A payment whose outcome is not known yet would be lost with a restart, and the guest might pay twice. */

@@ -1,13 +1,14 @@
 import { appGetRequest } from '@/api/client';
 import { currentReply, selectAddressee } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
+import { orderedRuns } from '@/api/orderedRuns';
 import type { UserMembershipData } from '@/constants/records/customer';
 import { toNumber } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUserHasClubMembership } from '@/store/setters/user';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectIsAwaited } from '@/store/slices/ledgerState';
-import { selectAuthToken, selectIsClubMember, selectIsLoggedIn } from '@/store/slices/userState';
+import { selectAuthToken, selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -15,21 +16,35 @@ const selectOutletAndGuest = (state: RootState) =>
   [selectAddressee(state), selectSelectedOutlet(state)?.outlet_id, selectAuthToken(state)].join(' ');
 
 /**
- * The club membership that the selected outlet sells, and what the guest has of it. Who has days left is a member, also
- * when the phone has not seen the end of the purchase; who has none left pays full prices. Resolves to whether the server has
+ * Who has days left is a member, also when the phone has not seen the end of the purchase. 0 is a member's last day,
+ * and a reply that names no days says nothing: both leave things as they are. An end in the past counts, unless the
+ * guest has just paid for more.
+ */
+const noteDaysLeft =
+  ({ days_until_expiry }: UserMembershipData): AppThunk =>
+  (dispatch, getState) => {
+    const days = toNumber(days_until_expiry);
+    if (days > 0) dispatch(setUserHasClubMembership(true));
+    if (days < 0 && !selectIsAwaited(getState(), 'club')) dispatch(setUserHasClubMembership(false));
+  };
+
+const startRun = orderedRuns();
+
+/**
+ * The club membership that the selected outlet sells, and what the guest has of it. Resolves to whether the server has
  * answered.
  */
 export const fetchMembershipData = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { isOvertaken, claim } = startRun();
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_START'));
   const ask = async () => {
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<UserMembershipData>(ApiEndpoints.getMemershipDetails(outlet.outlet_id));
   };
   const reply = await currentReply(getState, ask, selectOutletAndGuest);
-  if (reply?.success && selectIsLoggedIn(getState())) {
-    const isNew = selectIsClubMember(getState()) && selectIsAwaited(getState(), 'club');
-    dispatch(setUserHasClubMembership(isNew || toNumber(reply.data.days_until_expiry) > 0));
-  }
+  const isAnswered = reply?.success ?? false;
+  if (isAnswered ? !claim() : isOvertaken()) return isAnswered;
+  if (reply?.success && selectIsLoggedIn(getState())) dispatch(noteDaysLeft(reply.data));
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', reply?.data ?? {}));
-  return reply?.success ?? false;
+  return isAnswered;
 };

@@ -1,15 +1,16 @@
 import { nothingToRate, setOrderIdToBeRated } from '@/features/orders/actions/setOrderIdToBeRated';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCashBackApplied, setSpecialInstruction, setUseRewardsPoints } from '@/store/setters/cart';
-import { setDeliveryAddress } from '@/store/setters/location';
+import { clearDeliveryAddress } from '@/store/setters/location';
+import { selectUserMembershipData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { clearLoginState } from './clearLoginState';
 
 /** Ends the login on the phone and removes what belonged to the guest, but for the table. */
-export const forgetAccount = (): AppThunk => (dispatch) => {
+export const forgetAccount = (): AppThunk => (dispatch, getState) => {
   dispatch(clearLoginState());
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
-  dispatch(setDeliveryAddress());
+  dispatch(clearDeliveryAddress());
   dispatch(setIsCashBackApplied(false));
   dispatch(setUseRewardsPoints(false));
   // The dishes stay, without what the guest has written or redeemed.
@@ -20,6 +21,9 @@ export const forgetAccount = (): AppThunk => (dispatch) => {
   // Whoever logs in next must not see these, not even while their own can't be loaded.
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus: null }));
   dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', {}));
+  // What the club offers is the same for everybody.
+  const { club_membership, statements, faqs } = selectUserMembershipData(getState());
+  dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', { club_membership, statements, faqs }));
   dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));
   dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_SUCCESS', []));
   dispatch(actionDispatcher('GET_SAVED_UPI_IDS_SUCCESS', []));

@@ -1,7 +1,7 @@
 import type { ApiFailure } from '@/api/client';
 import { report } from '@/api/report';
 import { label } from '@/shell/label';
-import { navigationRef } from '@/shell/navigationRef';
+import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
@@ -20,13 +20,11 @@ interface FailedUpdate {
 /** The server asks for a new login before it changes this. */
 const NEEDS_LOGIN = 406;
 
-export const currentScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
-
 /** Whoever has gone elsewhere before the answer came stays there. */
 const leave =
   (screen?: string): AppThunk =>
   (dispatch) => {
-    if (navigationRef.isReady() && navigationRef.canGoBack() && currentScreen() === screen) navigationRef.goBack();
+    if (navigationRef.isReady() && navigationRef.canGoBack() && routeInFront()?.key === screen) navigationRef.goBack();
     dispatch(actionDispatcher('UPDATE_USER_FAILURE'));
   };
 

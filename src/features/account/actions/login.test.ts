@@ -1,4 +1,4 @@
-import { laterAnswer, playServer } from '@/api/server.fixture';
+import { playServer } from '@/api/server.fixture';
 import { systemAlert } from '@/platform/systemAlert';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -25,19 +25,18 @@ beforeEach(() => {
 });
 
 test('a second request for a code waits for the first', async () => {
-  const answer = laterAnswer();
-  const received = playServer({ login: answer.answer });
+  const server = playServer({ login: 'held' });
   const first = dispatch(login(number));
   expect(await dispatch(login(number))).toBeUndefined();
-  answer.give({});
+  await server.answerNext({});
   expect(await first).toBe('success');
-  expect(received).toHaveLength(1);
+  expect(server.received).toHaveLength(1);
 });
 
 test('a resend that fails keeps the number that has a code already', async () => {
   playServer({ login: {} });
   await dispatch(login(number));
-  const received = playServer({ login: 'offline', verification: session });
+  const { received } = playServer({ login: 'offline', verification: session });
   expect(await dispatch(login())).toBe('');
   expect(await dispatch(logInWithCode('12345'))).toBe(true);
   expect(received[0]?.body).toEqual({ mobile_number: '9876543210', country_code: '+91' });
@@ -57,12 +56,11 @@ test.each([
   ['takes another number', () => dispatch(login({ ...number, mobileNumber: '9000000001' }))],
 ])('the answer to a code is dropped when the guest meanwhile %s', async (_, act) => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation();
-  const answer = laterAnswer();
-  playServer({ login: {}, verification: answer.answer });
+  const server = playServer({ login: {}, verification: 'held' });
   await dispatch(login(number));
   const check = dispatch(logInWithCode('12345'));
   await act();
-  answer.give(session);
+  await server.answerNext(session);
   expect(await check).toBeUndefined();
   expect(user().authToken).toBeNull();
   expect(show).not.toHaveBeenCalled();
@@ -75,11 +73,10 @@ test.each([
   const show = jest.spyOn(systemAlert, 'show').mockClear();
   playServer({ login: {} });
   await dispatch(login(number));
-  const answer = laterAnswer();
-  playServer({ login: answer.answer, verification: answer.answer });
+  const server = playServer({ '': 'held' });
   const asked = act();
   dispatch(toggleLoginModal({ isVisible: false }));
-  answer.give('offline');
+  await server.answerNext('offline');
   expect(await asked).toBe(false);
   expect(show).not.toHaveBeenCalled();
 });
@@ -110,14 +107,13 @@ test('who proves the number of another account finds nothing there of the last g
 });
 
 test('the code of a new number is checked while that of the old one still is', async () => {
-  const answer = laterAnswer();
-  playServer({ login: {}, verification: answer.answer });
+  const server = playServer({ login: {}, verification: 'held' });
   await dispatch(login(number));
   const first = dispatch(logInWithCode('12345'));
   await dispatch(login({ ...number, mobileNumber: '9000000001' }));
   playServer({ verification: session });
   expect(await dispatch(logInWithCode('54321'))).toBe(true);
-  answer.give({});
+  await server.answerNext({});
   expect(await first).toBeUndefined();
 });
 

@@ -3,6 +3,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { CustomerRecord } from '@/constants/records/customer';
 import { isSameId } from '@/constants/serverValues';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions/checkHasDineInOrderOnOutletSelection';
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
 import { fetchDineTableRequestStatus } from '@/features/dine-in/actions/fetchDineTableRequestStatus';
@@ -10,7 +11,6 @@ import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAdd
 import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
 import { fetchOffersCount } from '@/features/outlets/actions/fetchOffersCount';
 import { label } from '@/shell/label';
-import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
@@ -41,8 +41,7 @@ const loadGuest =
   (customer: CustomerRecord): AppThunk =>
   (dispatch) => {
     // The cart screen asks for the orders at the table by itself.
-    const isOnCart = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'cart-detail';
-    if (!isOnCart) void dispatch(checkHasDineInOrderOnOutletSelection());
+    if (!isOnCartRoute()) void dispatch(checkHasDineInOrderOnOutletSelection());
     void dispatch(fetchUserRewardPoints());
     void dispatch(fetchSavedAddressList());
     void dispatch(fetchBillPaymentOffers());

@@ -1,5 +1,6 @@
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { shareRun } from '@/api/shareRun';
 import { tellLanguage } from '@/features/outlets/actions/tellLanguage';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { notifications } from '@/platform/notifications';
@@ -41,12 +42,8 @@ const register = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!isKnown) dispatch(tellChosenLanguage(userDeviceId));
 };
 
-let running: Promise<void> | undefined;
+const registration = shareRun<void>();
 
 /** Makes the phone known to the server. Those who ask while that is under way wait for the same answer. */
-export const registerDevice = (): AppThunk<Promise<void>> => (dispatch) => {
-  running ??= dispatch(register()).finally(() => {
-    running = undefined;
-  });
-  return running;
-};
+export const registerDevice = (): AppThunk<Promise<void>> => (dispatch) =>
+  registration.join(() => dispatch(register()));

@@ -1,4 +1,4 @@
-import { laterAnswer, playServer } from '@/api/server.fixture';
+import { playServer } from '@/api/server.fixture';
 import type { CustomerRecord } from '@/constants/records/customer';
 import type { OutletOffer } from '@/constants/records/offer';
 import { setAppDevelopmentModeSettings } from '@/features/outlets/actions/setAppDevelopmentModeSettings';
@@ -8,10 +8,13 @@ import { phone } from '@/platform/browserPhone.web';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setSpecialInstruction } from '@/store/setters/cart';
 import { setLoginNextScreen } from '@/store/setters/modals';
+import { setUserHasClubMembership } from '@/store/setters/user';
 import { initialState } from '@/store/slices/userState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
 import { store } from '@/store/store';
 import { deleteUser } from './deleteUser';
+import { fetchMembershipData } from './fetchMembershipData';
+import { forgetAccount } from './forgetAccount';
 import { logout } from './logout';
 import { openSignUPModal } from './openSignUPModal';
 import { registerDevice } from './registerDevice';
@@ -47,8 +50,7 @@ test('a language chosen before the server knows the phone holds at once, and is 
   }));
   dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_COMPLETE', languageList));
   phone.set({ topics: ['en'] });
-  const registration = laterAnswer();
-  const received = playServer({ devices: registration.answer });
+  const server = playServer({ devices: 'held' });
   const atStart = dispatch(registerDevice());
   await dispatch(setAppLanguage({ language: 'gu', language_id: 2 }));
   dispatch(
@@ -62,12 +64,12 @@ test('a language chosen before the server knows the phone holds at once, and is 
   );
   expect(state().applicationState.language).toBe('gu');
 
-  registration.give(device);
+  await server.answerNext(device);
   await atStart;
   await settled();
   expect(phone.topics).toEqual(['gu']);
-  expect(received.filter(({ call }) => call.endsWith('/devices'))).toHaveLength(1);
-  expect(received).toContainEqual(
+  expect(server.received.filter(({ call }) => call.endsWith('/devices'))).toHaveLength(1);
+  expect(server.received).toContainEqual(
     expect.objectContaining({ call: expect.stringMatching(/^PATCH .*devices\/7$/), body: { language_id: 2 } }),
   );
 });
@@ -82,7 +84,7 @@ test('a failed registration keeps the id of the last one', async () => {
 
 test('the push token is sent until it arrives, and then no more', async () => {
   const sends = async (tokens: object | number | 'offline') => {
-    const received = playServer({ devices: device, tokens });
+    const { received } = playServer({ devices: device, tokens });
     await dispatch(registerDevice());
     await settled();
     return received.filter(({ call }) => call.endsWith('devices/7/tokens')).length;
@@ -106,11 +108,10 @@ test.each([
 });
 
 test('the refusal of an old login leaves a new one alone', async () => {
-  const refusal = laterAnswer();
-  playServer({ 'validate-auth-token': refusal.answer });
+  const server = playServer({ 'validate-auth-token': 'held' });
   const check = dispatch(validateAuthToken());
   logIn();
-  refusal.give(401);
+  await server.answerNext(401);
   await check;
   expect(state().userState.authToken).toBe('secret');
 });
@@ -159,7 +160,7 @@ test.each([
 test.each([
   ['confirms', {}],
   ['refuses', 500],
-  ['never answers', laterAnswer().answer],
+  ['never answers', 'held' as const],
 ])('another server is used only after the login has ended at the old one, which %s', async (_, answer) => {
   const restart = jest.spyOn(appRestart, 'restart').mockImplementation(() => undefined);
   jest.useFakeTimers();
@@ -167,7 +168,7 @@ test.each([
     dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', { baseUrl, restaurantId: 1 }));
   move('https://old.example/');
   logIn();
-  const received = playServer({ logout: answer });
+  const { received } = playServer({ logout: answer });
   const loginAtMove: unknown[] = [];
   const stop = store.subscribe(() => {
     if (state().applicationState.baseUrl !== 'https://old.example/') loginAtMove.push(state().userState.authToken);
@@ -185,6 +186,38 @@ test.each([
   expect(state().applicationState).toMatchObject({ baseUrl: 'https://new.example/', restaurantId: '2' });
   expect(restart).toHaveBeenCalledTimes(1);
   restart.mockRestore();
+});
+
+test.each([
+  [3, [true, true]],
+  [0, [true, false]],
+  ['', [true, false]],
+  [null, [true, false]],
+  [-1, [false, false]],
+])('a membership with %j days left; a member, and another guest, are in the club: %j', async (days, expected) => {
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
+  playServer({ 'club-membership': { days_until_expiry: days } });
+  const isMemberAfter = async (isMember: boolean) => {
+    logIn();
+    dispatch(setUserHasClubMembership(isMember));
+    await dispatch(fetchMembershipData());
+    return state().userState.isclubMembership;
+  };
+  expect([await isMemberAfter(true), await isMemberAfter(false)]).toEqual(expected);
+});
+
+test('the newest word on a membership counts, and the next guest hears nothing of it', async () => {
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
+  logIn();
+  const server = playServer({ '': 'held' });
+  const asked = [dispatch(fetchMembershipData()), dispatch(fetchMembershipData())];
+  const [early, later] = [await server.next(), await server.next()];
+  await later.answer({ days_until_expiry: 365, total_savings: 250, faqs: [] });
+  await early.answer({ days_until_expiry: -1 });
+  await Promise.all(asked);
+  expect(state().userState).toMatchObject({ isclubMembership: true, userMembershipData: { total_savings: 250 } });
+  dispatch(forgetAccount());
+  expect(state().userState.userMembershipData).toEqual({ faqs: [] });
 });
 
 test.each([

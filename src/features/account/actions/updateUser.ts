@@ -3,11 +3,12 @@ import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CustomerRecord } from '@/constants/records/customer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { routeInFront } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import type { ProfileUpdateRequest } from '../rules/profile';
-import { currentScreen, handleUpdateUserError } from './handleUpdateUserError';
+import { handleUpdateUserError } from './handleUpdateUserError';
 
 const storeUpdate =
   (request: ProfileUpdateRequest, updated?: CustomerRecord): AppThunk =>
@@ -34,7 +35,7 @@ export const updateUser =
   (requestData: ProfileUpdateRequest): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const authToken = selectAuthToken(getState());
-    const screen = currentScreen();
+    const screen = routeInFront()?.key;
     const reply = await appPutRequest<{ customer?: CustomerRecord }>(ApiEndpoints.update_user_info, requestData);
     // Another guest's profile is none of this answer's business.
     if (selectAuthToken(getState()) !== authToken) return false;

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';

@@ -7,8 +7,8 @@ import { DownArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { digitsOf, formatPhoneNumber, numberLength, typedNumber } from '../rules/phoneMask';
 import { type CountryListOptions, CountryPicker } from './CountryPicker';
-import { digitsOf, formatPhoneNumber, numberLength, withoutCallingCode } from './phoneMask';
 
 export interface PhoneNumberChange {
   dialCode: string;
@@ -65,7 +65,7 @@ export const IntlPhoneInput = ({
   const { dialCode, flag, mask } = country;
 
   const tellNumber = (shown: string) => {
-    const digits = digitsOf(shown);
+    const digits = shown.startsWith('+') ? '' : digitsOf(shown);
     onChangeText?.({
       dialCode,
       unmaskedPhoneNumber: digits,
@@ -75,7 +75,8 @@ export const IntlPhoneInput = ({
     });
   };
   const changePhoneNumber = (text: string) => {
-    const shown = formatPhoneNumber(withoutCallingCode(text, dialCode), mask);
+    const typed = typedNumber(text, dialCode);
+    const shown = typed.startsWith('+') ? typed : formatPhoneNumber(typed, mask);
     setPhoneNumber(shown);
     tellNumber(shown);
   };

@@ -30,6 +30,10 @@ test.each([
   ['98765432101', '987'],
   ['+91 98765 43210', '9876543210'],
   ['', ''],
+  ['+', '+'],
+  ['+9', '+9'],
+  ['+91', ''],
+  ['+44 7911 1234', '+4479111234'],
 ])('"%s" in the field makes the number "%s"', (text, mobileNumber) => {
   expect(changeLoginNumber(current, text)).toEqual({ ...current, mobileNumber });
 });

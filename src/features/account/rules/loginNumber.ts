@@ -1,6 +1,6 @@
 import { type CountryDialEntry, countryDialTable } from '@/constants/countries';
 import type { CustomerRecord } from '@/constants/records/customer';
-import { digitsOf } from '../components/phoneMask';
+import { digitsOf, typedNumber } from './phoneMask';
 
 export interface LoginNumber {
   /** Such as "+91". */
@@ -11,7 +11,10 @@ export interface LoginNumber {
 }
 
 /** In every country, since the server takes no other. */
-export const loginNumberLength = 10;
+const loginNumberLength = 10;
+
+export const isLoginNumberWhole = ({ mobileNumber }: LoginNumber) =>
+  mobileNumber.length === loginNumberLength && !mobileNumber.startsWith('+');
 
 const usualCountry = countryDialTable.find(({ code }) => code === 'IN')!;
 const withCallingCode = (callingCode?: string | null) =>
@@ -43,8 +46,6 @@ export const firstLoginNumber = ({ customer, given, outletCountry }: Known): Log
 
 /** Phones offer the guest's own number with its calling code. A digit too many changes nothing. */
 export const changeLoginNumber = (current: LoginNumber, text: string): LoginNumber => {
-  const { callingCode } = current;
-  const typed = text.trim();
-  const digits = digitsOf(typed.startsWith(callingCode) ? typed.slice(callingCode.length) : typed);
-  return digits.length > loginNumberLength ? current : { ...current, mobileNumber: digits };
+  const mobileNumber = typedNumber(text, current.callingCode);
+  return digitsOf(mobileNumber).length > loginNumberLength ? current : { ...current, mobileNumber };
 };

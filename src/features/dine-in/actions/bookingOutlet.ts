@@ -3,7 +3,7 @@ import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { completeOutletList } from '@/features/outlets/actions/completeOutletList';
 import { setOutletForDineInTableBookingRequest } from '@/store/setters/dineIn';
-import { selectOutletList, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId, selectOutletList, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
 export const getOutlet = (outletList: Outlet[], outletId: ServerId | undefined) =>
@@ -21,4 +21,10 @@ export const setSelectedOutletForDineInTableBooking = (): AppThunk<Promise<void>
   if (!booked || find()) return;
   await dispatch(completeOutletList());
   set();
+};
+
+/** A booking that is found late brings its outlet along, unless the guest has chosen one meanwhile. */
+export const followBookedOutlet = (): AppThunk => (dispatch, getState) => {
+  const { selectedOutletForDineInTableBookingRequest: outlet } = getState().applicationState;
+  if (isSameId(outlet?.outlet_id, selectOutletId(getState()))) void dispatch(setSelectedOutletForDineInTableBooking());
 };

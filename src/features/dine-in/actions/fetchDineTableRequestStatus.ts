@@ -1,6 +1,8 @@
 import { isSilence } from '@/api/answers';
 import { type ApiResult, appGetRequest } from '@/api/client';
+import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
+import { shareRun } from '@/api/shareRun';
 import { DINE_IN_REQUEST_APPROVED_STATUS, DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';
 import type { TableBookingRequestData } from '@/constants/records/table';
 import { label } from '@/shell/label';
@@ -8,6 +10,7 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/dineIn';
 import { selectAuthToken } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
 /** Tells of the restaurant's decision, until the guest has said that they know. */
@@ -47,36 +50,29 @@ const bookingIn = ({ success, data }: Reply) => {
 /** The guest's booking as the server has it; undefined when it does not say. */
 export const askForBooking = async (): Promise<TableBookingRequestData | null | undefined> => bookingIn(await ask());
 
-const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const authToken = selectAuthToken(getState());
-  const keep = (tableBookingStatus: TableBookingRequestData | null) =>
-    dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus }));
-  // The last guest's booking is nobody else's.
-  if (!authToken) {
-    keep(null);
-    return true;
-  }
+/** What was asked for another guest, or before a table was booked, changed or cancelled, says nothing of that. */
+const selectGuestAndBooking = (state: RootState) =>
+  `${selectAuthToken(state)} ${JSON.stringify(state.applicationState.tableBookingRequestData)}`;
 
+const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_START'));
-  const reply = await ask();
-  const isSameGuest = selectAuthToken(getState()) === authToken;
+  const askForGuest = async () => (selectAuthToken(getState()) ? ask() : undefined);
+  const reply = await currentReply(getState, askForGuest, selectGuestAndBooking);
   // Silence does not end a booking: whoever has just made it would make another one.
-  const booking = isSilence(reply) ? getState().applicationState.tableBookingRequestData : bookingIn(reply);
-  const request = (isSameGuest && booking) || null;
+  const known = getState().applicationState.tableBookingRequestData;
+  // Who is not logged in has none.
+  const request = (reply && (isSilence(reply) ? known : bookingIn(reply))) ?? null;
   dispatch(announceDecision(request?.status));
-  keep(request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request);
-  return reply.success;
+  const tableBookingStatus = request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request;
+  dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus }));
+  return reply?.success ?? true;
 };
 
-let running: Promise<boolean> | undefined;
+const request = shareRun<boolean>();
 
 /**
  * Gets the guest's booking. One that was turned down is none any more. Login and booking screen may ask at the same
  * time: the guest hears of a decision once. Resolves to whether the server has answered.
  */
-export const fetchDineTableRequestStatus = (): AppThunk<Promise<boolean>> => (dispatch) => {
-  running ??= dispatch(askForRequest()).finally(() => {
-    running = undefined;
-  });
-  return running;
-};
+export const fetchDineTableRequestStatus = (): AppThunk<Promise<boolean>> => (dispatch) =>
+  request.join(() => dispatch(askForRequest()));

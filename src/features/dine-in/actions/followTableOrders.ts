@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
+import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { resetNavigationStack } from '@/shell/navigationRef';
@@ -9,11 +10,11 @@ import { resetDineInTableState } from './resetDineInTableState';
 
 const PAUSE = 5000;
 
-/** The latest loop: an earlier one ends at its next step. */
-let turn = 0;
+/** An earlier loop ends at its next step. */
+const startLoop = newestRun();
 
 export const stopFollowingTableOrders = () => {
-  turn += 1;
+  startLoop();
 };
 
 const leaveTable = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -35,10 +36,10 @@ const noteError = (error: unknown): { isUnknown?: boolean } => {
 export const followTableOrders =
   (onTold = () => {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const own = (turn += 1);
-    while (own === turn) {
+    const isNewest = startLoop();
+    while (isNewest()) {
       const { isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(noteError);
-      if (own !== turn) return;
+      if (!isNewest()) return;
       if (!isUnknown && selectDineInOrders(getState()).length === 0) return dispatch(leaveTable());
       onTold();
       await delay(PAUSE);

@@ -7,7 +7,7 @@ import {
 } from '@/store/setters/payments';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { selectBillFigures, selectBillOffer } from './selectBillFigures';
+import { selectBillFigures, selectBillOffer } from '../selectors/selectBillFigures';
 
 /** Opens the payment of the typed bill. Guests log in first and come back to `screen`. */
 export const payBill =

@@ -15,7 +15,7 @@ export interface TableQuestion {
   qrData?: string;
   isDeeplinkTable?: boolean;
   /** Asked before another table is attached: the guest may have left the scanner. */
-  isWanted?: () => boolean;
+  isWanted?: (table?: OutletTable) => boolean;
 }
 
 /** A dot or two would lead to another address of the server. */
@@ -61,8 +61,8 @@ export const refreshTable =
     const current = () => selectTableDetail(getState()) as OutletTable | null;
     const question = isOther ? (latest += 1) : latest;
     const run = startOutletRun();
-    const isCurrent = () =>
-      question === latest && (isOther ? !isOvertaken(run) && isWanted() : current()?.code === code);
+    const isCurrent = (told?: OutletTable) =>
+      question === latest && (isOther ? !isOvertaken(run) && isWanted(told) : current()?.code === code);
 
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_START'));
     const session = attached?.current_session?.id;
@@ -73,11 +73,11 @@ export const refreshTable =
     }
 
     const reply = await appGetRequest<{ outlets?: OutletTable | null }>(ApiEndpoints.fetch_table_detail(code, session));
-    if (!isCurrent() || (isOwn && isSilence(reply))) {
+    const table = reply.data?.outlets ?? undefined;
+    if (!isCurrent(table) || (isOwn && isSilence(reply))) {
       dispatch(store(current()));
       return current();
     }
-    const table = reply.data?.outlets;
     if (!table) {
       dispatch(store(null));
       return null;

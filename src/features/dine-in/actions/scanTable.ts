@@ -1,5 +1,5 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
-import { isOnCartRoute } from '@/features/cart/rules/isOnCartRoute';
+import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrderingModeWiseBanners';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { showBanner } from '@/shell/banner';

@@ -1,17 +1,23 @@
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
+import type { OrderingModeKey } from '@/constants/records/outlet';
 import type { DineInSession, OutletTable } from '@/constants/records/table';
+import { isSameId } from '@/constants/serverValues';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import {
   endOutletSearch,
+  isOutletChosen,
   isOvertaken,
   type OutletRun,
   startOutletRun,
   startOutletSearch,
 } from '@/features/outlets/actions/outletRuns';
-import { watchForOrder } from '@/features/outlets/actions/watchForOrder';
+import { type IsLedAway, watchForOrder } from '@/features/outlets/actions/watchForOrder';
+import { chooseOrderingMode } from '@/features/outlets/rules/outletSettings';
 import { soon } from '@/shell/soon';
+import { selectOrderingModeTabs, selectOutletId, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { fetchSessions } from './fetchSessions';
 import { refreshTable } from './refreshTable';
@@ -26,41 +32,56 @@ interface SessionOutlet {
 const reportFailure = (error: unknown) => report('setDineInSessionOutlet', error);
 
 /** Asks once more for a table whose request was lost: the guest would have to scan their own table again. */
-const sitDownLater =
-  (answer: Promise<OutletTable | null>, qrData: string, run: OutletRun): AppThunk<Promise<void>> =>
+const sitDown =
+  (
+    qrData: string,
+    modeBefore: OrderingModeKey,
+    isWanted: () => boolean,
+    first?: Promise<OutletTable | null>,
+  ): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isWanted = () => !isOvertaken(run);
-    const table = (await answer) ?? (await dispatch(refreshTable({ qrData, isWanted })));
-    if (table) await dispatch(showDineInMenu(DINE_IN_MODE));
+    const ask = () => dispatch(refreshTable({ qrData, isWanted }));
+    const table = (await (first ?? ask())) ?? (await ask());
+    if (table) await dispatch(showDineInMenu(modeBefore));
   };
 
 const goToTable =
   (
     { outlet_table: { code, outlet_id } }: DineInSession,
     run: OutletRun,
-    isWanted?: () => boolean,
+    isLedAway: IsLedAway,
   ): AppThunk<Promise<SessionOutlet>> =>
   async (dispatch) => {
+    const isWanted = () => !isLedAway(outlet_id, code);
     const answer = code ? dispatch(refreshTable({ qrData: code, isWanted })) : undefined;
     const table = answer && (await soon(answer));
     const { outlet, menuLoaded } = await dispatch(
       fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),
     );
-    if (answer && !table && menuLoaded) dispatch(sitDownLater(answer, code, run)).catch(reportFailure);
+    if (answer && !table && menuLoaded)
+      dispatch(sitDown(code, DINE_IN_MODE, () => !isOvertaken(run), answer)).catch(reportFailure);
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
   };
 
+/** The ordering mode in which the app opens an outlet by itself: whoever is in another one has chosen it. */
+const selectFirstMode = (state: RootState) =>
+  chooseOrderingMode(selectOrderingModeTabs(state), { selected: selectSelectedModeKey(state), isSelectedKept: false });
+
 /**
- * Nobody waits long for the answer. Who has begun to order elsewhere by the time it comes stays there. Else their table
- * also goes before the nearest outlet, which may be known even later.
+ * Nobody waits long for the answer. Who is at the table's outlet by the time it comes has the table as well, and all else
+ * stays as it is. Who has begun something elsewhere stays there. Else their table also goes before the nearest outlet,
+ * which may be known even later.
  */
 const goToTableLater =
-  (answer: Promise<DineInSession[] | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const hasBegunToOrder = dispatch(watchForOrder());
-    const isWanted = () => !hasBegunToOrder();
+  (answer: Promise<DineInSession[] | undefined>, run: OutletRun, isLedAway: IsLedAway): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const [session] = (await answer) ?? [];
-    if (session && !isOvertaken(run) && isWanted()) await dispatch(goToTable(session, startOutletRun(), isWanted));
+    if (!session || isOvertaken(run)) return;
+    const { code, outlet_id } = session.outlet_table;
+    const isWanted = () => !isLedAway(outlet_id, code);
+    const isThere = isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));
+    if (isThere && code) await dispatch(sitDown(code, selectFirstMode(getState()), isWanted));
+    else if (isWanted()) await dispatch(goToTable(session, startOutletRun(), isLedAway));
   };
 
 /** A guest who still sits at a table finds the app there when it starts, or as soon as the server tells. */
@@ -69,13 +90,14 @@ export const setDineInSessionOutlet =
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return undefined;
     dispatch(startOutletSearch());
+    const isLedAway = dispatch(watchForOrder());
     try {
       const answer = dispatch(fetchSessions({ isStart: true }));
       const sessions = await soon(answer);
-      if (!sessions) dispatch(goToTableLater(answer, run)).catch(reportFailure);
+      if (!sessions) dispatch(goToTableLater(answer, run, isLedAway)).catch(reportFailure);
       const session = sessions?.[0];
       if (!session) return {};
-      if (!isOvertaken(run)) return await dispatch(goToTable(session, run));
+      if (!isOvertaken(run)) return await dispatch(goToTable(session, run, isLedAway));
       dispatch(endOutletSearch());
       return { selectedOutLet: session.outlet_table.outlet_id };
     } catch (error) {

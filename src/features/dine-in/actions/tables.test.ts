@@ -1,5 +1,5 @@
+import { type Answer, playServer } from '@/api/server.fixture';
 import type { OutletTable } from '@/constants/records/table';
-import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { usersDineInSession } from '@/shell/launchRefs';
 import { claimOutlet, startOutletRun } from '@/features/outlets/actions/outletRuns';
@@ -12,9 +12,8 @@ import { fetchDineTableRequestStatus } from './fetchDineTableRequestStatus';
 import { fetchPastBillPayments } from './fetchPastBillPayments';
 import { fetchSessions } from './fetchSessions';
 import { refreshTable } from './refreshTable';
-import { selectBillOffer } from './selectBillFigures';
-
-jest.mock('@/api/client');
+import { bookDineInTable } from './tableBooking';
+import { selectBillOffer } from '../selectors/selectBillFigures';
 
 const { dispatch, getState } = store;
 const table = (code: string, more: Partial<OutletTable> = {}): OutletTable => ({
@@ -27,31 +26,25 @@ const table = (code: string, more: Partial<OutletTable> = {}): OutletTable => ({
 });
 const attach = (next: OutletTable | null) => dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', next));
 const attached = () => selectTableDetail(getState())?.code;
-const noAnswer = { ...failure(), isNetworkError: true, error: undefined };
 const logIn = () => dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken: 'guest' } });
 
-let server: ReturnType<typeof holdRequests>;
+let server: ReturnType<typeof playServer>;
 beforeEach(() => {
   jest.useFakeTimers();
-  server = holdRequests();
+  server = playServer({ '': 'held' });
   attach(table('A'));
 });
 
 test.each([
-  ['no answer about the own table keeps it', undefined, noAnswer, 'A'],
-  ['neither does an error page of something on the way', undefined, { ...noAnswer, isNetworkError: false }, 'A'],
-  ['a refusal ends the stay', undefined, failure(), undefined],
-  ['no answer about another table leads to none', 'B', noAnswer, undefined],
-  ['another table takes its place', 'B', success({ outlets: table('B') }), 'B'],
-  [
-    'a table that serves nothing leads to none',
-    'B',
-    success({ outlets: table('B', { ordering_mode: undefined }) }),
-    undefined,
-  ],
+  ['no answer about the own table keeps it', undefined, 'offline' as const, 'A'],
+  ['neither does an error page of something on the way', undefined, 'page' as const, 'A'],
+  ['a refusal ends the stay', undefined, { success: false }, undefined],
+  ['no answer about another table leads to none', 'B', 'offline' as const, undefined],
+  ['another table takes its place', 'B', { outlets: table('B') }, 'B'],
+  ['a table that serves nothing leads to none', 'B', { outlets: table('B', { ordering_mode: undefined }) }, undefined],
 ])('%s', async (_, qrData, answer, expected) => {
   const asked = dispatch(refreshTable({ qrData }));
-  await server.next().answer(answer);
+  await server.answerNext(answer);
   await asked;
   expect(attached()).toBe(expected);
   expect(getState().applicationState.isLoadingTableDetail).toBe(false);
@@ -59,32 +52,32 @@ test.each([
 
 test.each(['.', '..'])('the code %s names no table and is not asked for', async (qrData) => {
   await expect(dispatch(refreshTable({ qrData }))).resolves.toBeNull();
-  expect(server.count()).toBe(0);
+  expect(await server.waiting()).toBe(0);
 });
 
 test('a table from a link is none while the server does not answer', async () => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'B', isDeeplinkTable: true }));
   const asked = dispatch(refreshTable({ qrData: 'B', isDeeplinkTable: true }));
-  await server.next().answer(noAnswer);
+  await server.answerNext('offline');
   await expect(asked).resolves.toBeNull();
 });
 
 test('a table from a link stays one through every refresh, and another one is none', async () => {
   attach(table('A', { isDeeplinkTable: true }));
   const own = dispatch(refreshTable());
-  await server.next().answer(success({ outlets: table('A') }));
+  await server.answerNext({ outlets: table('A') });
   expect((await own)?.isDeeplinkTable).toBe(true);
   const other = dispatch(refreshTable({ qrData: 'B' }));
-  await server.next().answer(success({ outlets: table('B') }));
+  await server.answerNext({ outlets: table('B') });
   expect((await other)?.isDeeplinkTable).toBeUndefined();
 });
 
 test('a late answer about the last table does not bring it back', async () => {
   const poll = dispatch(refreshTable());
   const scan = dispatch(refreshTable({ qrData: 'B' }));
-  const [about, aboutNext] = [server.next(), server.next()];
-  await aboutNext.answer(success({ outlets: table('B') }));
-  await about.answer(success({ outlets: table('A') }));
+  const [about, aboutNext] = [await server.next(), await server.next()];
+  await aboutNext.answer({ outlets: table('B') });
+  await about.answer({ outlets: table('A') });
   await Promise.all([poll, scan]);
   expect(attached()).toBe('B');
 });
@@ -93,26 +86,26 @@ test('an answer about a scanned table is dropped once the guest has chosen anoth
   const scan = dispatch(refreshTable({ qrData: 'B' }));
   claimOutlet(startOutletRun());
   attach(null);
-  await server.next().answer(success({ outlets: table('B') }));
+  await server.answerNext({ outlets: table('B') });
   await expect(scan).resolves.toBeNull();
 });
 
 test('what the server said of open sessions at the start counts for the start only', async () => {
   for (const isStart of [true, false]) {
-    usersDineInSession.current = Promise.resolve(success({ sessions: [] }));
+    usersDineInSession.current = Promise.resolve({ success: true, data: { success: true, sessions: [] }, msg: '' });
     void dispatch(fetchSessions({ isStart }));
-    expect(server.count()).toBe(isStart ? 0 : 1);
+    expect(await server.waiting()).toBe(isStart ? 0 : 1);
   }
-  await server.next().answer(success({ sessions: [] }));
+  await server.answerNext({ sessions: [] });
 });
 
 test.each([
-  ['settled by the staff: it is forgotten', success({ sessions: [] }), null],
-  ['unknown for now: it is remembered', failure(), 'A'],
+  ['settled by the staff: it is forgotten', { sessions: [] }, null],
+  ['unknown for now: it is remembered', { success: false }, 'A'],
 ])('the session of the last visit is %s', async (_, answer, expected) => {
   dispatch(setUsersSessionDetail({ data: 'A' }));
   const asked = dispatch(fetchSessions());
-  await server.next().answer(answer);
+  await server.answerNext(answer);
   await asked;
   expect(getState().applicationState.usersCurrentSessionDetail).toBe(expected);
 });
@@ -124,32 +117,47 @@ test.each([
   logIn();
   const asked = dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
   const session_details = { total_bill: 594.3, paid_amount: 300, ...sums };
-  await server.next().answer(success({ session_details }));
+  await server.answerNext({ session_details });
   await asked;
   expect(getState().orderState.dineInToPayAmount).toBe(owed);
 });
 
 test('a booking stays while nobody answers, and an empty list is none', async () => {
   logIn();
-  const ask = async (answer: Parameters<ReturnType<typeof server.next>['answer']>[0]) => {
+  const ask = async (answer: Answer) => {
     const asked = dispatch(fetchDineTableRequestStatus());
-    await server.next().answer(answer);
+    await server.answerNext(answer);
     await asked;
     return getState().applicationState.tableBookingRequestData;
   };
   const booking = { status: 'pending', outlet_id: 2, date: '2027-03-06', time: '20:00', number_of_persons: 4 };
-  expect(await ask(success({ outlet_table_request: booking }))).toEqual(booking);
-  expect(await ask(noAnswer)).toEqual(booking);
-  expect(await ask(success({ outlet_table_request: [] }))).toBeNull();
+  expect(await ask({ outlet_table_request: booking })).toEqual(booking);
+  expect(await ask('offline')).toEqual(booking);
+  expect(await ask({ outlet_table_request: [] })).toBeNull();
+});
+
+test('a table that was just booked stays booked when an older answer knows of none', async () => {
+  logIn();
+  dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', {}));
+  const asked = dispatch(fetchDineTableRequestStatus());
+  const question = await server.next();
+  const booked = dispatch(bookDineInTable({ date: '2027-03-06', time: '20:00', number_of_persons: 4, comment: '' }));
+  await server.answerNext({});
+  await booked;
+  await question.answer({ outlet_table_request: null });
+  expect(getState().applicationState.tableBookingRequestData).toMatchObject({ time: '20:00' });
+  await server.answerNext({ outlet_table_request: { status: 'approved', time: '20:00' } });
+  await asked;
+  expect(getState().applicationState.tableBookingRequestData?.status).toBe('approved');
 });
 
 test('a list of bills that does not name its last page ends with the one that was asked for', async () => {
   logIn();
   const asked = dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 1 }));
-  await server.next().answer(success({ bill_payments: { data: [{ id: 1, paid_at: '2027-03-05' }] } }));
+  await server.answerNext({ bill_payments: { data: [{ id: 1, paid_at: '2027-03-05' }] } });
   await asked;
   await dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 2 }));
-  expect(server.count()).toBe(0);
+  expect(await server.waiting()).toBe(0);
 });
 
 test('the offer of an outlet counts for its own bills only', async () => {
@@ -163,7 +171,7 @@ test('the offer of an outlet counts for its own bills only', async () => {
     );
   select(1);
   const asked = dispatch(fetchBillPaymentOffers());
-  await server.next().answer(success({ bill_payment_offers: [{ id: 51, type: 'percentage', amount: 10 }] }));
+  await server.answerNext({ bill_payment_offers: [{ id: 51, type: 'percentage', amount: 10 }] });
   await asked;
   const offerAt = (outletId: number) => {
     select(outletId);

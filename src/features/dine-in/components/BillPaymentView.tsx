@@ -7,7 +7,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { selectBillOffer } from '../actions/selectBillFigures';
+import { selectBillOffer } from '../selectors/selectBillFigures';
 import { TermsIcon } from './receipt/TermsIcon';
 import { BillInputView } from './bill/BillInputView';
 import {

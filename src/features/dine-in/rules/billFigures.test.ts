@@ -51,13 +51,13 @@ test.each([
   expect(figures(amount, offer, more)).toBe(expected);
 });
 
-test.each<[keyof BillPaymentOffer, BillPaymentOffer]>([
-  ['id', tenPercent],
-  ['type', tenPercent],
-  ['amount', tenPercent],
-  ['below_threshold_discount', split],
-])('an offer without its %s does not count', (field, offer) => {
-  expect([isWholeOffer({ id: 3, ...offer }), isWholeOffer({ id: 3, ...offer, [field]: null })]).toEqual([true, false]);
+test.each<[keyof BillPaymentOffer, boolean]>([
+  ['id', false],
+  ['type', false],
+  ['amount', true],
+  ['below_threshold_discount', true],
+])('an offer without its %s counts: %s', (field, counts) => {
+  expect(isWholeOffer({ id: 3, ...tenPercent, ...split, [field]: null })).toBe(counts);
 });
 
 test('who is not logged in may still use the offer', () => {

@@ -6,13 +6,11 @@ import type { Amount } from '@/constants/records/values';
 const cents = (value: number) => value.toFixed(2);
 const read = (value: Amount | null | undefined) => Number(value ?? 0) || 0;
 
-/** Who can't tell what an offer takes off must not promise it: the server might take off something else, or nothing. */
-export const isWholeOffer = ({ id, type, amount, ...offer }: BillPaymentOffer) => {
-  const discounts = read(offer.threshold_amount)
-    ? [offer.above_threshold_discount, offer.below_threshold_discount]
-    : [amount];
-  return [id, type, ...discounts].every(isNotNil);
-};
+/**
+ * Without its id no payment can name an offer, and without its type nobody knows what its numbers mean. A number that
+ * is missing counts as 0.
+ */
+export const isWholeOffer = ({ id, type }: BillPaymentOffer) => isNotNil(id) && isNotNil(type);
 
 /** The offer is not for this guest any more. Who is not logged in may still have it. */
 export const isUsageExhausted = (offer: BillPaymentOffer, isLoggedIn: boolean) =>

@@ -5,7 +5,7 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { selectBillOffer } from '../actions/selectBillFigures';
+import { selectBillOffer } from '../selectors/selectBillFigures';
 
 export const BillPaymentTermsScreen = () => {
   const label = useLabel();

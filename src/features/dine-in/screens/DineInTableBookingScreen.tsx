@@ -1,6 +1,5 @@
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
-import { useAppSelector } from '@/store/hooks';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { MenuLoader } from '@/ui/loaders/loaders';
@@ -11,10 +10,9 @@ export const DineInTableBookingScreen = () => {
   const label = useLabel();
   const goBack = useGoBack();
   const { isEarly } = useBookingStatus();
-  const hasRequest = useAppSelector((state) => Boolean(state.applicationState.tableBookingRequestData));
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('book_a_table')} onBack={goBack} />}>
-      {isEarly ? <MenuLoader /> : <TableBookingForm key={String(hasRequest)} />}
+      {isEarly ? <MenuLoader /> : <TableBookingForm />}
     </ScreenFrame>
   );
 };

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import { MyOrderHistoryLoader } from '@/features/orders/components/past-orders/MyOrderHistoryLoader';
-import { PagedList } from '@/info/components/PagedList';
+import { PagedList } from '@/shell/PagedList';
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

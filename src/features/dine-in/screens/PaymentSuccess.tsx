@@ -12,7 +12,7 @@ import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { GreenPageHeader } from '../components/receipt/GreenPageHeader';
 import { RightView } from '../components/receipt/RightView';
-import { selectPaidOutletAddress, selectPaidOutletName } from '../components/receipt/selectReceipt';
+import { selectPaidOutletAddress, selectPaidOutletName } from '../selectors/selectPaidOutlet';
 
 const White = (props: AppTextProps) => <AppText size={18} color={appColors.cfff} style={styles.centred} {...props} />;
 
@@ -95,7 +95,7 @@ export const PaymentSuccess = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', paddingHorizontal: 15 },
+  content: { alignItems: 'center', paddingHorizontal: 15, paddingBottom: 16 },
   table: { justifyContent: 'center', paddingBottom: 90 },
   centred: { textAlign: 'center' },
   info: { gap: 8, marginTop: '4%' },

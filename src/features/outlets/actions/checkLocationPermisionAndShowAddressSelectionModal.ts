@@ -9,6 +9,7 @@ import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/l
 import type { AppThunk } from '@/store/thunk';
 import { openNearest } from './openNearest';
 import { isOvertaken, startOutletRun } from './outletRuns';
+import { watchForOrder } from './watchForOrder';
 
 const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'never' };
 
@@ -19,6 +20,7 @@ const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumA
 export const checkLocationPermisionAndShowAddressSelectionModal =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const run = startOutletRun();
+    const isLedAway = dispatch(watchForOrder());
     const isReturning = selectIsFirstRunOver(getState());
     const isNeverAsked = selectHasLocationPermission(getState()) === undefined;
     if (selectOutletCount(getState()) <= 1 || (isNeverAsked && !isReturning)) return;
@@ -36,7 +38,7 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
       dispatch(setHasLocationServiceOff(false));
       if (isOvertaken(run)) return;
       dispatch(storeFix(fix, before));
-      void dispatch(openNearest(run));
+      void dispatch(openNearest(run, isLedAway));
     } catch (error) {
       askWhereTo();
       dispatch(setHasLocationServiceOff(true));

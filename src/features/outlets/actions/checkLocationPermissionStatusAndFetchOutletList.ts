@@ -3,7 +3,7 @@ import { isAllowed } from '@/features/first-run/rules/isAllowed';
 import { storeFix } from '@/features/location/actions/storePoint';
 import { waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
 import { fbDeepLinkTable, isNotificationScreenShownRef, notificationPermissionRef } from '@/shell/launchRefs';
-import { navigationRef, whenNavigatorReady } from '@/shell/navigationRef';
+import { isInFront, navigationRef, whenNavigatorReady } from '@/shell/navigationRef';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import { selectIsFirstRunOver, selectOutletCount } from '@/store/slices/applicationState';
@@ -39,7 +39,7 @@ const offerNotifications =
   (_, getState) => {
     if (!selectIsFirstRunOver(getState()) || isAllowed(notificationPermissionRef.current)) return false;
     const wasShown = isNotificationScreenShownRef.current;
-    if (wasShown && navigationRef.getCurrentRoute()?.name !== notificationScreen) return false;
+    if (wasShown && !isInFront(notificationScreen)) return false;
     // Where it is in front already, it only learns the permission.
     whenNavigatorReady(() => navigationRef.navigate(notificationScreen, { location_permission_status }));
     return true;

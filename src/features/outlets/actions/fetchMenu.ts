@@ -1,5 +1,6 @@
 import { getAskedAhead } from '@/api/askAhead';
 import { ApiEndpoints } from '@/api/endpoints';
+import { orderedRuns } from '@/api/orderedRuns';
 import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
 import type { CachedMenu, MenuOffer } from '@/constants/records/menu';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -34,6 +35,8 @@ const clearMenu = (): AppThunk => (dispatch) => {
   dispatch(setDoNotShowMenuLoadingLoader(false));
 };
 
+const startRun = orderedRuns();
+
 /**
  * Fetches the menu of the selected outlet and tells whether there is one now: a failure keeps what is held of the same
  * outlet, and so does a reply for each part that it lacks.
@@ -44,12 +47,16 @@ export const fetchMenu =
     if (!selectMenuOf(getState(), outletId)) dispatch(clearMenu());
     dispatch(actionDispatcher('FETCH_MENU_START'));
 
+    const { claim } = startRun();
     const reply = await getAskedAhead<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
     // Whoever has moved on to another outlet has asked for its menu as well.
     if (selectOutletId(getState()) !== outletId) return false;
 
     const held = selectMenuOf(getState(), outletId);
     const fetched = reply.data?.menu;
+    // An older answer may still be in the language before. Where the outlet has no menu yet, it is better than none.
+    const isOlder = fetched && !claim();
+    if (isOlder && held) return true;
     const menu = fetched ? { ...held, ...fetched } : held;
     if (menu) outletOfMenu.set(menu, outletId);
     // The lists come next: home would draw itself without them for a moment.

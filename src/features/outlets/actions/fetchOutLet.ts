@@ -1,13 +1,24 @@
 import type { Outlet } from '@/constants/records/outlet';
+import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
+import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOutletId } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { fetchOffersCount } from './fetchOffersCount';
 import { type OutletListQuery, requestOutlets } from './fetchOutLetList';
 import { followOutlet } from './followOutlet';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
-import { claimOutlet, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
+import { loadMenu } from './loadMenu';
+import {
+  claimOutlet,
+  endOutletSearch,
+  type OutletChange,
+  type OutletRun,
+  startOutletRun,
+  startOutletSearch,
+} from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Search extends OutletListQuery {
@@ -33,7 +44,7 @@ export const searchOutlets =
     return (await request).data?.outlets;
   };
 
-/** The guest has gone on at their outlet meanwhile: it is only brought up to date. */
+/** The guest goes on at their outlet: when the list comes, it is only brought up to date. */
 const followLater =
   (search: Promise<Outlet[] | null | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -43,6 +54,15 @@ const followLater =
     const selected = outletList.find(({ outlet_id }) => outlet_id === selectOutletId(getState()));
     if (selected) dispatch(followOutlet(selected));
   };
+
+/** What the outlet offers comes without the list, in a language that the guest has just chosen, say. */
+const stay = (): AppThunk<OutletChange> => (dispatch) => {
+  dispatch(endOutletSearch());
+  void dispatch(fetchOffersCount());
+  void dispatch(fetchBannerList());
+  void dispatch(fetchBillPaymentOffers());
+  return { menuLoaded: dispatch(loadMenu()) };
+};
 
 /**
  * Fetches the outlets and moves the app to one of them. Resolves when that is done, whatever still loads. Who stays where
@@ -55,6 +75,7 @@ export const fetchOutLet =
     const isStaying = !isSetNearestOutlet && Boolean(selectOutletId(getState()));
     const search = dispatch(searchOutlets({ userLatLong, limit, isSetNearestOutlet }));
     const outletList = await (isStaying ? soon(search) : search);
-    if (isStaying && !outletList) void dispatch(followLater(search, run));
-    return dispatch(setNearestStore({ ...choice, outletList, run }));
+    if (!isStaying || outletList) return dispatch(setNearestStore({ ...choice, outletList, run }));
+    void dispatch(followLater(search, run));
+    return dispatch(stay());
   };

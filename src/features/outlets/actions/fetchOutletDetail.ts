@@ -2,7 +2,10 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { Outlet } from '@/constants/records/outlet';
-import { selectOutletId } from '@/store/slices/applicationState';
+import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
+import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
+import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 import { isOvertaken, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
@@ -17,6 +20,14 @@ interface Options {
   isWanted?: () => boolean;
 }
 
+/** The guest may sit at a table of another outlet by now. */
+const leaveTableOf =
+  (outletId: ServerId): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const table = selectTableDetail(getState());
+    if (!table || isSameId(outletOfTable(table), outletId)) await dispatch(handleErrorWhilefetchingTableOutlet());
+  };
+
 /** Moves the app to the outlet of a table or an open session. Without that outlet the guest is at no table. */
 export const fetchOutletDetail =
   ({ outletId, isSetNearestOutlet, run = startOutletRun(), isWanted = () => true }: Options = {}): AppThunk<
@@ -28,8 +39,10 @@ export const fetchOutletDetail =
     dispatch(startOutletSearch());
     const reply = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
     if (!reply.data?.outlets) report('fetchOutletDetailError', reply);
-    const outlet = isWanted() ? reply.data?.outlets : undefined;
-    if (!outlet && !isOvertaken(run)) await dispatch(handleErrorWhilefetchingTableOutlet());
+    // Who is at that outlet already is led nowhere, whichever of its tables they sit at.
+    const isThere = isSameId(id, selectOutletId(getState()));
+    const outlet = isThere || isWanted() ? reply.data?.outlets : undefined;
+    if (!outlet && !isOvertaken(run)) await dispatch(leaveTableOf(id));
     const outletList = outlet && [outlet];
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
   };

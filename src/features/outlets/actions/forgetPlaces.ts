@@ -1,6 +1,6 @@
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setDeliveryAddress } from '@/store/setters/location';
+import { clearDeliveryAddress } from '@/store/setters/location';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutLet } from './fetchOutLet';
@@ -10,7 +10,7 @@ export const forgetPlaces = (): AppThunk<Promise<void>> => async (dispatch, getS
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', {}));
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
-  dispatch(setDeliveryAddress(null));
+  dispatch(clearDeliveryAddress());
   void dispatch(fetchSavedAddressList());
   await dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: selectUserLatLong(getState()) }));
 };

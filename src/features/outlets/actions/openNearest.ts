@@ -2,7 +2,7 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { Outlet } from '@/constants/records/outlet';
 import { soon } from '@/shell/soon';
-import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { searchOutlets } from './fetchOutLet';
@@ -16,7 +16,7 @@ import {
   type OutletRun,
 } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
-import { watchForOrder } from './watchForOrder';
+import { type IsLedAway, watchForOrder } from './watchForOrder';
 
 /** It may have closed since the guest was there, or given up an ordering mode. */
 const refreshOutlet =
@@ -26,41 +26,47 @@ const refreshOutlet =
     if (data?.outlets) dispatch(followOutlet(data.outlets));
   };
 
+/** Its ordering mode is chosen anew, unless the guest already sits at a table there. */
 const openLast =
   (last: Outlet): AppThunk<OutletChange> =>
-  (dispatch) => {
-    const change = dispatch(setNearestStore({ outletList: [last], isSetNearestOutlet: true, run: lastVisit }));
+  (dispatch, getState) => {
+    const isModeKept = selectTableDetail(getState()) !== null;
+    const change = dispatch(
+      setNearestStore({ outletList: [last], isSetNearestOutlet: true, isModeKept, run: lastVisit }),
+    );
     if (change.menuLoaded) void dispatch(refreshOutlet(last.outlet_id));
     return change;
   };
 
-/** Who is at the nearest outlet already, or has begun to order at another one, goes on there undisturbed. */
+/** Who is at the nearest outlet already, or has begun something at another one, goes on there undisturbed. */
 const goThereLater =
-  (search: Promise<Outlet[] | null | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
+  (search: Promise<Outlet[] | null | undefined>, run: OutletRun, isLedAway: IsLedAway): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const hasBegunToOrder = dispatch(watchForOrder());
     const outletList = await search;
     const nearest = outletList?.[0];
     if (!nearest) return;
-    const isThere = nearest.outlet_id === selectOutletId(getState());
-    if (!isThere && !hasBegunToOrder()) dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, run }));
+    const isStaying = nearest.outlet_id === selectOutletId(getState()) || isLedAway(nearest.outlet_id);
+    if (!isStaying) dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
     else if (claimOutlet(run)) dispatch(followOutlet(nearest));
   };
 
 /**
  * Moves the app to the outlet nearest to the guest. Nobody waits long for it: who has been here before goes on at the
- * outlet of their last visit.
+ * outlet of their last visit, and stays there with what they have begun.
  */
 export const openNearest =
-  (run: OutletRun): AppThunk<Promise<OutletChange>> =>
+  (run: OutletRun, watch?: IsLedAway): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
+    const isLedAway = watch ?? dispatch(watchForOrder());
     const last = selectSelectedOutlet(getState());
     const userLatLong = selectUserLatLong(getState());
     const search = dispatch(searchOutlets({ limit: 1, isSetNearestOutlet: true, userLatLong }));
     const outletList = await (last ? soon(search) : search);
-    if (!last || outletList?.length) return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, run }));
+    const nearest = outletList?.[0];
+    if (!last || (nearest && !isLedAway(nearest.outlet_id)))
+      return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, run }));
 
-    void dispatch(goThereLater(search, run));
+    void dispatch(goThereLater(search, run, isLedAway));
     if (!isOutletChosen(getState())) return dispatch(openLast(last));
     dispatch(endOutletSearch());
     return {};

@@ -1,4 +1,4 @@
-import { laterAnswer, playServer } from '@/api/server.fixture';
+import { playServer } from '@/api/server.fixture';
 import type { CategoryListEntry } from '@/constants/records/menu';
 import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
@@ -64,38 +64,49 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['answered in turn', ['first', 'second'], outlets(2), 2],
-  ['answered the other way round', ['second', 'first'], outlets(2), 2],
-  ['of which the later fails first', ['second', 'first'], 500, 1],
-  ['of which the later fails last', ['first', 'second'], 500, 1],
+  ['answered in turn', ['first', 'second'] as const, outlets(2), 2],
+  ['answered the other way round', ['second', 'first'] as const, outlets(2), 2],
+  ['of which the later fails first', ['second', 'first'] as const, 500, 1],
+  ['of which the later fails last', ['first', 'second'] as const, 500, 1],
 ])('of two searches, %s, the right outlet stays with its own menu', async (_, order, later, expected) => {
-  const answers = { first: laterAnswer(), second: laterAnswer() };
-  playServer({ '/outlets': answers.first.answer, ...menus });
-  const first = nearest();
-  playServer({ '/outlets': answers.second.answer, ...menus });
-  const second = nearest();
+  const server = playServer({ '/outlets': 'held', ...menus });
+  const searches = { first: nearest(), second: nearest() };
+  const requests = { first: await server.next(), second: await server.next() };
   for (const name of order) {
-    if (name === 'first') answers.first.give(outlets(1));
-    else answers.second.give(later);
+    await requests[name].answer(name === 'first' ? outlets(1) : later);
     await (
-      await (name === 'first' ? first : second)
+      await searches[name]
     ).menuLoaded;
   }
   expect(shown()).toEqual([expected, expected, 'delivery', false]);
 });
 
 test('what the guest picks during a search stays, and a menu that comes late is dropped', async () => {
-  const [search, slowMenu] = [laterAnswer(), laterAnswer()];
-  playServer({ '/outlets': search.answer, ...menus, '/2/cached-menu': slowMenu.answer });
+  const server = playServer({ '/outlets': 'held', ...menus, '/2/cached-menu': 'held' });
   const searched = nearest();
   const { menuLoaded: left } = await dispatch(setSelectedOutLet({ outlet: outlet(2) }));
   const { menuLoaded } = await dispatch(setSelectedOutLet({ outlet: outlet(1) }));
-  search.give(outlets(3));
-  slowMenu.give(menu(2));
+  await server.answerNext(outlets(3));
+  await server.answerNext(menu(2));
   expect([await left, await menuLoaded]).toEqual([false, true]);
   await (
     await searched
   ).menuLoaded;
+  expect(shown()).toEqual([1, 1, 'delivery', false]);
+});
+
+test('who comes back to an outlet gets its menu, also where the first answer for it is the slow one', async () => {
+  const server = playServer({ '/1/cached-menu': 'held', '/2/cached-menu': menu(2) });
+  void dispatch(setSelectedOutLet({ outlet: outlet(1) }));
+  const first = await server.next();
+  await (
+    await dispatch(setSelectedOutLet({ outlet: outlet(2) }))
+  ).menuLoaded;
+  void dispatch(setSelectedOutLet({ outlet: outlet(1) }));
+  await settled();
+  await first.answer(menu(1));
+  await settled();
+  expect(showBanner).not.toHaveBeenCalled();
   expect(shown()).toEqual([1, 1, 'delivery', false]);
 });
 
@@ -105,8 +116,7 @@ test.each([
 ])('a menu that fails: %s', async (_, picked, item, categories, banners, cartChecks) => {
   const filteredData = [{ category_id: 1 } as CategoryListEntry];
   dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { filteredData }));
-  const answer = laterAnswer();
-  playServer({ 'cached-menu': answer.answer });
+  const server = playServer({ 'cached-menu': 'held' });
   const { menuLoaded } = await dispatch(
     setSelectedOutLet({ outlet: outlet(picked), isUpdateCartOnChangeOutlet: true }),
   );
@@ -117,7 +127,7 @@ test.each([
   expectShown();
   expect(getState().uiModalsState.itemIdToUpdate).toBe('VALIDATING_CART');
 
-  answer.give(500);
+  await server.answerNext(500);
   await menuLoaded;
   await settled();
   expectShown();
@@ -127,14 +137,14 @@ test.each([
 });
 
 test('a move to another outlet while the lists are built keeps the cart from being checked without any', async () => {
-  const lists = laterAnswer();
-  jest.mocked(filterCategoriesAndUpSellingItems).mockReturnValueOnce(async () => void (await lists.answer));
-  playServer({ ...menus, '/2/cached-menu': new Promise<never>(() => undefined) });
+  const lists = Promise.withResolvers<void>();
+  jest.mocked(filterCategoriesAndUpSellingItems).mockReturnValueOnce(() => lists.promise);
+  playServer({ ...menus, '/2/cached-menu': 'held' });
   const { menuLoaded } = await dispatch(setSelectedOutLet({ outlet: outlet(1) }));
   await settled();
   void dispatch(setSelectedOutLet({ outlet: outlet(2) }));
   await settled();
-  lists.give({});
+  lists.resolve();
   await menuLoaded;
   expect(updateCartOnChangeOutletConfig).not.toHaveBeenCalled();
 });
@@ -196,4 +206,14 @@ test.each([
     await dispatch(fetchOutletDetail({ outletId: 2, isSetNearestOutlet: true }))
   ).menuLoaded;
   expect(shown()).toEqual([2, 2, mode, false]);
+});
+
+test('a new guest who picks a language gets the menu in it, though the outlets are late', async () => {
+  const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: false, locationScreen: true };
+  dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...tracking, registrationComplete: false }));
+  const server = playServer({ '/outlets': 'held', ...menus });
+  const { menuLoaded } = await dispatch(fetchOutLet());
+  expect(await menuLoaded).toBe(true);
+  await server.answerNext(outlets(3));
+  expect(shown()).toEqual([3, 3, 'delivery', false]);
 });

@@ -36,12 +36,12 @@ test.each<[string, number, Partial<typeof inCard>, Situation, unknown[]]>([
     dispatch(
       toggleOutletSelectionModal({ isVisible: isForBooking, isOutletSelectionForTableBookingRequest: isForBooking }),
     );
-    const requests = playServer({});
+    const { received } = playServer({});
 
     dispatch(pickOutlet(outlet(picked), options));
     await settled();
     const { selectedOutLet, selectedOutletForDineInTableBookingRequest: ofBooking } = getState().applicationState;
-    expect([selectedOutLet?.outlet_id, ofBooking?.outlet_id, requests.length > 0]).toEqual(expected);
+    expect([selectedOutLet?.outlet_id, ofBooking?.outlet_id, received.length > 0]).toEqual(expected);
 
     const { isShowOutletCitySelectionModal, isShowOutletSelectionModal, ...modals } = getState().uiModalsState;
     expect([isShowOutletCitySelectionModal, isShowOutletSelectionModal]).toEqual([false, false]);

@@ -1,4 +1,4 @@
-import { laterAnswer, playServer } from '@/api/server.fixture';
+import { playServer } from '@/api/server.fixture';
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
@@ -62,27 +62,26 @@ test('a language is only offered with the code and the number by which it is ask
 });
 
 test('labels that arrive in a language already left are dropped', async () => {
-  const english = laterAnswer();
-  playServer({
-    'en/restaurants/1/languages-labels': english.answer,
+  const server = playServer({
+    'en/restaurants/1/languages-labels': 'held',
     'gu/restaurants/1/languages-labels': { language_labels: { cart: 'કાર્ટ' } },
   });
   const first = dispatch(fetchLanguageLabels());
+  const english = await server.next();
   speak('gu', 2);
   await dispatch(fetchLanguageLabels());
-  english.give({ language_labels: { cart: 'Cart' } });
+  await english.answer({ language_labels: { cart: 'Cart' } });
   await first;
   expect(application()).toMatchObject({ languageLabels: { cart: 'કાર્ટ' }, is_loading_language_labels: false });
 });
 
 test('of two languages chosen in a row the later one holds, whichever the server takes first', async () => {
   dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: 7, signedKey: null }));
-  const slow = laterAnswer();
-  playServer({ 'devices/7': slow.answer });
+  const slow = playServer({ 'devices/7': 'held' });
   const first = dispatch(setAppLanguage({ language: 'gu', language_id: 2 }));
   playServer({ 'devices/7': 500 });
   await dispatch(setAppLanguage({ language: 'hi', language_id: 3 }));
-  slow.give({});
+  await slow.answerNext({});
   await first;
   expect(application()).toMatchObject({ language: 'hi', languageId: 3 });
 });
@@ -115,13 +114,12 @@ test.each([
 });
 
 test('the offers of an outlet already left are dropped', async () => {
-  const old = laterAnswer();
-  playServer({ 'outlets/5/offer-counts': old.answer, 'outlets/6/offer-counts': { memberships: [{}] } });
+  const server = playServer({ 'outlets/5/offer-counts': 'held', 'outlets/6/offer-counts': { memberships: [{}] } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
   const first = dispatch(fetchOffersCount());
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(6)));
   await dispatch(fetchOffersCount());
-  old.give({ memberships: [] });
+  await server.answerNext({ memberships: [] });
   await first;
   expect(application().isVisibleVouchers).toBe(true);
 });

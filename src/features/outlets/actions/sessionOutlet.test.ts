@@ -1,5 +1,4 @@
-import { delay } from 'es-toolkit/promise/delay';
-import { laterAnswer, playServer } from '@/api/server.fixture';
+import { playServer } from '@/api/server.fixture';
 import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { initialState } from '@/store/slices/userState';
@@ -14,22 +13,48 @@ const table = { id: 4, code: 'T4', outlet_id: 8, ordering_mode: { outlet_id: 8, 
 test('a table that nobody has closed does not take the guest away from the outlet that they have picked', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count: 3 }));
-  const sessions = laterAnswer();
-  playServer({
-    'check-session': sessions.answer,
-    sessions: sessions.answer,
-    'has-session': sessions.answer,
+  const server = playServer({
+    'customer/sessions': 'held',
     'outlet-tables/T4?session_id=': { outlets: table },
     '/outlets/8': { outlets: outletWith({ outlet_id: 8 }) },
     'cached-menu': { menu: { offers: [] } },
   });
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   await dispatch(setSelectedOutLet({ outlet: outletWith({ outlet_id: 2 }) }));
-  sessions.give({ sessions: [{ id: 5, outlet_table: table }] });
+  await server.answerNext({ sessions: [{ id: 5, outlet_table: table }] });
   await (
     await choice
   ).menuLoaded;
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(2);
+});
+
+const begin = () => {
+  const soup = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': soup }));
+};
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+beforeEach(() => {
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
+});
+
+test('a table that the server tells of late is theirs where they are, whatever they have ordered meanwhile', async () => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
+  const here = { ...table, outlet_id: 2, ordering_mode: { ...table.ordering_mode, outlet_id: 2 } };
+  const server = playServer({
+    'customer/sessions': 'held',
+    'outlet-tables/T4?session_id=': { outlets: here },
+    '/outlets': { outlets: [outletWith({ outlet_id: 2 })] },
+    'cached-menu': { menu: { offers: [] } },
+  });
+  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await menuLoaded;
+  begin();
+  await server.answerNext({ sessions: [{ id: 5, outlet_table: here }] });
+  await settled();
+  expect(getState().applicationState.tableDetail?.code).toBe('T4');
 });
 
 test('a table that the server tells of late does not take the guest away from an order they have begun meanwhile', async () => {
@@ -41,22 +66,35 @@ test('a table that the server tells of late does not take the guest away from an
   };
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
-  const sessions = laterAnswer();
-  const detail = laterAnswer();
-  playServer({
-    'customer/sessions': sessions.answer,
+  const server = playServer({
+    'customer/sessions': 'held',
     'outlet-tables/T4?session_id=': { outlets: table },
-    '/outlets/8': detail.answer,
+    '/outlets/8': 'held',
     '/outlets': { outlets: [outletWith({ outlet_id: 2 })] },
     'cached-menu': { menu: { offers: [] } },
   });
   const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
   await menuLoaded;
-  sessions.give({ sessions: [{ id: 5, outlet_table: table }] });
-  await delay(20);
-  const soup = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
-  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': soup }));
-  detail.give({ outlets: outletWith({ outlet_id: 8 }) });
-  await delay(20);
+  await server.answerNext({ sessions: [{ id: 5, outlet_table: table }] });
+  const detail = await server.next();
+  begin();
+  await detail.answer({ outlets: outletWith({ outlet_id: 8 }) });
   expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 2 }, tableDetail: null });
+});
+
+test('who follows a link to another table of the outlet, while the app still opens at the last one, sits there', async () => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 8 })));
+  const server = playServer({
+    'customer/sessions': { sessions: [{ id: 5, outlet_table: table }] },
+    'outlet-tables/T4?session_id=': { outlets: table },
+    '/outlets/8': 'held',
+    'cached-menu': { menu: { offers: [] } },
+  });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  const detail = await server.next();
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { id: 5, code: 'T5', outlet_id: 8 }));
+  await detail.answer({ outlets: outletWith({ outlet_id: 8 }) });
+  await choice;
+  expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 8 }, tableDetail: { code: 'T5' } });
 });

@@ -1,8 +1,10 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OutletTable } from '@/constants/records/table';
+import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutletDetail } from './fetchOutletDetail';
 import { endOutletSearch, isOvertaken, type OutletChange, type OutletRun, startOutletSearch } from './outletRuns';
@@ -13,7 +15,7 @@ import { endOutletSearch, isOvertaken, type OutletChange, type OutletRun, startO
  */
 export const setDeepLinkOutlet =
   ({ tableCode, run }: { tableCode: string; run: OutletRun }): AppThunk<Promise<OutletChange | undefined>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     fbDeepLinkTable.current = undefined;
     dispatch(startOutletSearch());
     const { data } = await appGetRequest<{ outlets?: OutletTable | null }>(
@@ -25,8 +27,8 @@ export const setDeepLinkOutlet =
     }
     const table = data?.outlets;
     if (!table) return undefined;
-    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
-    const outletId = table.ordering_mode?.outlet_id ?? table.outlet_id;
-    const change = await dispatch(fetchOutletDetail({ outletId, isSetNearestOutlet: true, run }));
+    // The link may have seated the guest by now. Without its mark, strangers lose a table.
+    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...selectTableDetail(getState()), ...table }));
+    const change = await dispatch(fetchOutletDetail({ outletId: outletOfTable(table), isSetNearestOutlet: true, run }));
     return change.outlet || isOvertaken(run) ? change : undefined;
   };

@@ -22,6 +22,8 @@ interface Options {
   isSetNearestOutlet?: boolean;
   isDineInActive?: boolean;
   isUpdateCartOnChangeOutlet?: boolean;
+  /** The ordering mode stays where the outlet has it: the guest may have chosen it meanwhile. */
+  isModeKept?: boolean;
   run: OutletRun;
 }
 
@@ -62,7 +64,7 @@ const loadDineIn =
 export const setNearestStore =
   (options: Options): AppThunk<OutletChange> =>
   (dispatch, getState) => {
-    const { isDineInActive, isUpdateCartOnChangeOutlet: isFromCart = false, run } = options;
+    const { isDineInActive, isUpdateCartOnChangeOutlet: isFromCart = false, isModeKept = isFromCart, run } = options;
     const table = selectTableDetail(getState());
     const outlet = chooseOutlet(options, selectSelectedOutlet(getState()));
     dispatch(storeList(options));
@@ -70,7 +72,7 @@ export const setNearestStore =
 
     dispatch(setOutlet(outlet));
     const isSet = dispatch(
-      setOutletSettings({ outlet, isDineInActive, doNotUpdateSelectedOrderingMode: isFromCart, isCartSent: false }),
+      setOutletSettings({ outlet, isDineInActive, doNotUpdateSelectedOrderingMode: isModeKept, isCartSent: false }),
     );
     dispatch(clearUpSelling());
     dispatch(checkDeliveryAddress());

@@ -1,6 +1,5 @@
 import { checkIsInProcessCartIdProcessed } from '@/features/cart/actions/checkIsInProcessCartIdProcessed';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
-import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { applyOutletSettings, type OutletSettingsOptions } from './applyOutletSettings';
 
@@ -11,8 +10,6 @@ import { applyOutletSettings, type OutletSettingsOptions } from './applyOutletSe
 export const setOutletSettings =
   ({ isCartSent, ...options }: OutletSettingsOptions & { isCartSent: boolean }): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    // Nothing is ordered here before the cart has followed.
-    dispatch(actionDispatcher('SERVER_CART_IS_BEHIND'));
     dispatch(applyOutletSettings(options));
     await dispatch(checkIsInProcessCartIdProcessed({ outlet: options.outlet }));
     if (isCartSent) await dispatch(sendLocalCartToServer());

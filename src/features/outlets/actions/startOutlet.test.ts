@@ -7,22 +7,22 @@ import type { LocationPermission } from '@/platform/position.types';
 import { fbDeepLinkTable, locationRef, notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setUserEnteredBillValue } from '@/store/setters/dineIn';
 import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { outletWith } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
-import { isOutletChosen } from './outletRuns';
+import { endOutletSearch, isOutletChosen } from './outletRuns';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
-jest.mock('@/shell/navigationRef', () => ({
-  navigationRef: { isReady: () => true, navigate: jest.fn(), getCurrentRoute: jest.fn() },
-  whenNavigatorReady: (open: () => void) => open(),
-}));
 jest.mock('@/features/dine-in/actions/setDineInSessionOutlet', () => ({ setDineInSessionOutlet: jest.fn() }));
 jest.mock('./outletRuns', () => ({ ...jest.requireActual<object>('./outletRuns'), isOutletChosen: jest.fn() }));
 
 const { dispatch, getState } = store;
+jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
+jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
 const home = { latitude: 23, longitude: 72 };
 const here = { latitude: 19, longitude: 73 };
 const menu = { menu: { offers: [] } };
@@ -103,6 +103,20 @@ test.each<[string, Guest, unknown[], boolean]>([
   expect(fbDeepLinkTable.current).toBeUndefined();
 });
 
+test('a link that seats the guest before the start knows its table leaves its mark on it', async () => {
+  returnAs({});
+  fbDeepLinkTable.current = 'T4';
+  const server = playServer({
+    'outlet-tables/T4?session_id=': 'held',
+    '/outlets/7': { outlets: outletWith({ outlet_id: 7 }) },
+    'cached-menu': menu,
+  });
+  await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4', isDeeplinkTable: true }));
+  await server.answerNext({ outlets: table });
+  expect(getState().applicationState.tableDetail).toMatchObject({ id: 4, isDeeplinkTable: true });
+});
+
 test('a guest who picks an outlet while the position is searched is not moved', async () => {
   returnAs({});
   locationRef.current = undefined;
@@ -175,4 +189,22 @@ test('who gets no notifications is asked about them first, and there for the pla
     location_permission_status: 'denied',
   });
   expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(false);
+});
+
+test.each([
+  ['sat down at a table', actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4' }), 2],
+  ['typed a bill', setUserEnteredBillValue('1000'), 2],
+  ['done nothing', endOutletSearch(), 1],
+])('who has %s by the time the nearest outlet is known goes on at the right one', async (_, begin, expected) => {
+  returnAs({});
+  setPosition('granted');
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 2 })));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
+  dispatch(setUserEnteredBillValue(0));
+  const server = playServer({ '/outlets': 'held', 'cached-menu': menu });
+  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  dispatch(begin);
+  await server.answerNext({ outlets: [outletWith({ outlet_id: 1 })] });
+  await menuLoaded;
+  expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(expected);
 });

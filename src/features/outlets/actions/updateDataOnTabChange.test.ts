@@ -1,3 +1,5 @@
+import { playServer } from '@/api/server.fixture';
+import type { OrderingModeTab } from '@/constants/records/outlet';
 import type { DineInSession } from '@/constants/records/table';
 import { checkCurrentUserHasSession } from '@/features/dine-in/actions/checkCurrentUserHasSession';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -8,6 +10,8 @@ import { updateDataOnTabChange } from './updateDataOnTabChange';
 jest.mock('@/features/dine-in/actions/checkCurrentUserHasSession', () => ({ checkCurrentUserHasSession: jest.fn() }));
 
 const { dispatch, getState } = store;
+const logIn = (authToken: string) =>
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken } });
 const session = { outlet_table: { outlet_id: 1, code: 'T4' } } as DineInSession;
 
 test.each([
@@ -17,11 +21,23 @@ test.each([
   ['stays when a link has just led there', undefined, 'secret', { isDeeplinkTable: true }, 'T4'],
   ['ends when the guest has logged out', false as const, '', {}, undefined],
 ])('a change of mode: the stay at a table %s', async (_, answer, authToken, link, code) => {
-  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken } });
+  logIn(authToken);
   const table = { code: 'T4', current_session: { id: 1 } };
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
   jest.mocked(checkCurrentUserHasSession).mockReturnValue(async () => answer);
   await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode: 'delivery', ...link }));
   await new Promise((resolve) => setTimeout(resolve));
   expect(getState().applicationState.tableDetail?.code).toBe(code);
+});
+
+test('a table whose link is opened in the cart stays, though only the key of its tab is named there', async () => {
+  logIn('secret');
+  const tab = { key: 'dine_in', restaurantOrderingMode: 'fine_dine' } as OrderingModeTab;
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { dine_in: tab }));
+  const table = { code: 'T4', outlet_id: 1, ordering_mode: { outlet_id: 1, restaurant_ordering_mode: 'fine_dine' } };
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4', isDeeplinkTable: true }));
+  playServer({ 'outlet-tables/T4?session_id=': { outlets: table } });
+  await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode: 'dine_in' }));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(getState().applicationState.tableDetail).toMatchObject(table);
 });

@@ -9,7 +9,7 @@ import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filte
 import { filterCategoryItems } from '@/features/menu/actions/filterCategoryItems';
 import { isOpenedFromWholeMenu } from '@/features/menu/actions/setActiveCategoryId';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
-import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
+import { clearDeliveryAddress } from '@/store/setters/location';
 import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -17,7 +17,7 @@ import { isTableService } from '../rules/isTableService';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 
 interface ModeChange {
-  /** The kind of service behind the tab. The key of a tab, which the cart gives, concerns no table. */
+  /** The kind of service behind the tab, or the key of a tab. */
   newRestaurantOrderingMode: RestaurantOrderingMode | OrderingModeKey;
   data?: OrderingModeTab;
   /** The guest follows a link to a table. */
@@ -26,11 +26,6 @@ interface ModeChange {
   isFilterData?: boolean;
   activeCategoryId?: ServerId | null;
 }
-
-const clearDeliveryAddress = (): AppThunk => (dispatch) => {
-  dispatch(setIsSetToSetDeliveryAddress(false));
-  dispatch(setDeliveryAddress(null));
-};
 
 /** A session that the server no longer knows ends the stay at the table. A server that can't be asked does not. */
 const checkSession =
@@ -81,7 +76,7 @@ export const updateDataOnTabChange =
     if (tab?.isStatic) return;
 
     const table = selectTableDetail(getState());
-    const isTableMode = isTableService(newRestaurantOrderingMode);
+    const isTableMode = isTableService(tab?.restaurantOrderingMode ?? newRestaurantOrderingMode);
     void dispatch(updateTable({ table, isTableMode, isDeeplinkTable }));
 
     const mode = tab?.key;

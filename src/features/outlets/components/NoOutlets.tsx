@@ -4,7 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { NoSearchResults } from '@/ui/illustrations/illustrations';
 import { AppText } from '@/ui/text/AppText';
-import { selectHasWholeOutletList } from '../actions/completeOutletList';
+import { selectHasWholeOutletList } from '../selectors/selectHasWholeOutletList';
 import { useWholeOutletList } from './useWholeOutletList';
 
 interface NoOutletsProps {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { Outlet } from '@/constants/records/outlet';
-import { navigationRef } from '@/shell/navigationRef';
+import { isInFront } from '@/shell/navigationRef';
 import { useAppDispatch } from '@/store/hooks';
 import { checkIfOutletIsClosing, debounceCheckIfOutletIsClosing } from '../actions/checkIfOutletIsClosing';
 
@@ -14,7 +14,7 @@ export const useClosingCheck = (outlet: Outlet | null, isOutletOff: boolean) => 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const recheck = () => {
-      if (navigationRef.getCurrentRoute()?.name !== 'home') return;
+      if (!isInFront('home')) return;
       debounceCheckIfOutletIsClosing({ dispatch });
       timer = setTimeout(recheck, 60_000);
     };

@@ -1,4 +1,4 @@
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOutletCount, selectOutletList } from '@/store/slices/applicationState';
 import { completeOutletList } from '../actions/completeOutletList';

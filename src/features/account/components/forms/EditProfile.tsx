@@ -7,8 +7,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleLoginModal } from '@/store/setters/modals';
 import { selectUserData } from '@/store/slices/userState';
 import { saveProfile } from '../../actions/saveProfile';
+import { numberLength } from '../../rules/phoneMask';
 import { isEmailAcceptable, type ProfileInputs } from '../../rules/profile';
-import { numberLength } from '../phoneMask';
 import { EditProfileField, EditProfilePhoneField } from './EditProfileField';
 import { EditProfileFooter } from './EditProfileFooter';
 

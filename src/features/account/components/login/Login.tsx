@@ -5,7 +5,7 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserData } from '@/store/slices/userState';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { sendCode } from '../../actions/sendCode';
-import { changeLoginNumber, firstLoginNumber, type LoginNumber, loginNumberLength } from '../../rules/loginNumber';
+import { changeLoginNumber, firstLoginNumber, isLoginNumberWhole, type LoginNumber } from '../../rules/loginNumber';
 import { PhoneNumberRow } from '../PhoneNumberRow';
 
 /** The number as far as it is known, until the guest changes it: the outlet, say, may be chosen later. */
@@ -56,7 +56,7 @@ export const Login = ({ number, onContinue }: LoginProps) => {
       />
       <AppButton
         title={label('continue', 'Continue')}
-        disabled={shown.mobileNumber.length !== loginNumberLength}
+        disabled={!isLoginNumberWhole(shown)}
         isBusy={isBusy}
         onPress={proceed}
       />

@@ -1,5 +1,5 @@
 import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLabels';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 

@@ -11,8 +11,8 @@ import { BlinkView } from '@/ui/items/BlinkView';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize, setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { selectBillFigures, selectBillOffer } from '../../actions/selectBillFigures';
 import { isUsageExhausted } from '../../rules/billFigures';
+import { selectBillFigures, selectBillOffer } from '../../selectors/selectBillFigures';
 
 const selectIsOfferOpen = (state: RootState) => !isUsageExhausted(selectBillOffer(state), selectIsLoggedIn(state));
 

@@ -9,7 +9,7 @@ import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { payBill } from '../../actions/payBill';
-import { selectBillFigures } from '../../actions/selectBillFigures';
+import { selectBillFigures } from '../../selectors/selectBillFigures';
 
 /** Pays the typed bill. `screen` is where a guest comes back to who has to log in first. */
 export const Footer = ({ screen }: { screen: 'home' | 'dine-in-billing-screen' }) => {

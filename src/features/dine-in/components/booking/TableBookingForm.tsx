@@ -20,7 +20,7 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { setSelectedOutletForDineInTableBooking } from '../../actions/bookingOutlet';
+import { followBookedOutlet, setSelectedOutletForDineInTableBooking } from '../../actions/bookingOutlet';
 import { bookDineInTable, editDineInTableBookingRequest } from '../../actions/tableBooking';
 import { bookingForm } from '../../rules/bookingForm';
 import { BookingCalender } from './BookingCalender';
@@ -28,14 +28,23 @@ import { TimeView } from './TimeView';
 
 const MOST_PERSONS = 50;
 
+/** Takes its room, and is neither seen nor pressed. */
+const outOfReach = { inert: true, 'aria-hidden': true, style: { opacity: 0, pointerEvents: 'none' } } as const;
+
 const BookingOutletView = () => {
   const dispatch = useAppDispatch();
   const outlet = useAppSelector((state) => state.applicationState.selectedOutletForDineInTableBookingRequest);
   const hasChoice = useAppSelector(selectOutletCount) > 1;
-  if (!outlet) return null;
   const choose = () =>
     hasChoice &&
     dispatch(toggleOutletSelectionModal({ isVisible: true, isOutletSelectionForTableBookingRequest: true }));
+  // That of a booking may still be looked up: its row keeps its room.
+  if (!outlet)
+    return (
+      <View {...outOfReach}>
+        <OutletView outletNameValue={'\u00a0'} outletCity={'\u00a0'} />
+      </View>
+    );
   return <OutletView outletNameValue={outlet.name} outletCity={outlet.outlet_address?.city} onPressStore={choose} />;
 };
 
@@ -97,9 +106,14 @@ export const TableBookingForm = () => {
   const label = useLabel();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
-  const [form, setForm] = useState(() => bookingForm(request));
-  const change = (changes: Partial<Form>) => setForm({ ...form, ...changes });
+  const [empty] = useState(() => bookingForm());
+  const [changes, setChanges] = useState<Partial<Form>>({});
+  // A booking may be found while the guest fills in the form: it stands wherever they have not chosen for themselves.
+  const form = { ...(request ? bookingForm(request) : empty), ...changes };
+  const change = (more: Partial<Form>) => setChanges({ ...changes, ...more });
+  const bookedOutletId = request?.outlet_id;
   useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
+  useEffect(() => void dispatch(followBookedOutlet()), [bookedOutletId, dispatch]);
 
   const proceedBookingRequest = async () => {
     if (!(await dispatch(bookDineInTable(form)))) return;

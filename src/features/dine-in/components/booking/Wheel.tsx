@@ -39,13 +39,20 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
   });
   useEffect(() => follow(), [selected]);
 
+  /** A press is turning it. On a slow phone it stands still on its way. */
+  const isPressed = useRef(false);
   const select = (index: number) => {
     turnTo(index);
     const value = values[index % count];
     if (value !== undefined && value !== selected) onSelect(value);
   };
 
-  // Whatever stands in the middle is what the guest has chosen.
+  const press = (index: number) => {
+    isPressed.current ||= index !== place.current;
+    select(index);
+  };
+
+  // Whatever stands in the middle is what the guest has chosen, but for a press: that one counts until it has arrived.
   const [restingAt, setRestingAt] = useState<{ offset: number }>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -54,7 +61,10 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
     timer.current = setTimeout(() => setRestingAt({ offset }), REST);
   };
   const selectMiddle = useEffectEvent(() => {
-    if (restingAt) select(Math.round(restingAt.offset / ROW) + 1);
+    if (!restingAt) return;
+    const middle = Math.round(restingAt.offset / ROW) + 1;
+    isPressed.current &&= middle !== place.current;
+    select(isPressed.current ? place.current : middle);
   });
   useEffect(() => selectMiddle(), [restingAt]);
 
@@ -72,6 +82,9 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW}
         onScroll={onScroll}
+        onScrollBeginDrag={() => {
+          isPressed.current = false;
+        }}
         nestedScrollEnabled
         renderItem={({ item: index }) => {
           const value = values[index % count];
@@ -81,7 +94,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
               role="radio"
               aria-checked={isSelected}
               hitSlop={0}
-              onPress={() => select(index)}
+              onPress={() => press(index)}
               style={[styles.row, isSelected && { backgroundColor: brandColor }]}
             >
               <AppText size={21} isNumericValue color={isSelected ? appColors.cfff : appColors.c9A9A9A}>
@@ -93,22 +106,12 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         style={styles.list}
       />
       <View style={styles.buttons}>
-        <AppTouchable
-          aria-label={`${name} +`}
-          hitSlop={0}
-          onPress={() => select(place.current + 1)}
-          style={styles.turn}
-        >
+        <AppTouchable aria-label={`${name} +`} hitSlop={0} onPress={() => press(place.current + 1)} style={styles.turn}>
           <AppText size={21} color={appColors.c293142}>
             ^
           </AppText>
         </AppTouchable>
-        <AppTouchable
-          aria-label={`${name} −`}
-          hitSlop={0}
-          onPress={() => select(place.current - 1)}
-          style={styles.turn}
-        >
+        <AppTouchable aria-label={`${name} −`} hitSlop={0} onPress={() => press(place.current - 1)} style={styles.turn}>
           <AppText size={21} color={appColors.c293142} style={styles.down}>
             ^
           </AppText>

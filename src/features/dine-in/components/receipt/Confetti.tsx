@@ -6,7 +6,7 @@ const colours = [appColors.c54C06C, appColors.cFFAEBC, appColors.cFFAD00, appCol
 
 /** Thick at both ends, and none behind the words. */
 const dots = Array.from({ length: 32 }, (_, place) => {
-  const distance = ((place * 37) % 100) * 0.14;
+  const distance = ((place * 37) % 100) * 0.1;
   return { x: place % 2 ? distance : 100 - distance, y: 3 + ((place * 29) % 40), size: 1.5 + (place % 3) * 0.5 };
 });
 

@@ -9,9 +9,9 @@ import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { paymentMethodLabels } from '../../rules/paymentMethodLabels';
+import { selectPaidOutletAddress, selectPaidOutletName } from '../../selectors/selectPaidOutlet';
 import { CheckMark } from './CheckMark';
 import { Confetti } from './Confetti';
-import { selectPaidOutletAddress, selectPaidOutletName } from './selectReceipt';
 
 interface SectionProps {
   sectionName: string;
@@ -155,6 +155,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     height: 55,
+    // Between the confetti.
+    paddingHorizontal: '11%',
     borderWidth: 5,
     borderColor: appColors.cEFF6FE,
     backgroundColor: appColors.cfff,

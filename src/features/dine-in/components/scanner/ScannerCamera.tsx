@@ -45,7 +45,7 @@ export const ScannerCamera = ({ height, isFullScreen, isActive, setIsActive, onC
     <View style={{ height }}>
       <CodeCamera style={StyleSheet.absoluteFill} onCode={onCode} />
       <View style={[styles.aim, { top, borderColor: brandColor }]} />
-      <AppText type="bold" size={16} color={appColors.cfff} style={[styles.hint, { top: top + side }]}>
+      <AppText type="bold" size={16} color={appColors.cfff} style={[styles.hint, { bottom: height - top }]}>
         {label('scan_table_code', 'Scan the code on your table')}
       </AppText>
     </View>
@@ -56,6 +56,7 @@ const side = dimensions.fullHeight * 0.3;
 const styles = StyleSheet.create({
   off: { alignItems: 'center', paddingTop: dimensions.fullHeight * 0.15, gap: 16 },
   aim: { position: 'absolute', alignSelf: 'center', width: side, height: side, borderWidth: 1.5, borderRadius: 12 },
+  // Above what it is about: below it stand home's ribbons.
   hint: {
     position: 'absolute',
     right: 0,

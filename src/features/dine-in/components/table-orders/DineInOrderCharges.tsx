@@ -6,7 +6,6 @@ import {
   MembershipDiscountSection,
   TaxesAndChargesSection,
 } from '@/features/orders/components/bill/OrderBillSections';
-import { discountBesideItems } from '@/features/orders/rules/discountBesideItems';
 import { useLabel } from '@/shell/label';
 import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { capitalize } from '@/ui/text/textCase';
@@ -15,7 +14,7 @@ import { appColors } from '@/ui/tokens/colors';
 /** What an order of the table is made of. */
 export const DineInOrderCharges = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
-  const discount = discountBesideItems(order);
+  const discount = readNumber(order.discount_amount);
   const points = readNumber(order.customer_reward_points_amount);
   return (
     <View style={styles.rows}>

@@ -4,7 +4,7 @@ import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { acknowledgeDineInOrdersBillPrinted } from '@/features/orders/actions/acknowledgeDineInOrdersBillPrinted';
 import { ArrowIcon } from '@/features/outlets/components/storeIcons';
 import { label as labelNow, useLabel } from '@/shell/label';
-import { navigationRef } from '@/shell/navigationRef';
+import { isInFront, navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsDineInTablePayment, setIsVoucherPaymentFlow } from '@/store/setters/payments';
@@ -16,14 +16,11 @@ import { appColors } from '@/ui/tokens/colors';
 import { followTableOrders, stopFollowingTableOrders } from '../../actions/followTableOrders';
 import { loadAllTableOrders } from '../../actions/loadAllTableOrders';
 
-/** The staff may close the table, or the guest leave the page, while a question or a request is open. */
-const isShown = () => navigationRef.getCurrentRoute()?.name === 'dine-in-orders-screen';
-
-/** Opens the payment of all that the table owes. */
+/** Opens the payment of all that the table owes, unless the guest has left or the staff closed the table meanwhile. */
 const onPressMakePayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   stopFollowingTableOrders();
   const areAllLoaded = await dispatch(loadAllTableOrders());
-  if (!isShown()) return;
+  if (!isInFront('dine-in-orders-screen')) return;
   if (!areAllLoaded) {
     void dispatch(followTableOrders());
     showAppAlert({
@@ -44,16 +41,19 @@ const onPressMakePayment = (): AppThunk<Promise<void>> => async (dispatch, getSt
   });
 };
 
-/** Gives the table back. A late answer about its orders must not bring them back, or lead home before the receipt. */
+/**
+ * Gives the table back, if it is still the guest's after the question. A late answer about its orders must not bring them
+ * back, or lead home before the receipt.
+ */
 const settleTable = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (!isShown()) return;
+  if (!isInFront('dine-in-orders-screen')) return;
   stopFollowingTableOrders();
   try {
     await dispatch(acknowledgeDineInOrdersBillPrinted());
     navigationRef.navigate('dine-in-paymentSuccess-screen');
   } catch {
     // The restaurant's words have been shown.
-    if (isShown()) void dispatch(followTableOrders());
+    if (isInFront('dine-in-orders-screen')) void dispatch(followTableOrders());
   }
 };
 

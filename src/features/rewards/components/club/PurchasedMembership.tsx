@@ -10,8 +10,8 @@ import { ClubPage } from './ClubPage';
 
 const Status = () => {
   const label = useLabel();
-  const { days_until_expiry: days } = useAppSelector(selectUserMembershipData);
-  const end = dayjs().add(Number(days), 'day').format('DD MMM, YYYY');
+  const days = Number.parseInt(String(useAppSelector(selectUserMembershipData).days_until_expiry), 10);
+  const end = dayjs().add(days, 'day').format('DD MMM, YYYY');
   return (
     <View style={styles.status}>
       <View style={styles.badge}>
@@ -23,8 +23,8 @@ const Status = () => {
         <AppText type="engsemibold" size={16}>
           {label('membership_active', 'Membership active')}
         </AppText>
-        {/* Unknown without a connection. Today's date would tell members that they are losing it. */}
-        {days != null && <AppText size={12}>{`${label('valid_till', 'Valid till')} ${end}`}</AppText>}
+        {/* Unknown without a connection, and for new members. Today's date would tell them that they are losing it. */}
+        {days >= 0 && <AppText size={12}>{`${label('valid_till', 'Valid till')} ${end}`}</AppText>}
       </View>
     </View>
   );

@@ -1,0 +1,36 @@
+import { playServer } from '@/api/server.fixture';
+import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { initialState } from '@/store/slices/userState';
+import { store } from '@/store/store';
+import { getUsersFineDineSession } from './getUsersFineDineSession';
+
+const { dispatch, getState } = store;
+const tabs = {
+  delivery: { key: 'delivery', restaurantOrderingMode: 'delivery' } as OrderingModeTab,
+  dine_in: { key: 'dine_in', restaurantOrderingMode: 'fine_dine' } as OrderingModeTab,
+};
+const soup = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
+
+test.each<[string, OrderingModeKey, number, string | undefined]>([
+  ['to dine in at its outlet has it back', 'dine_in', 1, 'T4'],
+  ['to dine in at another outlet stays there', 'dine_in', 2, undefined],
+  ['for a delivery stays with it', 'delivery', 1, undefined],
+])('who has a table and logs in with a cart %s', async (_, mode, outlet_id, code) => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'secret' } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Harbour' }));
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
+  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', mode));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': soup }));
+  const ordering_mode = { outlet_id, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' };
+  playServer({
+    'outlet_id=1': { session_details: { table_details: { code: 'T4', ordering_mode } } },
+    'outlet-tables/T4?session_id=': { outlets: { id: 4, code: 'T4', outlet_id, ordering_mode } },
+  });
+  await dispatch(getUsersFineDineSession());
+  expect([
+    getState().applicationState.tableDetail?.code,
+    getState().applicationState.selectedOutLet?.outlet_id,
+  ]).toEqual([code, 1]);
+});

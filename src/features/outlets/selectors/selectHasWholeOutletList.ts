@@ -1,0 +1,8 @@
+import { selectOutletCount, selectOutletList } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+
+/** A search for the nearest outlet, as at the start, leaves that one alone in the list. */
+export const selectHasWholeOutletList = (state: RootState) => {
+  const { length } = selectOutletList(state);
+  return length > 1 || (length === 1 && selectOutletCount(state) <= 1);
+};
