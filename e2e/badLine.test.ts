@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { EndpointKey } from '../stand-in/endpointPaths.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { openOwnPage } from './home.ts';
+import { openOwnPage, pill } from './home.ts';
 import { openCategory } from './menu.ts';
 import { gatewayPage, openPaymentOptions, payButton, ways, withCart } from './paying.ts';
 import { atTable, hungryGuest, openTableOrders } from './table.ts';
@@ -54,6 +54,38 @@ for (const [act, { hanging, begin, goOn }] of Object.entries(cases))
     await page.clock.runFor(2000);
     await goOn(page);
   });
+
+test('what comes late moves nothing under the finger', async ({ page, openApp, phone }) => {
+  // At an outlet that has closed since.
+  const booking = { status: 'pending', outlet_id: 9, date: '2027-03-06', time: '20:00', number_of_persons: 4 } as const;
+  const late: EndpointKey[] = [
+    'fetch_offer_banners',
+    'fetch_stripe_saved_payment_cards',
+    'fetch_paytm_payment_options',
+    'get_table_booking_requests_status',
+  ];
+  const faults = Object.fromEntries(late.map((key) => [key, { hold: true }]));
+  const standIn = await openApp({ ...guest, faults, change: { guest: { booking } } });
+  const expectStill = async (thing: Locator, key: EndpointKey, news: Locator) => {
+    await page.clock.runFor(2000);
+    await thing.click({ trial: true });
+    const place = await thing.boundingBox();
+    await standIn.release(key);
+    await expect(news).toBeVisible();
+    expect(await thing.boundingBox()).toEqual(place);
+  };
+
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  const dishes = page.getByRole('heading', { name: 'Bestsellers' });
+  await expectStill(dishes, 'fetch_offer_banners', page.getByRole('link', { name: 'Burgers & Subs' }));
+  await openWaysToPay(page);
+  const cash = page.getByRole('radio', { name: 'Cash on delivery' });
+  await expectStill(cash, 'fetch_stripe_saved_payment_cards', page.getByText('XXXX - XXXXXXXX - 5454'));
+  await expectStill(cash, 'fetch_paytm_payment_options', page.getByRole('button', { name: 'MangoMoney' }));
+  await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
+  const more = page.getByRole('button', { name: 'Increase quantity' });
+  await expectStill(more, 'get_table_booking_requests_status', page.getByText('4 Persons'));
+});
 
 /** What a page is there for. */
 const needs: { missing: EndpointKey; open: (page: Page) => Promise<unknown>; comes: string }[] = [

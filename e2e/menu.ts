@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 /** From the home screen. */
 export const openCategory = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: new RegExp(`${name}\\s*\\d+ (?:dishes|options)`, 'i') }).click();
+  await page.getByRole('button', { name: new RegExp(`${name}\\s*\\d+ options`, 'i') }).click();
   await page.getByRole('heading', { name, exact: true }).waitFor();
 };
 

@@ -1,5 +1,5 @@
 import { openCart } from './cart.ts';
-import { expect, test } from './guest.ts';
+import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, ways, withCart } from './paying.ts';
@@ -62,7 +62,7 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ isReturning: true, stored: withCart.stored });
+  const standIn = await openApp({ isReturning: true, time: lunchtime, stored: withCart.stored });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'See all vouchers' }).click();
   await expect(page.getByText('However small the order')).toBeVisible();
@@ -79,8 +79,14 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
 
   await expect(page.getByText('Payment options')).toBeHidden();
 
+  // On a slow line each answer takes longer than the pause between two questions.
+  await standIn.on('get_voucher_customer_detail', { hold: true });
   await phone.send('url', 'grubvella://offers?');
-  await expect(page.getByText('4072 8150 0501 0026')).toBeVisible();
+  await expect(async () => {
+    await page.clock.runFor(6000);
+    await standIn.release('get_voucher_customer_detail');
+    await expect(page.getByText('4072 8150 0501 0026')).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await expect(page.getByText('Vouchers x4')).toBeVisible();
 
   await page.getByRole('tab', { name: 'Home' }).click();

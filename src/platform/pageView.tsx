@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
 import { openFromPage } from './openFromPage';
 import type { PageViewProps } from './pageView.types';
-import { isPageAddress } from './paymentApps';
 import { system } from './system';
 
 const sendAnswer = `(function () {
@@ -53,13 +52,8 @@ export const PageView = ({
     startInLoadingState
     onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
     onHttpError={onHttpError}
-    onError={(event) => {
-      const { url } = event.nativeEvent;
-      // iOS doesn't name a page that never came.
-      if (url === '' || isPageAddress(url)) return onLoadError();
-      // Android tries to load the link of a payment app where a form has led to it. The page is needed all the same.
-      event.preventDefault();
-    }}
+    // On a slow phone Android tries to load the link of a payment app, too. Its own error page has replaced this one then.
+    onError={onLoadError}
     // A phone that is short of memory ends the page while the guest pays in another app, and leaves a white view.
     onRenderProcessGone={onLoadError}
     onContentProcessDidTerminate={onLoadError}

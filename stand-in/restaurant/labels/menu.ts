@@ -3,7 +3,7 @@ import type { AreaLabels } from './labels.ts';
 /** The texts of menu and search. */
 export const menu = {
   // Tiles and the category screen
-  options_available: ['dishes', 'व्यंजन', 'વાનગીઓ'],
+  options_available: ['options', 'व्यंजन', 'વાનગીઓ'],
   menu: ['Menu', 'मेन्यू', 'મેનુ'],
   timing: ['Opening hours', 'खुलने का समय', 'ખુલવાનો સમય'],
   open_24_hours: ['Open 24 hours', 'चौबीसों घंटे खुला', 'ચોવીસે કલાક ખુલ્લું'],

@@ -18,6 +18,11 @@ export const payments = {
     'हमें अभी आपके भुगतान की पुष्टि नहीं मिली है।',
     'અમને હજી તમારી ચુકવણીની પુષ્ટિ મળી નથી.',
   ],
+  if_paid_wait: [
+    'If you have paid, just wait.',
+    'अगर आपने भुगतान कर दिया है, तो बस रुकें।',
+    'તમે ચૂકવી દીધું હોય, તો બસ રાહ જુઓ.',
+  ],
   no_order_confirmation: [
     'We have no confirmation of your order yet.',
     'हमें अभी आपके ऑर्डर की पुष्टि नहीं मिली है।',

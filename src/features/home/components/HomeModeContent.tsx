@@ -12,7 +12,7 @@ import {
 } from '@/store/slices/applicationState';
 import { Frost } from '@/ui/layout/Frost';
 import { CategoryLoader } from '@/ui/loaders/loaders';
-import { selectIsTableWanted } from '../rules/selectIsTableWanted';
+import { selectIsTableWanted } from '../selectors/selectIsTableWanted';
 import { ComingSoonView } from './ComingSoonView';
 import { HomeScreenTabContent } from './HomeScreenTabContent';
 import { MenuMissing } from './MenuMissing';

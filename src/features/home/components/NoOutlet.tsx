@@ -11,7 +11,7 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
+import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
 /** The list of all outlets is on its way as well where the search for the nearest one has ended. */
 const selectIsSearching = (state: RootState) =>

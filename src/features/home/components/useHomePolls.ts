@@ -6,7 +6,8 @@ import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFet
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { isTableService } from '@/features/outlets/rules/isTableService';
-import { followOpenCarts, selectHasOpenCarts } from '@/features/payments/actions/followOpenCarts';
+import { followOpenCarts } from '@/features/payments/actions/followOpenCarts';
+import { selectHasOpenCarts } from '@/features/payments/selectors/openPayments';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedModeKey, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
@@ -54,7 +55,10 @@ const followOrders =
     let isFirst = true;
     let isTold;
     do {
+      const hadOpenCarts = selectHasOpenCarts(getState());
       [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
+      // One of them may have become an order since.
+      if (hadOpenCarts) isTold = await dispatch(fetchActiveOrders());
       isFirst = false;
       await delay(isTold ? ORDERS_PAUSE : LONG_PAUSE);
     } while (isCurrent() && (!isTold || selectHasActiveOrders(getState()) || selectHasOpenCarts(getState())));

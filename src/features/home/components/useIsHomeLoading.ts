@@ -3,7 +3,7 @@ import { useSoon } from '@/shell/soon';
 import { useAppSelector } from '@/store/hooks';
 import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
-import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
+import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
 /** So long the page waits for an outlet: the guest can choose one meanwhile. */
 const patience = { 'first outlet': 2500, 'another outlet': 8000 };

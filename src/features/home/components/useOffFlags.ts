@@ -6,7 +6,7 @@ import {
   selectSelectedOrderingMode,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
-import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
+import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
 /** What of the outlet is closed. Before it is found and its modes are known nothing is. */
 export const useOffFlags = () => {

@@ -24,8 +24,8 @@ import { hasAnythingOff, useOffFlags } from '../components/useOffFlags';
 import { useOrderingModeSwitch } from '../components/useOrderingModeSwitch';
 import { useScrollBlend } from '../components/useScrollBlend';
 import { homeHeaderColor } from '../rules/homeHeaderColor';
-import { selectIsFindingOutlet } from '../rules/selectIsFindingOutlet';
-import { selectIsTableWanted } from '../rules/selectIsTableWanted';
+import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
+import { selectIsTableWanted } from '../selectors/selectIsTableWanted';
 
 /** Until the pill and the modes have been measured. */
 const USUAL_TOP_HEIGHT = 133;
@@ -80,7 +80,7 @@ export const HomeScreen = () => {
           <HomeScreenLogoTitleHeader headerColor={headerColor} {...colours} />
           {/* What sticks has to be a plain view: phones take its style away, and know nothing of an animated one. */}
           <View style={styles.top} onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}>
-            <Animated.View style={ground}>
+            <Animated.View style={[styles.air, ground]}>
               <HomeOutlet />
               <TabView activeTabName={activeTabName} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
             </Animated.View>
@@ -100,4 +100,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { backgroundColor: appColors.cFCFAF6 },
   top: { zIndex: 9 },
+  // Keeps the pill off the status bar once it sticks there.
+  air: { paddingTop: 8 },
 });

@@ -7,7 +7,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { loader } from '@/ui/loaders/loader';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { selectIsFindingOutlet } from '../../rules/selectIsFindingOutlet';
+import { selectIsFindingOutlet } from '../../selectors/selectIsFindingOutlet';
 import { OutletName } from './OutletName';
 
 const PillLoader = loader(dimensions.fullWidth - 32, 48, [[0, 0, dimensions.fullWidth - 32, 48, 10]]);

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { loader } from '@/ui/loaders/loader';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { selectIsFindingOutlet } from '../../rules/selectIsFindingOutlet';
+import { selectIsFindingOutlet } from '../../selectors/selectIsFindingOutlet';
 import { useOffFlags } from '../useOffFlags';
 import { ActiveModeTabIndicator } from './ActiveModeTabIndicator';
 import { TabItem } from './TabItem';

@@ -33,6 +33,8 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
       />
     );
 
+  // What it costs is not known.
+  if (pass === undefined) return null;
   const price = String(pass?.price ?? 0);
   const buy = label('buy_quilo_pass_at');
   const onPressBuy = () => {

@@ -11,6 +11,7 @@ import { selectAuthToken } from '@/store/slices/userState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
 import { getVoucherDetail } from '../../actions/voucherPasses';
 import { NoOffersView } from '../NoOffersView';
 import { BuyPassBar } from './BuyPassBar';
@@ -22,7 +23,7 @@ const Included = ({ pass }: { pass: VoucherPass }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   return (
-    <ScrollView showsVerticalScrollIndicator={false} style={styles.included} contentContainerStyle={styles.list}>
+    <View style={styles.included}>
       <AppText role="heading" aria-level={2} type="bold" size={18} color={appColors.crgba087}>
         {label('whats_included', "What's included")}
       </AppText>
@@ -37,7 +38,7 @@ const Included = ({ pass }: { pass: VoucherPass }) => {
           {label('see_all_voucher', 'See All Vouchers')}
         </AppText>
       </AppTouchable>
-    </ScrollView>
+    </View>
   );
 };
 
@@ -63,10 +64,13 @@ export const BuyVoucher = () => {
       {pass === null && <NoOffersView />}
       {pass === undefined && <NotLoaded isPage onTryAgain={() => dispatch(getVoucherDetail())} />}
       {pass && (
-        <>
-          <PassOnSaleCard pass={pass} />
+        // On small phones the card would leave no room for what is included.
+        <ScrollView showsVerticalScrollIndicator={false} stickyHeaderIndices={IS_HAS_HEIGHT_GREATER ? [0] : undefined}>
+          <View style={styles.card}>
+            <PassOnSaleCard pass={pass} />
+          </View>
           <Included pass={pass} />
-        </>
+        </ScrollView>
       )}
       {!isAskingForOwn && <BuyPassBar pass={pass} />}
     </View>
@@ -76,9 +80,14 @@ export const BuyVoucher = () => {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColors.cfff },
   loading: { alignItems: 'center', paddingTop: 5 },
-  included: { marginTop: 20, borderTopWidth: 1, borderTopColor: appColors.cebebeb },
+  card: {
+    paddingBottom: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.cebebeb,
+    backgroundColor: appColors.cfff,
+  },
   // The bar with the button lies over the end.
-  list: { gap: 10, paddingTop: 16, paddingHorizontal: 20, paddingBottom: 150 },
+  included: { gap: 10, paddingTop: 16, paddingHorizontal: 20, paddingBottom: 150 },
   link: { alignSelf: 'flex-start', marginTop: 6 },
   underlined: { textDecorationLine: 'underline' },
 });

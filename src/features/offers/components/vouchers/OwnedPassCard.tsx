@@ -53,7 +53,7 @@ export const OwnedPassCard = () => {
 
 const styles = StyleSheet.create({
   card: {
-    marginTop: 20,
+    marginVertical: 20,
     marginHorizontal: 16,
     borderWidth: 1,
     borderRadius: 12,

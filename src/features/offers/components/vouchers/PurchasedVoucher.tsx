@@ -21,26 +21,25 @@ const useFreshPass = () => {
   const language = useAppSelector(selectLanguage);
   const isOnline = useAppSelector(selectIsOnline);
   const isTryAgain = useAppSelector(selectIsTryAgainCall);
-  const [isListBusy, setIsListBusy] = useState(true);
-  useEffect(() => {
-    void dispatch(fetchVoucherDetail()).then(() => setIsListBusy(false));
-  }, [dispatch, language, isOnline, isTryAgain]);
-  return { isListBusy, setIsListBusy };
+  useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain]);
 };
 
 export interface PurchasedVoucherProps {
-  /** Nobody has told the vouchers. */
+  /** The vouchers have not been told yet. */
+  isLoading: boolean;
+  /** Nobody has told them. */
   isLost: boolean;
   tryAgain: () => void;
 }
 
 /** The pass that the guest owns, above its vouchers. The choice of their ordering mode stays in sight. */
-export const PurchasedVoucher = ({ isLost, tryAgain }: PurchasedVoucherProps) => {
+export const PurchasedVoucher = ({ isLoading, isLost, tryAgain }: PurchasedVoucherProps) => {
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const { isListBusy, setIsListBusy } = useFreshPass();
+  const [isFiltering, setIsFiltering] = useState(false);
+  useFreshPass();
   const { vouchers, openTerms, sheet } = useVoucherTerms();
-  const isBusy = useAppSelector((state) => state.offerState.isVoucherListLoading) || isListBusy;
+  const isBusy = useAppSelector((state) => state.offerState.isVoucherListLoading) || isLoading || isFiltering;
   return (
     <ScrollView
       stickyHeaderIndices={[1]}
@@ -51,7 +50,7 @@ export const PurchasedVoucher = ({ isLost, tryAgain }: PurchasedVoucherProps) =>
     >
       <OwnedPassCard />
       <View style={styles.modes}>
-        <VoucherModeTabView type="vouchers" isFocused={isFocused} setIsLoading={setIsListBusy} />
+        <VoucherModeTabView type="vouchers" isFocused={isFocused} setIsLoading={setIsFiltering} />
       </View>
       <View style={[styles.list, { paddingBottom: bottom + 80 }]}>
         {isBusy ? (
@@ -73,6 +72,6 @@ const ground = appColors.cF7F9FC;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColors.cfff },
   content: { flexGrow: 1 },
-  modes: { marginTop: 20, paddingVertical: 22, paddingHorizontal: 16, backgroundColor: ground },
+  modes: { paddingVertical: 22, paddingHorizontal: 16, backgroundColor: ground },
   list: { flexGrow: 1, paddingHorizontal: 16, backgroundColor: ground },
 });

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import { isSameId } from '@/constants/serverValues';
 import { useAwaitedPass } from '@/features/payments/components/useAwaitedPass';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsOnline, selectIsTryAgainCall, selectLanguage, selectOutletId } from '@/store/slices/applicationState';
@@ -11,7 +11,7 @@ import { selectAuthToken } from '@/store/slices/userState';
 import { fetchVoucherList } from '../../actions/fetchVoucherList';
 import { fetchLostVoucherDetail, fetchVoucherDetail, getVoucherDetail } from '../../actions/voucherPasses';
 
-/** Loads the pass on sale, the guest's own, and its vouchers. Tells of these whether nobody has answered. */
+/** Loads the pass on sale, the guest's own, and its vouchers. Tells of these whether they are awaited or lost. */
 export const useVoucherData = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -32,7 +32,7 @@ export const useVoucherData = () => {
     dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: passId }));
   useReloadOnReconnect(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
   useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
-  const { isLost, tryAgain } = useLoad(loadVouchers, `${language} ${passId} ${outletId}`);
+  const vouchers = useLoad(loadVouchers, `${language} ${passId} ${outletId}`);
 
   const catchUp = useEffectEvent(() => {
     dispatch(fetchLostVoucherDetail());
@@ -42,5 +42,5 @@ export const useVoucherData = () => {
   useEffect(() => {
     if (isFocused) catchUp();
   }, [isFocused]);
-  return { isLost, tryAgain };
+  return vouchers;
 };

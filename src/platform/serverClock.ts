@@ -1,0 +1,14 @@
+/** How far the server's clock is ahead of the phone's, in milliseconds. */
+let ahead = 0;
+
+/** So much the clocks of the platform's parts, and of a phone that is set right, may differ, in milliseconds. */
+export const clockDifference = 10 * 60_000;
+
+/** The time by the server's clock. The phone's may be wrong by hours, or be set while a payment is open. */
+export const serverNow = () => Date.now() + ahead;
+
+/** Takes the `Date` that comes with every reply. */
+export const noteServerTime = (date: unknown) => {
+  const time = Date.parse(String(date));
+  if (Math.abs(time - serverNow()) > clockDifference) ahead = time - Date.now();
+};
