@@ -238,5 +238,5 @@ test('a link that comes while the guest is asked about takeaway leaves nothing o
   await expect(page.getByText('You have to collect the order')).toBeVisible();
   await phone.send('url', 'grubvella://tableIdRIVER2');
   await page.getByText('View Cart').click();
-  await expect(page.getByText('Smoky Paneer Burger')).toBeVisible();
+  await expect(page.getByText('TABLE NUMBER: TABLE 2')).toBeVisible();
 });

@@ -94,6 +94,25 @@ export interface CartItemEntry {
 /** Keyed by a blank and the item id (" 123"): a bare number as key would lose the order of the lines. */
 export type CartItems = { [key: string]: CartItemEntry };
 
+/** All that the server must know to price the cart, beside its offers. Two equal ones have the same bill. */
+export interface WantedCart {
+  /** The server's copy; none before its first answer. */
+  cartId: number | null;
+  /** How many of each thing the guest chose. */
+  units: { [thing: string]: number };
+  outletId?: number;
+  modeId?: number | null;
+  /** Where guests order at tables: theirs. */
+  table?: { id: string | null; sessionId: ServerId | null };
+  /** None while the outlet is not known to deliver there. */
+  addressId?: number | null;
+  usesCashback: boolean;
+  guestId?: ServerId;
+  isMember: boolean;
+  /** For the kitchen. It changes no price. */
+  note: string;
+}
+
 /** What the menu's controls and the customisation sheets hand to the cart. */
 export interface AddToCartItem {
   id: ServerId;

@@ -37,7 +37,7 @@ test.each([
 test('a changed line leaves the rest of the cart alone, and so does a send that fails', () => {
   const cartItems = { ' 1': { ...soup, quantity: 2 } };
   const changed = reduce(synced, actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
-  expect(changed).toEqual({ ...synced, cartItems, isServerBehind: true });
+  expect(changed).toEqual({ ...synced, cartItems });
   const failed = reduce(changed, actionDispatcher('UPDATE_CART_ERROR', 'NETWORK ERROR'));
   expect(failed).toMatchObject({ cartItems, cartId: 12, isLoadingCart: false, isCartError: true });
 });

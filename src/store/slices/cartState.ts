@@ -1,4 +1,4 @@
-import type { CartItems, ChargesAndAmount } from '@/constants/records/cart';
+import type { CartItems, ChargesAndAmount, WantedCart } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
@@ -11,8 +11,6 @@ import { reducerOf } from './reducerOf';
 export interface CartState {
   cartItems: CartItems;
   specialInstructions: string;
-  /** The server has not heard of the latest change to the cart or its instructions. */
-  isServerBehind: boolean;
   /** The server's copy: without an id the next send creates it, with one it updates it. */
   cartId: number | null;
   cartUUID: string | null;
@@ -25,11 +23,14 @@ export interface CartState {
   isLoadingCart: boolean;
   /** True while a send runs, and before the first one, whatever its name says. */
   isCartUpdateCompleted: boolean;
+  /** The last send has failed: nobody knows what the server has. */
   isCartError: boolean;
   cartErrorMessage: string;
   isValidatingCart: boolean;
 
   chargesAndAmount: ChargesAndAmount;
+  /** What the bill is for. */
+  knownCart: WantedCart | null;
   upSellingItems: MenuItemView[];
   isLoadingUpSellingItems: boolean;
 
@@ -67,6 +68,7 @@ export interface CartState {
 
 export interface CartPayloads {
   UPDATED_LOCAL_CART_COMPLETE: CartItems | undefined;
+  CART_EDITED: CartItems;
   CLEAR_CART_STATE: undefined;
   CREATE_CART_START: undefined;
   UPDATE_CART_START: undefined;
@@ -79,6 +81,7 @@ export interface CartPayloads {
   IN_PROCESS_CART_ID: number | null;
   SET_SPECIAL_INSTRUCTION: string;
   SET_CART_CHARGES_AND_AMOUNT: ChargesAndAmount;
+  SET_KNOWN_CART: WantedCart;
   FETCH_UP_SELLING_ITEM_LIST_START: undefined;
   FETCH_UP_SELLING_ITEM_LIST_COMPLETE: MenuItemView[];
   APPLY_OFFER_START: undefined;
@@ -101,7 +104,6 @@ export interface CartPayloads {
   };
   SET_IS_SELECTED_ORDERING_MODE_AVAILABLE: boolean;
   IS_INVALID_DELIVERY_LOCATION: boolean;
-  SERVER_CART_IS_BEHIND: undefined;
   IS_RIDER_UNAVAILABLE: boolean;
   SET_USE_REWARDS_POINTS: boolean;
   IS_CASHBACK_APPLIED: boolean;
@@ -110,7 +112,6 @@ export interface CartPayloads {
 export const initialState: CartState = {
   cartItems: {},
   specialInstructions: '',
-  isServerBehind: false,
   cartId: null,
   cartUUID: null,
   transactionInitiatedCartId: null,
@@ -124,6 +125,7 @@ export const initialState: CartState = {
   isValidatingCart: false,
 
   chargesAndAmount: {},
+  knownCart: null,
   upSellingItems: [],
   isLoadingUpSellingItems: false,
 
@@ -169,12 +171,7 @@ export const storedKeys = [
 /** An emptied cart forgets the server's copy and all that belonged to it: the next item starts a new one. */
 export const clearCartState = (): CartState => ({ ...initialState });
 
-const sendStarted = {
-  isCartUpdateCompleted: true,
-  isCartError: false,
-  cartErrorMessage: '',
-  isServerBehind: false,
-};
+const sendStarted = { isCartUpdateCompleted: true, isCartError: false, cartErrorMessage: '' };
 const sendEnded = { isLoadingCart: false, isCreatingCart: false, isCartUpdateCompleted: false };
 
 export const cartState = reducerOf<CartState, CartPayloads>(
@@ -182,30 +179,22 @@ export const cartState = reducerOf<CartState, CartPayloads>(
   {
     // The delivery address outlives the last dish, and so does what is known of it.
     UPDATED_LOCAL_CART_COMPLETE: ({ isInvalidDeliveryAddress }, cartItems = {}) =>
-      Object.keys(cartItems).length > 0
-        ? { cartItems, isServerBehind: true }
-        : { ...clearCartState(), isInvalidDeliveryAddress },
+      Object.keys(cartItems).length > 0 ? { cartItems } : { ...clearCartState(), isInvalidDeliveryAddress },
+    // A press in the cart. Emptied, it keeps the server's copy until that is empty, too.
+    CART_EDITED: (_, cartItems) => ({ cartItems }),
     CLEAR_CART_STATE: clearCartState,
     CREATE_CART_START: () => ({ ...sendStarted, isCreatingCart: true }),
     UPDATE_CART_START: () => ({ ...sendStarted, isLoadingCart: true }),
     UPDATE_CART_COMPLETE: (_, cartItems) => ({ ...sendEnded, cartItems }),
-    UPDATE_CART_ERROR: (_, cartErrorMessage = '') => ({
-      ...sendEnded,
-      isCartError: true,
-      cartErrorMessage,
-      isServerBehind: true,
-    }),
-    SERVER_CART_IS_BEHIND: () => ({ isServerBehind: true }),
+    UPDATE_CART_ERROR: (_, cartErrorMessage = '') => ({ ...sendEnded, isCartError: true, cartErrorMessage }),
     SET_IS_CART_UPDATING: (_, isCartUpdateCompleted) => ({ isCartUpdateCompleted }),
     SET_CART_ID: (_, cartId) => ({ cartId }),
     SET_CART_UUID: (_, cartUUID) => ({ cartUUID }),
     SET_CART_ID_FOR_INITIATED_TRANSACTION: (_, transactionInitiatedCartId) => ({ transactionInitiatedCartId }),
     IN_PROCESS_CART_ID: (_, inProcessCartId) => ({ inProcessCartId }),
-    SET_SPECIAL_INSTRUCTION: (_, specialInstructions) => ({
-      specialInstructions,
-      isServerBehind: true,
-    }),
+    SET_SPECIAL_INSTRUCTION: (_, specialInstructions) => ({ specialInstructions }),
     SET_CART_CHARGES_AND_AMOUNT: (_, chargesAndAmount) => ({ chargesAndAmount }),
+    SET_KNOWN_CART: (_, knownCart) => ({ knownCart, isCartError: false, cartErrorMessage: '' }),
     FETCH_UP_SELLING_ITEM_LIST_START: () => ({ isLoadingUpSellingItems: true }),
     FETCH_UP_SELLING_ITEM_LIST_COMPLETE: (_, upSellingItems) => ({ upSellingItems, isLoadingUpSellingItems: false }),
     APPLY_OFFER_START: () => ({ isApplyingCartOffer: true, isCartOfferError: false }),
@@ -230,11 +219,7 @@ export const cartState = reducerOf<CartState, CartPayloads>(
       menuDiscountOrFreeItemDiscountAmount: offer.menuDiscountOrFreeItemDiscountAmount,
     }),
     SET_IS_SELECTED_ORDERING_MODE_AVAILABLE: (_, isUnavailable) => ({ isSelectedOrderingModeAvailable: isUnavailable }),
-    // The server is only told of an address that the outlet delivers to.
-    IS_INVALID_DELIVERY_LOCATION: (state, isInvalidDeliveryAddress) => ({
-      isInvalidDeliveryAddress,
-      isServerBehind: state.isServerBehind || state.isInvalidDeliveryAddress !== isInvalidDeliveryAddress,
-    }),
+    IS_INVALID_DELIVERY_LOCATION: (_, isInvalidDeliveryAddress) => ({ isInvalidDeliveryAddress }),
     IS_RIDER_UNAVAILABLE: (_, isRiderUnavailable) => ({ isRiderUnavailable }),
     SET_USE_REWARDS_POINTS: (_, useRewardsPointsForCart) => ({ useRewardsPointsForCart }),
     IS_CASHBACK_APPLIED: (_, isCashBackApplied) => ({ isCashBackApplied }),
@@ -243,19 +228,21 @@ export const cartState = reducerOf<CartState, CartPayloads>(
 );
 
 export const selectCartItems = (state: RootState) => state.cartState.cartItems;
+export const selectHasCartItems = (state: RootState) => Object.keys(selectCartItems(state)).length > 0;
 /** All units of a dish that the guest pays for, customised or not. */
 export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
   state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
-/** Nothing may change the server's copy any more. One that is just being ordered is the server's own business. */
+/**
+ * Nothing may change the server's copy any more. One that is just being ordered is the server's own business. Where a
+ * payment for it is on record, the record decides.
+ */
 export const selectMayBePaid = (state: RootState) => {
   const { cartId, transactionInitiatedCartId } = state.cartState;
   if (cartId === null) return false;
-  const mayHavePaid = ({ isGivenUp, whoKnows, ...payment }: Payment) =>
-    !isGivenUp && whoKnows !== 'order' && isSameId(payment.cartId, cartId);
-  return isSameId(cartId, transactionInitiatedCartId) || selectOpenPayments(state).some(mayHavePaid);
+  const isForCart = (payment: Payment) => payment.flow === 'cart' && isSameId(payment.cartId, cartId);
+  if (!state.ledgerState.payments.some(isForCart)) return isSameId(cartId, transactionInitiatedCartId);
+  return selectOpenPayments(state).some((each) => isForCart(each) && !each.isGivenUp && each.whoKnows !== 'order');
 };
 export const selectChargesAndAmount = (state: RootState) => state.cartState.chargesAndAmount;
-/** The server has told what the cart costs. */
-export const selectHasBill = (state: RootState) => selectChargesAndAmount(state).netTotal !== undefined;
 export const selectCartOffers = (state: RootState) => state.cartState.cartOffers;

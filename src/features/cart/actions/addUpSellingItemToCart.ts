@@ -4,9 +4,9 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { putUnits } from '../rules/editCart';
 import { cartKeyOf, formateNewItem } from '../rules/formateNewItem';
-import { updateCart } from './updateCart';
+import { editCart } from './editCart';
 
-/** Puts one unit into the server's copy of the cart. The phone takes it over from the answer. */
+/** Puts one unit into an open cart. */
 export const addUpSellingItemToCart =
   (item: AddToCartItem): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -15,5 +15,5 @@ export const addUpSellingItemToCart =
     void logAddCartItemEvent({ item, cartState, currencyCode, eventLanguageId });
     const isMember = selectIsClubMember(getState());
     const unit = { [cartKeyOf(item.id)]: formateNewItem({ item, userHasMembership: isMember }) };
-    await dispatch(updateCart((cartItems) => putUnits(cartItems, unit, { isMember })));
+    await dispatch(editCart((cartItems) => putUnits(cartItems, unit, { isMember })));
   };

@@ -1,11 +1,16 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { AddToCartItem } from '@/constants/records/cart';
 import { chooseVariant, startCustomisation } from '@/features/customisation/rules/customisation';
 import { customisedItem } from '@/features/customisation/rules/customisedItem';
-import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { applyOffer } from '@/features/offers/actions/applyOffer';
 import { removeCartOffer } from '@/features/offers/actions/removeCartOffer';
+import { changeCashback } from '@/features/rewards/actions/changeCashback';
 import { systemAlert } from '@/platform/systemAlert';
+import type { AlertContent } from '@/platform/systemAlert.types';
+import { showBanner } from '@/shell/banner';
+import { navigationRef } from '@/shell/navigationRef';
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
@@ -13,6 +18,7 @@ import { serverCartOf } from '../../../../stand-in/carts/carts';
 import { getCartTotalAmount, getTotalCartItemsCount } from '../rules/cartTotals';
 import { cartKeyOf, formateNewItem } from '../rules/formateNewItem';
 import { unitsOf, type Units } from '../rules/unitsOf';
+import { selectHasBill, selectIsServerBehind, selectIsUntold } from '../selectors/wantedCart';
 import { addToCart } from './addToCart';
 import { decrementCartItem } from './decrementCartItem';
 import { incrementCartItem } from './incrementCartItem';
@@ -20,7 +26,10 @@ import { removeFromCart } from './removeFromCart';
 import { type Fate, openRestaurant } from './restaurant.fixture';
 import { sendLocalCartToServer } from './sendLocalCartToServer';
 
-jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
+jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => () => undefined) }));
+
+// A guest who never waits: they change the cart in the menu and in the cart, come and go, while the line loses and delays.
+
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;
 
@@ -74,6 +83,10 @@ const random = (seed: number) => {
   };
 };
 
+/** How many walks: some in every run, many by hand (WALKS=200). WALK takes one again by its seed. */
+const walks = Number(process.env.WALKS ?? 12);
+const [first, last] = process.env.WALK ? [Number(process.env.WALK), Number(process.env.WALK)] : [1, walks];
+
 const fates: [Fate, ...Fate[]] = [
   'answered',
   'answered',
@@ -83,8 +96,7 @@ const fates: [Fate, ...Fate[]] = [
   'server fails',
   'refused',
 ];
-
-const codes: [string, ...string[]] = ['WELCOME20', 'KITE50', 'NONE'];
+const codes: [string, ...string[]] = ['WELCOME20', 'KITE50', 'COOLER', 'NONE'];
 
 const tick = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -111,97 +123,200 @@ const partOf = (item: AddToCartItem) => {
   return { customizationIndex: item.customizations ? customizationIndex : undefined };
 };
 
-test.each([5, 6, 7])(
-  'whatever the guest does and the line spoils, the cart holds what they chose at the price of the server (walk %i)',
-  async (seed) => {
-    const isMember = seed % 3 === 0;
-    const next = random(seed + 1);
-    const anyOf = <Element>(list: [Element, ...Element[]]) => list[next(list.length)] ?? list[0];
-    const restaurant = await openRestaurant({ isMember });
-    const things = thingsFor(isMember);
-    const counts = things.map(() => 0);
-    const waiting: (() => void)[] = [];
-    const changes = new Set<Promise<unknown>>();
-    const copyOnServer = () => restaurant.world.state.carts.find(({ cart_id }) => cart_id === cart().cartId);
-    const maybePaid: unknown[] = [];
+const openWalk = async (seed: number) => {
+  const isMember = seed % 3 === 0;
+  const restaurant = await openRestaurant({ isMember });
+  const next = random(seed + 1);
+  const things = thingsFor(isMember);
+  return { restaurant, next, things, log: [`Seed ${seed}:`] };
+};
 
-    const settle = async () => {
-      // Some only leave when others have been answered.
-      while (changes.size > 0) {
-        if (waiting.length > 0) waiting.splice(next(waiting.length), 1)[0]?.();
-        await tick();
+/** What the guest has chosen, after each change. Only presses in the cart may be taken back, and never without a word. */
+const memoryOf = (things: AddToCartItem[]) => {
+  let changes = [{ counts: things.map(() => 0), isPress: false }];
+  let told = 0;
+  const counts = () => changes.at(-1)?.counts ?? [];
+  return {
+    counts,
+    hear: () => void (told += 1),
+    change: (place: number, by: number, isPress: boolean) =>
+      void changes.push({ counts: counts().map((count, each) => (each === place ? count + by : count)), isPress }),
+    check: () => {
+      const held = unitsOf(cart().cartItems);
+      while (!isEqual(held, unitsIn(things, counts()))) {
+        const lost = changes.pop();
+        if (!lost?.isPress) throw new Error(`The guest has not chosen ${JSON.stringify(held)}`);
+        if (told === 0) throw new Error('A press was taken back without a word');
       }
-    };
-    const start = async (change: AppThunk<Promise<unknown>>, fate: Fate, isLate: boolean) => {
-      restaurant.fate = () => fate;
-      restaurant.wait = () => (isLate ? new Promise<void>((resolve) => waiting.push(resolve)) : Promise.resolve());
-      const running = dispatch(change).finally(() => changes.delete(running));
-      changes.add(running);
-      await tick();
-    };
+      told = 0;
+    },
+    /** No answer is open: what is there now stays. */
+    settle: () => void (changes = changes.slice(-1).map(({ counts: latest }) => ({ counts: latest, isPress: false }))),
+  };
+};
 
-    for (let step = 0; step < 30; step += 1) {
+/** What the server has for the cart on the phone, in the same words. */
+const serverCart = ({ world }: Awaited<ReturnType<typeof openRestaurant>>) => {
+  const kept = world.state.carts.find(({ cart_id }) => cart_id === cart().cartId);
+  const { offers, net_total } = (kept && serverCartOf(world, kept)) ?? {};
+  const lines = (kept?.cart_items ?? []).flatMap((line) => [line, ...(line.children ?? [])]);
+  return {
+    units: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+    offers: offers?.map(({ coupon_code }) => coupon_code),
+    usesCashback: kept?.use_reward_points,
+    toPay: net_total,
+  };
+};
+const phoneCart = () => {
+  const { cartItems, cartOffers, useRewardsPointsForCart, chargesAndAmount } = cart();
+  return {
+    units: getTotalCartItemsCount({ cartItems }),
+    offers: cartOffers.map(({ coupon_code }) => coupon_code),
+    usesCashback: useRewardsPointsForCart,
+    toPay: chargesAndAmount.netTotal,
+  };
+};
+
+const walk = async (seed: number) => {
+  const { restaurant, next, things, log } = await openWalk(seed);
+  const anyOf = <Element>(list: [Element, ...Element[]]) => list[next(list.length)] ?? list[0];
+  const memory = memoryOf(things);
+
+  let isInCart = false;
+  const front = () => ({ key: 'front', name: isInCart ? ('cart-detail' as const) : ('home' as const) });
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(front);
+  const alerts: AlertContent[] = [];
+  jest.spyOn(systemAlert, 'show').mockImplementation((alert) => {
+    memory.hear();
+    alerts.push(alert);
+  });
+  jest.mocked(showBanner).mockImplementation(() => {
+    memory.hear();
+    return () => undefined;
+  });
+
+  /** Requests and answers that are still on their way. */
+  const late: (() => void)[] = [];
+  const arrival = () => new Promise<void>((resolve) => late.push(resolve));
+  let isLineGood = false;
+  restaurant.fate = () => {
+    const fate = isLineGood ? 'answered' : anyOf(fates);
+    log.push(`  a request is ${fate}`);
+    return fate;
+  };
+  restaurant.travel = (request) => (/\/carts(\/|$)/.test(request) && next(2) === 0 ? arrival() : undefined);
+  restaurant.wait = arrival;
+
+  const running = new Set<Promise<unknown>>();
+  const start = (action: AppThunk<Promise<unknown>>) => {
+    const own: Promise<unknown> = dispatch(action).finally(() => running.delete(own));
+    running.add(own);
+  };
+  /** Something happens, and the open cart follows as it does by itself. */
+  const goOn = async () => {
+    await tick();
+    if (isInCart && selectIsUntold(getState())) start(sendLocalCartToServer());
+    await tick();
+    memory.check();
+  };
+  const answerOne = () => {
+    if (alerts.length > 0) alerts.shift()?.buttons.at(-1)?.onPress?.();
+    else late.splice(next(late.length), 1)[0]?.();
+  };
+  const settle = async () => {
+    for (let round = 0; round === 0 || running.size > 0 || late.length > 0 || alerts.length > 0; round += 1) {
+      if (round > 200) throw new Error('The cart never comes to rest');
+      answerOne();
+      await goOn();
+    }
+    memory.settle();
+    const isBehind = selectIsServerBehind(getState());
+    log.push(`at rest, ${isBehind ? 'behind' : 'in line'}`);
+    if (phoneCart().units === 0) return;
+    if (!isBehind) expect(serverCart(restaurant)).toEqual(phoneCart());
+    if (isInCart) expect([selectIsUntold(getState()), isBehind || selectHasBill(getState())]).toEqual([false, true]);
+  };
+
+  const steps: { [name: string]: (place: number, thing: AddToCartItem) => void } = {
+    add: (place, thing) => {
+      void dispatch(addToCart(thing));
+      memory.change(place, 1, false);
+    },
+    'take out': (place, thing) => {
+      if (!memory.counts()[place]) return;
+      void dispatch(removeFromCart({ itemToRemove: thing, ...partOf(thing) }));
+      memory.change(place, -1, false);
+    },
+    'come or go': () => {
+      isInCart = !isInCart;
+      if (isInCart) start(sendLocalCartToServer());
+    },
+    press: (place, thing) => {
+      if (!isInCart || !memory.counts()[place]) return;
+      const childId = thing.children && cartKeyOf(thing.children.id);
+      const edit = { ...partOf(thing), childId, itemId: Number(thing.id) };
+      const isMore = next(2) === 0;
+      start(isMore ? incrementCartItem(edit) : decrementCartItem(edit));
+      memory.change(place, isMore ? 1 : -1, true);
+    },
+    offer: () => {
+      const [offer] = cart().cartOffers;
+      start(offer && next(2) === 0 ? removeCartOffer(offer.offer_id) : applyOffer(anyOf(codes)));
+    },
+    cashback: () => start(changeCashback(!cart().useRewardsPointsForCart)),
+    answer: answerOne,
+  };
+  const names = [
+    'add',
+    'add',
+    'take out',
+    'come or go',
+    'press',
+    'press',
+    'press',
+    'offer',
+    'cashback',
+    'answer',
+    'answer',
+  ];
+
+  const paid: unknown[] = [];
+  try {
+    for (let step = 0; step < 40; step += 1) {
       const place = next(things.length);
       const thing = things[place];
-      const count = counts[place] ?? 0;
-      if (!thing) continue;
-      const action = next(12);
-      if (action < 4) {
-        await dispatch(addToCart(thing));
-        counts[place] = count + 1;
-      } else if (action < 5 && count > 0) {
-        await dispatch(removeFromCart({ itemToRemove: thing, ...partOf(thing) }));
-        counts[place] = count - 1;
-      } else if (action < 8) await start(sendLocalCartToServer(), anyOf(fates), next(2) === 0);
-      else if (action < 10) {
-        const [offer] = cart().cartOffers;
-        const change = offer && next(2) === 0 ? removeCartOffer(offer.offer_id) : applyOffer(anyOf(codes));
-        await start(change, anyOf(fates), next(2) === 0);
-      } else if (count > 0) {
+      const name = names[next(names.length)] ?? '';
+      log.push(`${name} ${place}`);
+      if (thing) steps[name]?.(place, thing);
+      await goOn();
+      if (next(8) === 0) {
         await settle();
-        // Without one, a press on the last unit asks nobody.
-        if (!cart().cartId) continue;
-        if (next(3) === 0) {
-          dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
-          maybePaid.push(structuredClone(copyOnServer()));
+        const copy = restaurant.world.state.carts.find(({ cart_id }) => cart_id === cart().cartId);
+        if (copy && next(3) === 0) {
+          log.push('it may be paid');
+          dispatch(setCartIdForTransactionInitiated({ cartId: copy.cart_id }));
+          paid.push(structuredClone(copy));
         }
-        const fate = anyOf(fates);
-        const part = { ...partOf(thing), childId: thing.children && cartKeyOf(thing.children.id) };
-        const isMore = next(2) === 0;
-        const edit = { ...part, itemId: Number(thing.id) };
-        await start(isMore ? incrementCartItem(edit) : decrementCartItem(edit), fate, true);
-        if (fate === 'answered') counts[place] = count + (isMore ? 1 : -1);
-        // The guest has left the cart and adds something before the server has taken the edit.
-        const other = next(things.length);
-        const added = things[other];
-        if (added) {
-          await dispatch(addToCart(added));
-          counts[other] = (counts[other] ?? 0) + 1;
-        }
-        await settle();
       }
-      expect(unitsOf(cart().cartItems)).toEqual(unitsIn(things, counts));
     }
-
     await settle();
-    await start(sendLocalCartToServer(), 'answered', false);
+    isLineGood = true;
+    isInCart = true;
+    start(sendLocalCartToServer());
     await settle();
-    const { cartItems, chargesAndAmount, cartOffers } = cart();
-    expect(unitsOf(cartItems)).toEqual(unitsIn(things, counts));
-    const kept = copyOnServer();
-    expect(getTotalCartItemsCount({ cartItems })).toBe(
-      (kept?.cart_items ?? [])
-        .flatMap((line) => [line, ...(line.children ?? [])])
-        .reduce((sum, { quantity }) => sum + quantity, 0),
-    );
+    expect(phoneCart().units === 0 || !selectIsServerBehind(getState())).toBe(true);
+    const { cartItems, chargesAndAmount, menuDiscountOrFreeItemDiscountAmount: gifts } = cart();
     const { grossTotal = 0, membership_discount = 0 } = chargesAndAmount;
-    expect(getCartTotalAmount({ cartItems })).toBeCloseTo(grossTotal - membership_discount, 2);
-    const bill = kept && serverCartOf(restaurant.world, kept);
-    expect([cartOffers.map(({ coupon_code }) => coupon_code), chargesAndAmount.netTotal]).toEqual([
-      bill?.offers?.map(({ coupon_code }) => coupon_code),
-      bill?.net_total,
-    ]);
-    expect(restaurant.world.state.carts).toEqual(expect.arrayContaining(maybePaid));
-  },
-  30_000,
-);
+    expect(getCartTotalAmount({ cartItems })).toBeCloseTo(grossTotal - membership_discount - gifts, 2);
+    expect(restaurant.world.state.carts).toEqual(expect.arrayContaining(paid));
+  } catch (error) {
+    throw new Error([...log, String(error)].join('\n'));
+  }
+};
+
+test('whatever the guest does and the line spoils: phone and server agree, or the phone knows that they don’t', async () => {
+  const faults: string[] = [];
+  for (let seed = first; seed <= last; seed += 1) await walk(seed).catch((error: Error) => faults.push(error.message));
+  if (faults.length > 0) throw new Error(faults.join('\n\n'));
+}, 3_600_000);

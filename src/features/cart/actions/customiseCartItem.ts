@@ -1,5 +1,5 @@
-import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { pricedItem } from '@/features/menu/rules/pricedItem';
+import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { toggleCutomizationModal } from '@/store/setters/modals';
 import type { CartLine } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';

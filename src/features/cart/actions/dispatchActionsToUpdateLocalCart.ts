@@ -1,17 +1,12 @@
-import type { CartErrors, ServerCart } from '@/constants/records/cart';
+import type { CartErrors, ServerCart, WantedCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 import { checkIsShowOfferDiscountPopUp } from '@/features/offers/actions/checkIsShowOfferDiscountPopUp';
-import { setOfferTypes } from '@/features/offers/actions/setOfferTypes';
-import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
-import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { hasUnitCount } from '../rules/serverUnits';
-import type { Units } from '../rules/unitsOf';
-import { hasSameUnits } from './cartSends';
+import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { clearLocalCart } from './clearLocalCart';
-import { formateCartResponse } from './formateCartResponse';
-import { setCartChargesAndAmount } from './setCartChargesAndAmount';
+import { takeOverCart } from './takeOverCart';
 
 export interface CartReply {
   cart?: ServerCart;
@@ -25,8 +20,8 @@ export const tellsOfLines = ({ cart, cart_errors }: CartReply) =>
 interface Answer {
   cartData: CartReply;
   outletSettings?: OutletSettings | null;
-  /** What was in the cart when the server was asked; if not given, nothing can have changed since. */
-  units?: Units;
+  /** The cart that the server was asked about; if not given, nothing can have changed since. */
+  sent?: WantedCart;
 }
 
 const emptyCart = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -36,20 +31,13 @@ const emptyCart = (): AppThunk<Promise<void>> => async (dispatch) => {
 
 /** Takes over the cart that the server answered with: its lines, its id, its offers and its bill. Fails without lines. */
 export const dispatchActionsToUpdateLocalCart =
-  ({ cartData, outletSettings, units }: Answer): AppThunk<Promise<void>> =>
+  ({ cartData, outletSettings, sent }: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!tellsOfLines(cartData)) throw new Error('The reply has no lines of the cart');
     const { cart } = cartData;
-    const isUnchanged = !units || hasSameUnits(units, selectCartItems(getState()));
-    if (!cart?.cart_items?.length && isUnchanged) return dispatch(emptyCart());
-
-    if (cart) await dispatch(formateCartResponse(cart, units));
-    // An order has taken the cart: its id would bring it back.
-    if (!cart || Object.keys(selectCartItems(getState())).length === 0) return;
-    dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
-    dispatch(actionDispatcher('SET_CART_UUID', cart.token));
-    dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', cart.offers));
-    await dispatch(setCartChargesAndAmount({ cart, outletSettings }));
+    const wanted = wantedCart(getState());
+    const isCurrent = !sent || costTheSame(sent, wanted);
+    if (!cart?.cart_items?.length && isCurrent) return dispatch(emptyCart());
+    if (!cart || !(await dispatch(takeOverCart({ cart, outletSettings, sent: sent ?? wanted })))) return;
     void dispatch(checkIsShowOfferDiscountPopUp(cartData));
-    void dispatch(setOfferTypes(cartData));
   };

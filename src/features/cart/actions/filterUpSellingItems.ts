@@ -1,7 +1,7 @@
 import { report } from '@/api/report';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { upSellingDishes } from '@/features/menu/rules/upSellingDishes';
+import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';

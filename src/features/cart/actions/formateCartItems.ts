@@ -1,6 +1,6 @@
 import type { CartItems, ServerCartItem } from '@/constants/records/cart';
-import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
+import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
 import { longestPatience, soon } from '@/shell/soon';
 import { selectOutletId } from '@/store/slices/applicationState';

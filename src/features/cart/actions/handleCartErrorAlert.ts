@@ -1,18 +1,19 @@
 import type { ApiResult } from '@/api/client';
+import type { WantedCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
+import type { ProvisionalTable } from '@/constants/records/table';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { label } from '@/shell/label';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setIsCashBackApplied } from '@/store/setters/cart';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectLanguageId } from '@/store/slices/applicationState';
-import { selectCartItems } from '@/store/slices/cartState';
+import { selectCartId, selectCartItems } from '@/store/slices/cartState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
-import { isOnCartRoute } from '../rules/isOnCartRoute';
-import { type CartSend, claimCart, doesCount, hasSameUnits, isFollowed } from './cartSends';
+import { isOnCartRoute } from '../selectors/isOnCartRoute';
+import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { clearLocalCart } from './clearLocalCart';
 import { type CartReply, dispatchActionsToUpdateLocalCart, tellsOfLines } from './dispatchActionsToUpdateLocalCart';
 import { onCartUpdateError } from './onCartUpdateError';
@@ -22,7 +23,11 @@ import { waitWhile } from './waitWhile';
 interface Answer {
   cartResponse: ApiResult<CartReply>;
   outletSettings?: OutletSettings | null;
-  send: CartSend;
+  sent: {
+    cart: WantedCart;
+    /** The table that the guest was giving up for another. */
+    tableBefore?: ProvisionalTable | null;
+  };
 }
 
 let takeBackNotice = () => {};
@@ -34,22 +39,15 @@ const tellNoConnection = (): AppThunk => (dispatch) => {
 
 /** The server has taken the cart with the table that was scanned last: the one before it is history. */
 const keepTable =
-  ({ tableBefore }: CartSend): AppThunk =>
+  ({ tableBefore }: Answer['sent']): AppThunk =>
   (dispatch, getState) => {
     if (!tableBefore || tableBefore !== getState().applicationState.previouslyScannedTable) return;
     void dispatch(refreshTable());
     dispatch(setPreviouslyScannedTable({ data: null }));
   };
 
-/** The lines come first: whoever edits the cart next starts from them. */
-const applyCart =
-  (cartData: CartReply, { outletSettings, send }: Answer): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (!doesCount(send, getState())) return;
-    claimCart(send);
-    await dispatch(dispatchActionsToUpdateLocalCart({ cartData, outletSettings, units: send.units }));
-    dispatch(setIsCashBackApplied(send.usesRewardPoints));
-  };
+const applyCart = (cartData: CartReply, { outletSettings, sent }: Answer) =>
+  dispatchActionsToUpdateLocalCart({ cartData, outletSettings, sent: sent.cart });
 
 const hasErrors = ({ cart_errors: errors }: CartReply) =>
   [errors?.invalid_items_errors, errors?.invalid_addon_errors, errors?.invalid_offer_errors].some(
@@ -60,54 +58,50 @@ const hasErrors = ({ cart_errors: errors }: CartReply) =>
 const isMenuComing = ({ applicationState, categoriesState }: RootState) =>
   applicationState.isLoadingMenu || categoriesState.isLoadingCategoryList;
 
-/** Away from the cart nobody is told what the server left out. The next send asks again. */
-const postpone =
-  (send: CartSend): AppThunk =>
-  (dispatch) => {
-    if (!isFollowed(send)) dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-  };
-
-/** Tells what the server left out, before it goes. */
+/**
+ * Tells what the server left out, before it goes. Behind the alert the guest sees the cart that it is about, and no bill.
+ * Away from the cart nobody is told: the next send asks again.
+ */
 const tellErrors =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await dispatch(waitWhile(isMenuComing));
-    const { send } = answer;
-    if (!hasSameUnits(send.units, selectCartItems(getState()))) return dispatch(applyCart(cartData, answer));
-    if (isFollowed(send) || !isOnCartRoute()) return dispatch(postpone(send));
-    // Behind the alert the guest sees what it is about.
-    dispatch(actionDispatcher('UPDATE_CART_COMPLETE', selectCartItems(getState())));
+    if (isOnCartRoute()) await dispatch(waitWhile(isMenuComing));
+    if (!costTheSame(answer.sent.cart, wantedCart(getState()))) {
+      dispatch(actionDispatcher('UPDATE_CART_COMPLETE', selectCartItems(getState())));
+      return;
+    }
+    dispatch(actionDispatcher('UPDATE_CART_ERROR'));
+    if (!isOnCartRoute()) return;
+    const { knownCart } = getState().cartState;
     const message =
       getCartErrorsMessages(cartData.cart_errors, selectLanguageId(getState())) ||
       label('update_cart_error', 'unable to update the cart, try again later.');
-    dispatch(showCartAlert({ message, onPressOk: () => dispatch(applyCart(cartData, answer)) }));
-  };
-
-const accept =
-  (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(keepTable(answer.send));
-    dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
-    if (!hasErrors(cartData)) await dispatch(applyCart(cartData, answer));
-    else if (isOnCartRoute()) await dispatch(tellErrors(cartData, answer));
-    else dispatch(postpone(answer.send));
+    dispatch(
+      showCartAlert({
+        message,
+        // A later answer may be in place by then.
+        onPressOk: () => getState().cartState.knownCart === knownCart && dispatch(applyCart(cartData, answer)),
+      }),
+    );
   };
 
 /** Judges the answer to a cart that was sent, and does what follows from it. */
 export const handleCartErrorAlert =
   (answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { cartResponse, send } = answer;
-    if (!cartResponse.isNetworkError) takeBackNotice();
-    if (cartResponse.success) return dispatch(accept(cartResponse.data, answer));
-    // What is wrong with an earlier cart is told by the answer to the later one, if it still is.
-    if (isFollowed(send) || !doesCount(send, getState())) return;
-
-    if (cartResponse.isNetworkError) dispatch(tellNoConnection());
-    else if (cartResponse.statusCode === 404) await dispatch(clearLocalCart());
-    else {
-      const cartData = cartResponse.error?.data;
-      if (cartData?.cart && tellsOfLines(cartData)) await dispatch(applyCart(cartData, answer));
-      await dispatch(onCartUpdateError(cartResponse));
+    const { cartResponse, sent } = answer;
+    if (cartResponse.isNetworkError) return dispatch(tellNoConnection());
+    takeBackNotice();
+    if (cartResponse.success) {
+      dispatch(keepTable(sent));
+      dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
+      const tellOrApply = hasErrors(cartResponse.data) ? tellErrors : applyCart;
+      return dispatch(tellOrApply(cartResponse.data, answer));
     }
+    // An order has taken the cart meanwhile, or the guest has begun another one.
+    if (selectCartId(getState()) !== sent.cart.cartId) return;
+    if (cartResponse.statusCode === 404) return dispatch(clearLocalCart());
+    const cartData = cartResponse.error?.data;
+    if (cartData?.cart && tellsOfLines(cartData)) await dispatch(applyCart(cartData, answer));
+    await dispatch(onCartUpdateError(cartResponse));
   };

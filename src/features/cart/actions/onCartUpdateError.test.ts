@@ -1,19 +1,17 @@
 import { type ApiFailure, AppHttpClient } from '@/api/client';
 import { systemAlert } from '@/platform/systemAlert';
+import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
-import { startCartSend } from './cartSends';
+import { selectIsServerBehind, wantedCart } from '../selectors/wantedCart';
 import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { onCartUpdateError } from './onCartUpdateError';
 import { whileCartIsBusy } from './whileCartIsBusy';
 
-jest.mock('@/shell/navigationRef', () => ({
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: 'cart-detail' }) },
-  resetNavigationStack: jest.fn(),
-}));
-
 const { dispatch, getState } = store;
+jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'cart', name: 'cart-detail' });
 // Nobody answers: a real request would outlive the test.
 AppHttpClient.defaults.adapter = () => new Promise(() => undefined);
 const show = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
@@ -69,11 +67,11 @@ test('an answer that can’t be taken over when the guest has read what it left 
   const cartResponse = { success: true as const, data: data as never, msg: '' };
   dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE'));
   dispatch(actionDispatcher('UPDATE_CART_START'));
-  const send = dispatch(startCartSend());
-  await dispatch(whileCartIsBusy('soup', () => dispatch(handleCartErrorAlert({ cartResponse, send }))));
+  const sent = { cart: wantedCart(getState()) };
+  await dispatch(whileCartIsBusy('soup', () => dispatch(handleCartErrorAlert({ cartResponse, sent }))));
   expect(getState().uiModalsState.itemIdToUpdate).toBe('soup');
   pressOk();
   await new Promise((resolve) => setTimeout(resolve));
   expect(getState().uiModalsState.itemIdToUpdate).toBeNull();
-  expect(getState().cartState.isServerBehind).toBe(true);
+  expect(selectIsServerBehind(getState())).toBe(true);
 });

@@ -9,7 +9,7 @@ import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectLanguageId, selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
-import { isOnCartRoute } from '../rules/isOnCartRoute';
+import { isOnCartRoute } from '../selectors/isOnCartRoute';
 import { clearLocalCart } from './clearLocalCart';
 import { showCartAlert } from './showCartAlert';
 

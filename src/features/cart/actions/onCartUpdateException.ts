@@ -2,7 +2,7 @@ import { report } from '@/api/report';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { isOnCartRoute } from '../rules/isOnCartRoute';
+import { isOnCartRoute } from '../selectors/isOnCartRoute';
 import { showCartAlert } from './showCartAlert';
 
 const TIME_UNTIL_ALERT = 700;

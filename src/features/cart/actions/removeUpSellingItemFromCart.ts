@@ -4,9 +4,9 @@ import type { AppThunk } from '@/store/thunk';
 import { takeUnits } from '../rules/editCart';
 import { cartKeyOf } from '../rules/formateNewItem';
 import type { ItemToRemove } from './removeFromCart';
-import { updateCart } from './updateCart';
+import { editCart } from './editCart';
 
-/** Takes one plain unit out of the server's copy of the cart. The phone follows with the answer. */
+/** Takes one plain unit out of an open cart. */
 export const removeUpSellingItemFromCart =
   ({ itemToRemove }: { itemToRemove: ItemToRemove }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -15,5 +15,5 @@ export const removeUpSellingItemFromCart =
     void logRemoveCartItemEvent({ item: itemToRemove, cartState, currencyCode, eventLanguageId });
     const part = { itemId: cartKeyOf(itemToRemove.id) };
     const isMember = selectIsClubMember(getState());
-    await dispatch(updateCart((cartItems) => takeUnits(cartItems, part, 1, isMember)));
+    await dispatch(editCart((cartItems) => takeUnits(cartItems, part, 1, isMember)));
   };

@@ -82,5 +82,6 @@ export const openRestaurant = async ({ isMember = false } = {}) => {
   store.dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
   store.dispatch(applyOutletSettings({ outlet }));
   await store.dispatch(fetchMenu({ outletId: outlet.outlet_id }));
+  store.dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE'));
   return restaurant;
 };

@@ -1,21 +1,25 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import type { Outlet } from '@/constants/records/outlet';
-import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { showBanner } from '@/shell/banner';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCartIdForTransactionInitiated, setUseRewardsPoints } from '@/store/setters/cart';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
+import { selectHasBill, selectIsUntold } from '../selectors/wantedCart';
 import { addToCart } from './addToCart';
 import { addUpSellingItemToCart } from './addUpSellingItemToCart';
 import { clearLocalCart } from './clearLocalCart';
 import { decrementCartItem } from './decrementCartItem';
+import { inTurn } from './inTurn';
 import { incrementCartItem } from './incrementCartItem';
 import { type Fate, openRestaurant } from './restaurant.fixture';
 import { removeUpSellingItemFromCart } from './removeUpSellingItemFromCart';
 import { sendLocalCartToServer } from './sendLocalCartToServer';
 
+jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => () => undefined) }));
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;
 const linesOnPhone = () => Object.values(cart().cartItems).map(({ title, quantity }) => `${quantity} ${title}`);
@@ -46,6 +50,7 @@ const underWay = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 let restaurant: Awaited<ReturnType<typeof openRestaurant>>;
 beforeEach(async () => {
+  jest.mocked(showBanner).mockClear();
   restaurant = await openRestaurant();
   await add(1107);
 });
@@ -81,7 +86,7 @@ test.each<[Fate, boolean]>([
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('what is added while the cart is on its way stays, with the id and the bill of the answer', async () => {
+test('what is added while the cart is on its way stays, with the id of the answer, but not with its bill', async () => {
   const answer = hold(restaurant);
   const sent = send();
   await underWay();
@@ -89,7 +94,8 @@ test('what is added while the cart is on its way stays, with the id and the bill
   answer();
   await sent;
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
-  expect(cart()).toMatchObject({ cartId: 8101, chargesAndAmount: { grossTotal: 189 } });
+  expect(cart()).toMatchObject({ cartId: 8101, isCreatingCart: false });
+  expect(selectHasBill(getState())).toBe(false);
 });
 
 test('a change in the cart outlives what the guest adds elsewhere before the server has taken it', async () => {
@@ -114,7 +120,7 @@ test('who takes a dish out in the cart and adds it again before the server has a
   await add(1107);
   answer();
   await changed;
-  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
+  expect(linesOnPhone()).toEqual(['1 Strawberry Shortcake', '1 Sunny Side Bagel']);
 });
 
 test('the answer to a cart that was ordered meanwhile brings nothing back', async () => {
@@ -137,7 +143,8 @@ test('a guest who has gone on to another outlet stays there', async () => {
   answer();
   await sent;
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(2);
-  expect(cart()).toMatchObject({ cartId: null, isCreatingCart: false });
+  expect(cart().isCreatingCart).toBe(false);
+  expect(selectHasBill(getState())).toBe(false);
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
@@ -146,9 +153,9 @@ test('a cart that can’t be sent, since the next outlet is not known yet, leave
   const sent = send();
   await underWay();
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
-  await send();
+  const next = send();
   answer();
-  await sent;
+  await Promise.all([sent, next]);
   expect(cart().isCreatingCart).toBe(false);
 });
 
@@ -172,7 +179,8 @@ test('a cart that the server no longer knows is given up', async () => {
   expect(cart()).toMatchObject({ cartId: null, cartItems: {} });
 });
 
-test('an addition that only the server is told of comes back with its answer, and goes the same way', async () => {
+test('an addition to an open cart stays as long as the server has heard of it', async () => {
+  await send();
   await dispatch(addUpSellingItemToCart(item(1902)));
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
   restaurant.fate = () => 'lost on the way';
@@ -186,22 +194,24 @@ test('an addition that only the server is told of comes back with its answer, an
 test('a cart on its way waits for an order that is being placed, and leaves a copy that may have been paid alone', async () => {
   await send();
   await add(1902);
-  dispatch(actionDispatcher('IS_PLACING_ORDER', true));
+  const order = Promise.withResolvers<void>();
+  void inTurn(() => order.promise);
   const sent = send();
   await underWay();
   dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
-  dispatch(actionDispatcher('IS_PLACING_ORDER', false));
+  order.resolve();
   await sent;
   expect(linesOnServer()).toEqual([1, 2]);
 });
 
 test('an edit that waits for an order does not bring back what was ordered', async () => {
   await send();
-  dispatch(actionDispatcher('IS_PLACING_ORDER', true));
+  const order = Promise.withResolvers<void>();
+  void inTurn(() => order.promise);
   const sent = dispatch(addUpSellingItemToCart(item(1902)));
   await underWay();
   await dispatch(clearLocalCart());
-  dispatch(actionDispatcher('IS_PLACING_ORDER', false));
+  order.resolve();
   await sent;
   expect([linesOnServer(), linesOnPhone()]).toEqual([[1], []]);
 });
@@ -227,6 +237,24 @@ test('a cart is not sent before the server knows the phone', async () => {
   expect(restaurant.world.state.carts.map(({ device_id }) => device_id)).toEqual([expect.any(Number)]);
 });
 
+test('a press where nothing can be ordered any more is taken back, with a word', async () => {
+  await send();
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', {}));
+  await dispatch(incrementCartItem({ itemId: 1107 }));
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+  expect(showBanner).toHaveBeenCalledTimes(1);
+});
+
+test('the last dish leaves an open cart when the server has heard of it, and comes back if it has not', async () => {
+  await send();
+  restaurant.fate = () => 'server fails';
+  await dispatch(decrementCartItem({ itemId: 1107 }));
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+  restaurant.fate = () => 'answered';
+  await dispatch(decrementCartItem({ itemId: 1107 }));
+  expect([linesOnServer(), linesOnPhone(), cart().cartId]).toEqual([[0], [], null]);
+});
+
 /** The outlet, wherever an answer tells of it. */
 const changeOutlet = (change: (outlet: Outlet) => Partial<Outlet>) => (answer: { outlets?: Outlet }) =>
   answer.outlets ? { ...answer, outlets: { ...answer.outlets, ...change(answer.outlets) } } : answer;
@@ -241,10 +269,12 @@ test('where the restaurant has paused the ordering mode, the cart waits for anot
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('where the outlet has given up the ordering mode, the cart is priced for the one that takes its place', async () => {
+test('where the outlet has given up the ordering mode, the cart waits for a bill in the one that takes its place', async () => {
   restaurant.spoil = changeOutlet(({ ordering_modes_tabs: tabs }) => ({
     ordering_modes_tabs: tabs?.filter(({ tab }) => tab !== DELIVERY_MODE),
   }));
+  await send();
+  expect(selectIsUntold(getState())).toBe(true);
   await send();
   const { cartId, chargesAndAmount } = cart();
   const shown = restaurant.world.state.carts.find(({ cart_id }) => cart_id === cartId);
@@ -272,6 +302,9 @@ test('a menu that comes after the cart has given up waiting for it is shown all 
     JSON.parse(JSON.stringify(answer).replaceAll('"item_id":1107', '"item_id":9999')) as object;
   jest.useFakeTimers();
   const sent = send();
+  await jest.advanceTimersByTimeAsync(100);
+  // Nobody else has to wait for it.
+  expect(await inTurn(async () => 'next')).toBe('next');
   await jest.advanceTimersByTimeAsync(21_000);
   await sent;
   menu.resolve();

@@ -1,4 +1,4 @@
-import { selectCartId, selectCartItems } from '@/store/slices/cartState';
+import { selectCartId, selectHasCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { createCart } from './createCart';
 import { updateCart } from './updateCart';
@@ -8,5 +8,5 @@ export const sendLocalCartToServer =
   (_?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (selectCartId(getState())) await dispatch(updateCart());
-    else if (Object.keys(selectCartItems(getState())).length > 0) await dispatch(createCart());
+    else if (selectHasCartItems(getState())) await dispatch(createCart());
   };

@@ -36,5 +36,5 @@ export const showCartAlert =
       else show();
     });
     const busyKey = selectBusyKey(getState());
-    if (busyKey) void dispatch(whileCartIsBusy(busyKey, () => answered));
+    if (busyKey) void dispatch(whileCartIsBusy(busyKey, () => answered, { isBlocking: false }));
   };

@@ -1,4 +1,4 @@
-import { type CartEdit, sendCart } from './sendCart';
+import { sendCart } from './sendCart';
 
-/** Changes the server's copy of the cart, by an edit or to what is held. The phone takes that over from the answer. */
-export const updateCart = (edit?: CartEdit) => sendCart(edit);
+/** Has the server change its copy of the cart to what is on the phone. `undo`: see `sendCart`. */
+export const updateCart = (undo?: () => void) => sendCart(undo);

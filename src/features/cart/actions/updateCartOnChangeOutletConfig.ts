@@ -1,7 +1,7 @@
 import { report } from '@/api/report';
 import type { CartItemEntry } from '@/constants/records/cart';
 import type { OrderingModeKey } from '@/constants/records/outlet';
-import { currentMenuView } from '@/features/menu/actions/currentMenuView';
+import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { checkIsOrderingModeOff, checkIsOutletOff, firstOpenMode } from '@/features/outlets/rules/checkIsOff';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
@@ -12,7 +12,7 @@ import {
   selectSelectedModeKey,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
-import { selectCartItems } from '@/store/slices/cartState';
+import { selectCartItems, selectHasCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -44,8 +44,8 @@ export const updateCartOnChangeOutletConfig =
   ({ orderingMode }: { orderingMode?: OrderingModeKey } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
+    if (!selectHasCartItems(state)) return;
     const cartItems = selectCartItems(state);
-    if (Object.keys(cartItems).length === 0) return;
     try {
       const openMode = modeToCheckFor(state, orderingMode);
       const view = openMode && currentMenuView(state, { orderingMode: openMode });

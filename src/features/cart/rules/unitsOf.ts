@@ -1,9 +1,9 @@
-import type { CartItemCustomization, CartItems } from '@/constants/records/cart';
+import type { CartItemCustomization, CartItems, WantedCart } from '@/constants/records/cart';
 import { identityOf } from './checkIsCustomizationExits';
 import { paidUnitsOf, unitsAlone } from './settleEntry';
 
 /** How many of each thing the guest chose: a dish with its choices and, if it was bought with one, its partner. */
-export type Units = { [thing: string]: number };
+export type Units = WantedCart['units'];
 
 const withPartners = (thing: string, count: number, partners: CartItems | undefined): Units => {
   const coupled = Object.entries(unitsOf(partners ?? {}));

@@ -3,7 +3,7 @@ import { PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
-import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
+import { clearDeliveryAddress } from '@/store/setters/location';
 import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 
@@ -16,8 +16,7 @@ export const changeDeliveryConfig =
       // The wait is drawn first.
       await delay(0);
       dispatch(setSelectedDeliveryOption(tab.internalName));
-      dispatch(setIsSetToSetDeliveryAddress(false));
-      dispatch(setDeliveryAddress(null));
+      dispatch(clearDeliveryAddress());
       const notice = { isVisible: true, isUpdateCart: true, functionToUpdateCart: () => whileValidating(sendCart) };
       // With the notice open, its buttons send the cart: the guest may change their mind there. Until then nobody waits,
       // and a link may lead away from it.

@@ -1,6 +1,7 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { readServiceState } from '@/features/menu/actions/readServiceState';
+import { selectIsServerBehind } from '@/features/cart/selectors/wantedCart';
+import { readServiceState } from '@/features/menu/selectors/readServiceState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -16,8 +17,7 @@ const sendInstructions = (): AppThunk<Promise<void>> => (dispatch) =>
 
 /** The guest has left the field: the kitchen has to know, also when the text is gone. */
 export const leaveInstructions = (): AppThunk => (dispatch, getState) => {
-  const { specialInstructions, isServerBehind } = getState().cartState;
-  if (!specialInstructions && !isServerBehind) return;
+  if (!getState().cartState.specialInstructions && !selectIsServerBehind(getState())) return;
   clearTimeout(leaving);
   leaving = setTimeout(() => {
     if (!selectBusyKey(getState())) void dispatch(sendInstructions());
@@ -31,6 +31,6 @@ export const leaveInstructions = (): AppThunk => (dispatch, getState) => {
 export const settleInstructions = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   clearTimeout(leaving);
   if (readServiceState(getState()) !== 'open') return true;
-  if (getState().cartState.isServerBehind) await dispatch(sendInstructions());
-  return !getState().cartState.isServerBehind;
+  if (selectIsServerBehind(getState())) await dispatch(sendInstructions());
+  return !selectIsServerBehind(getState());
 };

@@ -4,8 +4,8 @@ import { removeFromCart } from '@/features/cart/actions/removeFromCart';
 import { openRestaurant } from '@/features/cart/actions/restaurant.fixture';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { validateAddress } from '@/features/location/actions/validateAddress';
-import { currentMenuView } from '@/features/menu/actions/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
+import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { setSpecialInstruction } from '@/store/setters/cart';
@@ -19,7 +19,7 @@ import { processPlaceOrder } from './pressCheckout';
 let mockVisit = 1;
 jest.mock('@/shell/navigationRef', () => ({
   ...jest.requireActual<object>('@/shell/navigationRef'),
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: 'cart-detail', key: `${mockVisit}` }) },
+  routeInFront: () => ({ name: 'cart-detail', key: `${mockVisit}` }),
 }));
 
 // What the order is made of is the server's copy of the cart: at the press it has to be what the guest sees.

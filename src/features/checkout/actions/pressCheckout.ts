@@ -1,14 +1,15 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
+import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { waitWhile } from '@/features/cart/actions/waitWhile';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { routeInFront } from '@/features/location/actions/routeInFront';
+import { costTheSame, selectIsOnItsWay, selectIsServerBehind, wantedCart } from '@/features/cart/selectors/wantedCart';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
 import { createOrder } from '@/features/payments/actions/createOrder';
 import { showPlacedOrder } from '@/features/payments/actions/showPlacedOrder';
 import { label } from '@/shell/label';
-import { navigationRef } from '@/shell/navigationRef';
+import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setIsDineInTablePayment } from '@/store/setters/payments';
@@ -16,14 +17,12 @@ import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
-import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { selectIsClubMember } from '@/store/slices/userState';
-import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isStepPending } from '@/ui/items/useSteps';
 import { checkoutObstacle } from '../rules/checkout';
+import { readSituation } from '../selectors/readSituation';
 import { settleInstructions } from './instructions';
-import { readSituation } from './readSituation';
 
 /** Tells the guest why it can't go on. The minimum stands above the button already. */
 const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
@@ -48,6 +47,13 @@ const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   return dispatch(whileCartIsBusy('update-delivery-address', () => dispatch(validateAddress({ deliveryAddress }))));
 };
 
+/** A dish may have been served until a minute ago. Who hears that it is gone sees the new bill before they pay. */
+const isStillServed = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const before = wantedCart(getState());
+  await dispatch(updateCartOnChangeOutletConfig());
+  return costTheSame(before, wantedCart(getState()));
+};
+
 const logCheckout = (): AppThunk => (_, getState) => {
   const { cartState, applicationState } = getState();
   const { currencyCode, eventLanguageId } = applicationState;
@@ -58,9 +64,6 @@ const logCheckout = (): AppThunk => (_, getState) => {
     userHasMembership: selectIsClubMember(getState()),
   });
 };
-
-const selectIsCartChanging = (state: RootState) =>
-  Boolean(selectBusyKey(state)) || state.cartState.isLoadingCart || state.cartState.isCreatingCart;
 
 const currentVisit = () => routeInFront()?.key ?? '';
 
@@ -80,10 +83,10 @@ const once =
     busyVisit = visit;
     try {
       // The cart may have been changed just before the press.
-      await dispatch(waitWhile((state) => isStepPending() || selectIsCartChanging(state)));
+      await dispatch(waitWhile((state) => isStepPending() || selectIsOnItsWay(state)));
       if (!(await dispatch(settleInstructions()))) return;
       dispatch(setIsDineInTablePayment(false));
-      if (isHere() && !dispatch(isBlocked())) await proceed(isHere);
+      if (isHere() && !dispatch(isBlocked()) && (await dispatch(isStillServed()))) await proceed(isHere);
     } finally {
       if (busyVisit === visit) busyVisit = undefined;
     }
@@ -119,10 +122,11 @@ export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getSt
   const { netTotal: agreed } = selectChargesAndAmount(getState());
   return dispatch(
     once(async (isHere) => {
-      // The server wants another amount by now: the guest has to see it first.
-      if (selectChargesAndAmount(getState()).netTotal !== agreed) return;
+      if (!(await dispatch(isDeliverable())) || !isHere()) return;
+      // The cart costs another amount by now: the guest has to see it first.
+      if (selectIsServerBehind(getState()) || selectChargesAndAmount(getState()).netTotal !== agreed) return;
       dispatch(logCheckout());
-      if ((await dispatch(isDeliverable())) && isHere()) await dispatch(placeOrder());
+      await dispatch(placeOrder());
     }),
   );
 };

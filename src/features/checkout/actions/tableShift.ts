@@ -2,16 +2,7 @@ import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
-import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-
-/** A link has brought the guest to another table than the one they ordered at: they have to say which one counts. */
-export const isTableInQuestion = ({ applicationState: state }: RootState) => {
-  const { isShowTableChangeAlert, tableDetail, previouslyScannedTable } = state;
-  return Boolean(
-    isShowTableChangeAlert && tableDetail?.isDeeplinkTable && previouslyScannedTable?.code !== tableDetail.code,
-  );
-};
 
 /** Back to the table where the guest was before the link. */
 export const returnToPreviousTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

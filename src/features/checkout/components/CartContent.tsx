@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import type { CartItems } from '@/constants/records/cart';
+import { selectHasBill } from '@/features/cart/selectors/wantedCart';
 import { ApplyDiscountView } from '@/features/offers/components/ApplyDiscountView';
 import { CartAppliedOffersView } from '@/features/offers/components/CartAppliedOffersView';
 import { ApplyCashbackView } from '@/features/rewards/components/ApplyCashbackView';
@@ -6,7 +8,6 @@ import { CashbackAppliedView } from '@/features/rewards/components/CashbackAppli
 import { CashbackEarnBanner } from '@/features/rewards/components/CashbackEarnBanner';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectHasBill } from '@/store/slices/cartState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppText } from '@/ui/text/AppText';
@@ -34,30 +35,28 @@ const CancellationPolicy = () => {
   );
 };
 
-/** Only the server's bill tells what cashback a guest has. */
-const CashbackEntry = () => {
-  const isShown = useAppSelector((state) => !selectIsLoggedIn(state) || selectHasBill(state));
-  return isShown && <ApplyCashbackView />;
+/** All that the guest goes through before paying, from the dishes to the bill. Only that tells of their cashback. */
+export const CartContent = ({ items }: { items: CartItems }) => {
+  const hasBill = useAppSelector(selectHasBill);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  return (
+    <>
+      <SectionSeparator separatorHeight={12} />
+      <CartItemsList items={items} />
+      <SpecialInstructionsInput />
+      <YouMayLikeList />
+      <SectionSeparator separatorHeight={12} />
+      <CartAppliedOffersView />
+      {hasBill && <CashbackAppliedView />}
+      {(hasBill || !isLoggedIn) && <ApplyCashbackView />}
+      <ApplyDiscountView />
+      {hasBill && <CashbackEarnBanner />}
+      <BillDetails />
+      <SectionSeparator separatorHeight={12} />
+      <CancellationPolicy />
+    </>
+  );
 };
-
-/** All that the guest goes through before paying, from the dishes to the bill. */
-export const CartContent = () => (
-  <>
-    <SectionSeparator separatorHeight={12} />
-    <CartItemsList />
-    <SpecialInstructionsInput />
-    <YouMayLikeList />
-    <SectionSeparator separatorHeight={12} />
-    <CartAppliedOffersView />
-    <CashbackAppliedView />
-    <CashbackEntry />
-    <ApplyDiscountView />
-    <CashbackEarnBanner />
-    <BillDetails />
-    <SectionSeparator separatorHeight={12} />
-    <CancellationPolicy />
-  </>
-);
 
 const styles = StyleSheet.create({
   policy: { gap: 8, padding: 15, paddingBottom: 60 },

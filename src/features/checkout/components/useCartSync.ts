@@ -1,24 +1,25 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
+import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { logViewCartEvent } from '@/engage/analyticsEvents';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { selectIsUntold } from '@/features/cart/selectors/wantedCart';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
-import { selectCartId, selectCartItems } from '@/store/slices/cartState';
+import { selectCartId, selectHasCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { isTableInQuestion, returnToPreviousTable } from '../actions/tableShift';
-
-const hasItems = (state: RootState) => Object.keys(selectCartItems(state)).length > 0;
+import { returnToPreviousTable } from '../actions/tableShift';
+import { isTableInQuestion } from '../selectors/isTableInQuestion';
 
 /** The lines of a cart that the server doesn't have yet wait for their price. */
 const sendFromScreen = (): AppThunk<Promise<void>> => (dispatch, getState) => {
@@ -44,7 +45,7 @@ export const useCartSync = () => {
   const isOnline = useAppSelector(selectIsCartOnline);
   const [visit, setVisit] = useState({ isFocused: false, isOnline: true });
   const [isCartLoading, setIsCartLoading] = useState(true);
-  const latestRun = useRef(0);
+  const [startRun] = useState(newestRun);
 
   // Each visit begins with the sketch, and with the connection as it is then.
   if (visit.isFocused !== isFocused) {
@@ -54,10 +55,9 @@ export const useCartSync = () => {
 
   /** The sketch goes when the latest run ends. */
   const run = async (work: () => Promise<unknown>) => {
-    latestRun.current += 1;
-    const own = latestRun.current;
+    const isNewest = startRun();
     await work().finally(() => {
-      if (own === latestRun.current) setIsCartLoading(false);
+      if (isNewest()) setIsCartLoading(false);
     });
   };
 
@@ -107,15 +107,21 @@ export const useCartSync = () => {
   };
 
   const onFocus = useEffectEvent(() => {
-    if (hasItems(store.getState())) void dispatch(filterUpSellingItems());
+    if (selectHasCartItems(store.getState())) void dispatch(filterUpSellingItems());
     void sync();
     clearCheckout();
   });
   useEffect(() => {
     if (!isFocused) return;
     onFocus();
-    return () => void (latestRun.current += 1);
-  }, [isFocused]);
+    return () => void startRun();
+  }, [isFocused, startRun]);
+
+  // A late press in the menu, membership, a table, an ordering mode that is gone: in an open cart each has its price at once.
+  const isUntold = useAppSelector(selectIsUntold) && isFocused && !isCartLoading;
+  useEffect(() => {
+    if (isUntold) void dispatch(sendLocalCartToServer('CartDetail'));
+  }, [isUntold, dispatch]);
 
   const handleAPICallAndLoader = () => {
     setIsCartLoading(true);

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { selectIsInCart } from '@/features/cart/rules/isOnCartRoute';
+import { selectIsInCart } from '@/features/cart/selectors/isOnCartRoute';
 import { useAppSelector } from '@/store/hooks';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { overlayList } from '@/ui/layout/overlays';

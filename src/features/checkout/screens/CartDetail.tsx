@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { selectHasBill } from '@/features/cart/selectors/wantedCart';
 import { useAppSelector } from '@/store/hooks';
-import { selectCartItems } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { BusyCover } from '@/ui/loaders/BusyCover';
@@ -15,6 +15,7 @@ import { EmptyCartView } from '../components/EmptyCartView';
 import { CartFooter } from '../components/footer/CartFooter';
 import { CartHeader } from '../components/header/CartHeader';
 import { useCartSync } from '../components/useCartSync';
+import { useSettledItems } from '../components/useSettledItems';
 
 const shadow = '0 2px 8px rgba(0, 0, 0, 0.12)';
 /** Phones keep the last shadow when an animation ends with "none". */
@@ -48,7 +49,8 @@ const useScrollLooks = (isContentLoading: boolean) => {
 
 /** The cart, priced by the server, up to payment. */
 export const CartDetail = () => {
-  const isEmpty = useAppSelector((state) => Object.keys(selectCartItems(state)).length === 0);
+  const items = useSettledItems();
+  const hasBill = useAppSelector(selectHasBill);
   const busyKey = useAppSelector(selectBusyKey);
   const isLoadingCart = useAppSelector((state) => state.cartState.isLoadingCart);
   const isApplyingCartOffer = useAppSelector((state) => state.cartState.isApplyingCartOffer);
@@ -57,7 +59,7 @@ export const CartDetail = () => {
   const isContentLoading = isShowLoader || busyKey === 'CREATING_CART' || busyKey === 'VALIDATING_CART';
   const { animatedShadowStyle, animatedDiscountView, onScroll } = useScrollLooks(isContentLoading);
 
-  if (isEmpty) return <EmptyCartView />;
+  if (Object.keys(items).length === 0) return <EmptyCartView />;
   if (!isOnlineOnFocus) return <CartNoInternetView onPressTryAgain={() => void onPressTryAgain()} />;
 
   return (
@@ -65,7 +67,7 @@ export const CartDetail = () => {
       header={
         <>
           <CartHeader animatedShadowStyle={animatedShadowStyle} handleAPICallAndLoader={handleAPICallAndLoader} />
-          {!isContentLoading && <CartSavingsBanner style={animatedDiscountView} />}
+          {!isContentLoading && hasBill && <CartSavingsBanner style={animatedDiscountView} />}
         </>
       }
       footer={!isContentLoading && <CartFooter />}
@@ -74,7 +76,7 @@ export const CartDetail = () => {
       // With the keyboard up, a tap on the cart only puts it away.
       scrollProps={{ onScroll, scrollEventThrottle: 16, keyboardShouldPersistTaps: 'never' }}
     >
-      {isContentLoading ? <CartLoader /> : <CartContent />}
+      {isContentLoading ? <CartLoader /> : <CartContent items={items} />}
     </ScreenFrame>
   );
 };

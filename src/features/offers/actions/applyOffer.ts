@@ -6,7 +6,8 @@ import { isSameId } from '@/constants/serverValues';
 import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { changeOffers, offerBodyOf } from './offerRequest';
+import { offerBodyOf } from '../selectors/offerBodyOf';
+import { changeOffers } from './offerRequest';
 
 /** An offer that the guest had taken out and applies again is no longer unwanted. */
 const keepRemoved =
@@ -30,11 +31,9 @@ export const applyOffer =
             coupon_code: couponCode,
             ...offerBodyOf(getState()),
           }),
-        takeOver: async ({ cart, outlet }, units) => {
-          await dispatch(
-            dispatchActionsToUpdateLocalCart({ cartData: { cart }, outletSettings: outlet.settings, units }),
-          );
+        takeOver: ({ cart, ...answer }) => {
           dispatch(keepRemoved(cart));
+          return dispatchActionsToUpdateLocalCart({ cartData: { cart }, ...answer });
         },
       }),
     );

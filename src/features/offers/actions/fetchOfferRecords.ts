@@ -3,9 +3,9 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OfferPlace, OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
-import { selectOutletId } from '@/store/slices/applicationState';
+import { selectModeToOrderIn, selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { offersInMode, selectOfferModeId } from '../rules/offersInMode';
+import { offersInMode } from '../rules/offersInMode';
 
 interface Question {
   display_settings: OfferPlace;
@@ -26,5 +26,9 @@ export const fetchOfferRecords =
     const reply = await appGetRequest<{ offers?: OutletOffer[] }>(ApiEndpoints.fetch_offer_list(outletId), question);
     const isSameOutlet = selectOutletId(getState()) === outletId;
     const all = (isSameOutlet && reply.data?.offers) || [];
-    return { all, inMode: offersInMode(all, selectOfferModeId(getState())), isTold: !isSilence(reply) };
+    return {
+      all,
+      inMode: offersInMode(all, selectModeToOrderIn(getState())?.orderingModeId),
+      isTold: !isSilence(reply),
+    };
   };

@@ -3,21 +3,20 @@ import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CartItems, ServerCart } from '@/constants/records/cart';
 import type { ServerId } from '@/constants/records/values';
-import { formateCartResponse } from '@/features/cart/actions/formateCartResponse';
-import { setCartChargesAndAmount } from '@/features/cart/actions/setCartChargesAndAmount';
-import { categoryIdsOf } from '@/features/cart/rules/cartRequest';
+import { takeOverCart } from '@/features/cart/actions/takeOverCart';
+import { categoryIdsOf } from '@/features/cart/rules/categoryIdsOf';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { offerBodyOf } from '../selectors/offerBodyOf';
 import { fetchOfferListForSuggestion } from './fetchOfferListForSuggestion';
-import { changeOffers, offerBodyOf } from './offerRequest';
-import { setOfferTypes } from './setOfferTypes';
+import { changeOffers } from './offerRequest';
 
 const askForSuggestions =
-  ({ ordering_mode, device_id }: ServerCart, outletId: number, items: CartItems): AppThunk =>
+  ({ ordering_mode, device_id }: ServerCart, outletId: number | undefined, items: CartItems): AppThunk =>
   (dispatch, getState) => {
-    if (!getState().applicationState.isEnableOfferSuggestion) return;
+    if (!outletId || !getState().applicationState.isEnableOfferSuggestion) return;
     const question = {
       updatedcartItems: items,
       orderingModeId: ordering_mode?.id,
@@ -51,18 +50,12 @@ export const removeCartOffer =
             user_removed_offer_ids: getState().cartState.removedOfferIds,
             ...offerBodyOf(getState()),
           }),
-        takeOver: async ({ cart, outlet }, units) => {
-          const items = selectCartItems(getState());
-          await dispatch(formateCartResponse(cart, units));
-          // An order has taken the cart: its id would bring it back.
-          if (Object.keys(selectCartItems(getState())).length === 0) return;
-          dispatch(askForSuggestions(cart, outlet.outlet_id, items));
-          dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
-          dispatch(actionDispatcher('SET_CART_UUID', cart.token));
-          dispatch(actionDispatcher('REMOVE_OFFER_COMPLETE', cart.offers));
+        takeOver: (answer) => {
+          const { cart, sent } = answer;
+          dispatch(askForSuggestions(cart, sent.outletId, selectCartItems(getState())));
           dispatch(noteRemoval(offerId));
-          await dispatch(setCartChargesAndAmount({ cart, outletSettings: outlet.settings }));
-          dispatch(setOfferTypes({ cart }));
+          dispatch(actionDispatcher('REMOVE_OFFER_COMPLETE', cart.offers));
+          return takeOverCart(answer);
         },
       }),
     );

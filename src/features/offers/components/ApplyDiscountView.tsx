@@ -1,7 +1,7 @@
 import { isSameId } from '@/constants/serverValues';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { selectIsCashbackUsed } from '@/features/rewards/rules/cartCashback';
+import { selectIsCashbackUsed } from '@/features/rewards/selectors/cartCashback';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCartOffers } from '@/store/slices/cartState';

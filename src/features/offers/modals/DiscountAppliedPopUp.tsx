@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
 import { BigAmount, RewardPopUp } from '@/features/rewards/components/RewardPopUp';
-import { selectIsInCart } from '@/features/cart/rules/isOnCartRoute';
+import { selectIsInCart } from '@/features/cart/selectors/isOnCartRoute';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';

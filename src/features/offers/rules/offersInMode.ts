@@ -2,16 +2,7 @@ import { isSameId } from '@/constants/serverValues';
 import { partition } from 'es-toolkit/array/partition';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
-import { selectOrderingModeTabs, selectSelectedOrderingMode } from '@/store/slices/applicationState';
-import type { RootState } from '@/store/state';
 import { isExhausted } from './usage';
-
-/** The mode whose offers are shown first. The tab that only pays bills has none: the first other one stands in. */
-export const selectOfferModeId = (state: RootState) => {
-  const tab = selectSelectedOrderingMode(state);
-  return (tab?.isStatic ? Object.values(selectOrderingModeTabs(state)).find(({ isStatic }) => !isStatic) : tab)
-    ?.orderingModeId;
-};
 
 type ModeId = ServerId | null | undefined;
 

@@ -1,23 +1,18 @@
-import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { updateCart } from '@/features/cart/actions/updateCart';
 import { waitWhile } from '@/features/cart/actions/waitWhile';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { setUseRewardsPoints } from '@/store/setters/cart';
 import type { AppThunk } from '@/store/thunk';
-import { cashbackBusyKey, selectIsCashbackBusy } from '../rules/cartCashback';
+import { cashbackBusyKey, selectIsCashbackBusy } from '../selectors/cartCashback';
 
-/**
- * Uses cashback for the cart, or takes it back. Tells whether the server did so; if not, the guest's choice is again
- * what it was: an order made with another choice than the bill on the screen would cost something else.
- */
+/** Uses cashback for the cart, or takes it back. Tells whether the server has. */
 export const changeCashback =
   (isWanted: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     dispatch(setUseRewardsPoints(isWanted));
-    await dispatch(whileCartIsBusy(cashbackBusyKey, () => dispatch(sendLocalCartToServer())));
+    const undo = () => void dispatch(setUseRewardsPoints(!isWanted));
+    await dispatch(whileCartIsBusy(cashbackBusyKey, () => dispatch(updateCart(undo))));
     // Where the server objects, its answer is only taken over once the guest has closed the alert.
     await dispatch(waitWhile(selectIsCashbackBusy));
-
-    const isDone = getState().cartState.isCashBackApplied === isWanted;
-    if (!isDone) dispatch(setUseRewardsPoints(!isWanted));
-    return isDone;
+    return getState().cartState.isCashBackApplied === isWanted;
   };

@@ -15,7 +15,7 @@ import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { isSome } from '../rules/amounts';
-import { selectCartCashback, selectIsCashbackBusy, selectIsCashbackOpen } from '../rules/cartCashback';
+import { selectCartCashback, selectIsCashbackBusy, selectIsCashbackOpen } from '../selectors/cartCashback';
 import { CartSectionLoader } from './CartSectionLoader';
 
 /** Where an offer excludes all others the sections stand apart; else a disc joins this one to the next. */

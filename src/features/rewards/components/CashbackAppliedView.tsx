@@ -9,12 +9,8 @@ import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { changeCashback } from '../actions/changeCashback';
-import {
-  balanceAfterOrder,
-  selectCartCashback,
-  selectIsCashbackBusy,
-  selectIsCashbackUsed,
-} from '../rules/cartCashback';
+import { balanceAfterOrder } from '../rules/amounts';
+import { selectCartCashback, selectIsCashbackBusy, selectIsCashbackUsed } from '../selectors/cartCashback';
 import { CartSectionLoader } from './CartSectionLoader';
 
 /** The cashback used on the cart, with its way to remove it. */

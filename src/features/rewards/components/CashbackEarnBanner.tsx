@@ -7,7 +7,7 @@ import { BlinkView } from '@/ui/items/BlinkView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { isSome } from '../rules/amounts';
-import { selectCartCashback } from '../rules/cartCashback';
+import { selectCartCashback } from '../selectors/cartCashback';
 
 /** How much cashback the order will bring. */
 export const CashbackEarnBanner = () => {

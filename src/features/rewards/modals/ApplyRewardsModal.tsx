@@ -12,7 +12,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { changeCashback } from '../actions/changeCashback';
 import { isSome, splitAmount } from '../rules/amounts';
-import { selectCartCashback, selectIsCashbackBusy } from '../rules/cartCashback';
+import { selectCartCashback, selectIsCashbackBusy } from '../selectors/cartCashback';
 
 /** Lets the cart settle before it is covered again. */
 const TIME_UNTIL_POP_UP = 100;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { selectIsInCart } from '@/features/cart/rules/isOnCartRoute';
+import { selectIsInCart } from '@/features/cart/selectors/isOnCartRoute';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';

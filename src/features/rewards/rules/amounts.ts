@@ -1,3 +1,4 @@
+import type { CartCashback } from '@/constants/records/cart';
 import type { Amount } from '@/constants/records/values';
 import { toNumber } from '@/constants/serverValues';
 
@@ -12,3 +13,7 @@ export const splitAmount = (amount: Amount | null | undefined) => {
 
 /** What a percentage of a round sum is, for worked examples: 7.5 and not 7.50. */
 export const shareOf = (sum: number, percentage: Amount) => (sum * Number(percentage)) / 100;
+
+/** The guest's cashback once the cart is ordered, always with two decimals. */
+export const balanceAfterOrder = ({ current_cashback, usable_customer_cashback }: CartCashback) =>
+  (toNumber(current_cashback) - toNumber(usable_customer_cashback)).toFixed(2);

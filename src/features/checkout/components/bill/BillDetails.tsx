@@ -1,18 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
-import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { selectHasBill } from '@/features/cart/selectors/wantedCart';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCartChargesModal } from '@/store/setters/modals';
-import { selectBrandColor, selectCurrencySymbol, selectSelectedModeKey } from '@/store/slices/applicationState';
-import { selectCartOffers, selectChargesAndAmount, selectHasBill } from '@/store/slices/cartState';
+import { selectCurrencySymbol, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { InfoIcon } from '@/ui/icons/billIcons';
 import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
@@ -126,26 +124,13 @@ const ToPayRow = () => {
   );
 };
 
-const askForBill = (): AppThunk<Promise<void>> => (dispatch) =>
-  dispatch(whileCartIsBusy('CREATING_CART', () => dispatch(sendLocalCartToServer('BillDetails'))));
-
 /** The phone has no prices of its own: a bill without the server's would read as nothing to pay. */
 const MissingBill = () => {
-  const dispatch = useAppDispatch();
   const label = useLabel();
-  const brandColor = useAppSelector(selectBrandColor);
   return (
-    <View style={styles.missing}>
-      <AppText lineHeight={20} color={appColors.crgba062}>
-        {label('update_cart_error', 'unable to update the cart, try again later.')}
-      </AppText>
-      <AppButton
-        title={label('try_again', 'Try again')}
-        onPress={() => void dispatch(askForBill())}
-        style={[styles.retry, { borderColor: brandColor }]}
-        titleStyle={{ color: brandColor }}
-      />
-    </View>
+    <AppText lineHeight={20} color={appColors.crgba062} style={styles.missing}>
+      {label('update_cart_error', 'unable to update the cart, try again later.')}
+    </AppText>
   );
 };
 
@@ -171,8 +156,7 @@ export const BillDetails = () => {
 };
 
 const styles = StyleSheet.create({
-  missing: { gap: 12, padding: 15 },
-  retry: { borderWidth: 1, backgroundColor: appColors.cfff },
+  missing: { padding: 15, lineHeight: 20 },
   bill: { paddingTop: 20, paddingHorizontal: 15 },
   rows: { gap: 14, paddingVertical: 15, borderBottomWidth: 1, borderBottomColor: appColors.cdedede },
   toPay: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 15, paddingBottom: 25 },

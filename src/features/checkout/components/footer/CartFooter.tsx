@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { selectHasBill } from '@/features/cart/selectors/wantedCart';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
-import { selectCurrencySymbol, selectSecondaryColor } from '@/store/slices/applicationState';
+import { selectBrandColor, selectCurrencySymbol, selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { FooterButton } from '@/ui/shapes/FooterButton';
@@ -48,13 +51,30 @@ const MOVBanner = () => {
   );
 };
 
+const askForBill = (): AppThunk<Promise<void>> => (dispatch) =>
+  dispatch(whileCartIsBusy('CREATING_CART', () => dispatch(sendLocalCartToServer('CartFooter'))));
+
+/** Nothing can be ordered before the server has told what it costs. */
+const TryAgainButton = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  return (
+    <FooterButton
+      title={label('try_again', 'Try again')}
+      color={useAppSelector(selectBrandColor)}
+      onPress={() => void dispatch(askForBill())}
+    />
+  );
+};
+
 /** What the cart still needs, and the one next step. */
 export const CartFooter = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const hasBill = useAppSelector(selectHasBill);
   if (!isLoggedIn) {
     return (
       <View style={[styles.panel, styles.buttons]}>
-        <ProceedWithPhoneNumberButton />
+        {hasBill ? <ProceedWithPhoneNumberButton /> : <TryAgainButton />}
       </View>
     );
   }
@@ -65,10 +85,16 @@ export const CartFooter = () => {
       <TableNumberBar />
       <PickUpBar />
       <View style={styles.buttons}>
-        <SelectTableButton />
-        <SelectLocationButton />
-        <MakePaymentButton />
-        <PlaceOrderButton />
+        {hasBill ? (
+          <>
+            <SelectTableButton />
+            <SelectLocationButton />
+            <MakePaymentButton />
+            <PlaceOrderButton />
+          </>
+        ) : (
+          <TryAgainButton />
+        )}
       </View>
     </View>
   );

@@ -3,8 +3,8 @@ import { DELIVERY_MODE } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
+  clearDeliveryAddress,
   setConfirmDeliveryLocationTitle,
-  setDeliveryAddress,
   setIsSetToSetDeliveryAddress,
 } from '@/store/setters/location';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
@@ -19,11 +19,6 @@ import { appColors } from '@/ui/tokens/colors';
 import { addressLine } from '../../rules/addressLine';
 import { ChangeButton } from './ChangeButton';
 import { PlaceBar } from './PlaceBar';
-
-const removeSelectedDeliveryAddress = (): AppThunk => (dispatch) => {
-  dispatch(setIsSetToSetDeliveryAddress(false));
-  dispatch(setDeliveryAddress(null));
-};
 
 const chooseOther = (): AppThunk => (dispatch) => {
   dispatch(setIsSetToSetDeliveryAddress(true));
@@ -55,7 +50,7 @@ export const DeliveryAddressBar = () => {
       isDimming
       hitSlop={14}
       aria-label={label('remove_address', 'Remove address')}
-      onPress={() => dispatch(removeSelectedDeliveryAddress())}
+      onPress={() => dispatch(clearDeliveryAddress())}
     >
       <RemoveIcon />
     </AppTouchable>

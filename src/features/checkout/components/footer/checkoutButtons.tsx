@@ -13,8 +13,8 @@ import { ArrowIcon } from '@/ui/icons/billIcons';
 import { FooterButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { navigateToPaymentOptions, processPlaceOrder } from '../../actions/pressCheckout';
-import { readSituation } from '../../actions/readSituation';
 import { checkoutReadiness, isPaidOnline, minimumOrderOf, missingChoice } from '../../rules/checkout';
+import { readSituation } from '../../selectors/readSituation';
 
 interface CheckoutButtonProps {
   title: string;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { CartItems } from '@/constants/records/cart';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { selectCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import { appColors } from '@/ui/tokens/colors';
 import { type CartRow, cartLines, type LineView } from '../../rules/cartLines';
@@ -37,12 +37,11 @@ const Rows = ({ rows }: { rows: CartRow[] }) => {
 };
 
 /** All that lies in the cart. */
-export const CartItemsList = () => {
-  const cartItems = useAppSelector(selectCartItems);
+export const CartItemsList = ({ items }: { items: CartItems }) => {
   const isMember = useAppSelector(selectIsClubMember);
   return (
     <View style={styles.list}>
-      <Rows rows={cartLines(cartItems, isMember)} />
+      <Rows rows={cartLines(items, isMember)} />
     </View>
   );
 };

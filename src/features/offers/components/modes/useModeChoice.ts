@@ -3,7 +3,7 @@ import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-nati
 import type { OutletOffer } from '@/constants/records/offer';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { useAppSelector } from '@/store/hooks';
-import { selectOrderingModeTabs, selectSelectedOrderingMode } from '@/store/slices/applicationState';
+import { selectModeToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
 
 const SLIDE_MS = 375;
 /** The host draws its sketch for so long after a filter: a list that changes at once looks as if nothing had happened. */
@@ -29,9 +29,8 @@ interface Choice extends ModeTabViewProps {
  */
 export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, all, filter }: Choice) => {
   const tabs = useAppSelector(selectOrderingModeTabs);
-  const selected = useAppSelector(selectSelectedOrderingMode);
   const listed = Object.values(tabs).filter(({ isStatic }) => !isStatic);
-  const appMode = selected?.isStatic ? listed[0]?.key : selected?.key;
+  const appMode = useAppSelector(selectModeToOrderIn)?.key;
 
   const occasion = `${appMode} ${isFocused}`;
   const [choice, setChoice] = useState({ occasion, key: appMode });

@@ -1,7 +1,7 @@
 import { logAnalyticsEvent } from '@/engage/analytics';
 import { fetchRewardsPointsFaqs } from '@/features/account/actions/fetchRewardsPointsFaqs';
 import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewardPoints';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn, selectUserRewardPointsData } from '@/store/slices/userState';

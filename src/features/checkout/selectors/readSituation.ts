@@ -1,4 +1,4 @@
-import { readServiceState } from '@/features/menu/actions/readServiceState';
+import { readServiceState } from '@/features/menu/selectors/readServiceState';
 import {
   selectSelectedModeKey,
   selectSelectedOrderingMode,

@@ -1,9 +1,8 @@
 import type { CartCashback } from '@/constants/records/cart';
-import { toNumber } from '@/constants/serverValues';
 import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
-import { isSome } from './amounts';
+import { isSome } from '../rules/amounts';
 
 /** Names the cashback of the cart as what the server is changing. */
 export const cashbackBusyKey = 'rewards-points-loader';
@@ -27,7 +26,3 @@ export const selectIsCashbackOpen = (state: RootState) => {
     selectCartOffers(state).length === 0 || isIncudesPromoConsolidationOffer || isShowRewardsApplyViewWithAppliedOffer;
   return Boolean(isEnableRewardPointsFunctionality && !isCashBackApplied && isCombinable);
 };
-
-/** With two decimals, always. */
-export const balanceAfterOrder = ({ current_cashback, usable_customer_cashback }: CartCashback) =>
-  (toNumber(current_cashback) - toNumber(usable_customer_cashback)).toFixed(2);

@@ -1,0 +1,65 @@
+import { omit } from 'es-toolkit/object/omit';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+import { FINE_DINE, QSR } from '@/constants/appConstants';
+import type { WantedCart } from '@/constants/records/cart';
+import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuestion';
+import {
+  selectModeToOrderIn,
+  selectOutletId,
+  selectSelectedOrderingMode,
+  selectTableDetail,
+} from '@/store/slices/applicationState';
+import { selectCartId, selectCartItems, selectChargesAndAmount } from '@/store/slices/cartState';
+import { selectDeliveryAddress } from '@/store/slices/locationState';
+import { selectBusyKey, selectModals } from '@/store/slices/uiModalsState';
+import { selectIsClubMember, selectUserData } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
+import { unitsOf } from '../rules/unitsOf';
+
+const selectTable = (state: RootState) => {
+  const kind = selectSelectedOrderingMode(state)?.restaurantOrderingMode;
+  if (kind !== FINE_DINE && kind !== QSR) return undefined;
+  // Until the guest has said that they move to another one, their table is the one before.
+  const table = isTableInQuestion(state) ? state.applicationState.previouslyScannedTable : selectTableDetail(state);
+  return { id: table?.id ? String(table.id) : null, sessionId: table?.current_session?.id ?? null };
+};
+
+/** The cart as it is on the phone. Only this one counts: the server has to follow. */
+export const wantedCart = (state: RootState): WantedCart => ({
+  cartId: selectCartId(state),
+  units: unitsOf(selectCartItems(state)),
+  outletId: selectOutletId(state),
+  modeId: selectModeToOrderIn(state)?.orderingModeId,
+  table: selectTable(state),
+  addressId: state.cartState.isInvalidDeliveryAddress ? null : selectDeliveryAddress(state)?.customer_address_id,
+  usesCashback: state.cartState.useRewardsPointsForCart,
+  guestId: selectUserData(state)?.id,
+  isMember: selectIsClubMember(state),
+  note: state.cartState.specialInstructions,
+});
+
+/** Whether one bill is right for both. */
+export const costTheSame = (one: WantedCart | null, other: WantedCart) =>
+  one !== null && isEqual(omit(one, ['note']), omit(other, ['note']));
+
+const selectIsBillRight = (state: RootState) => costTheSame(state.cartState.knownCart, wantedCart(state));
+
+/** The server has another cart than the phone, or may have. */
+export const selectIsServerBehind = (state: RootState) =>
+  state.cartState.isCartError || !isEqual(state.cartState.knownCart, wantedCart(state));
+
+/** Somebody brings the server in line, or is about to: the notice about takeaway does so once the guest has read it. */
+export const selectIsOnItsWay = (state: RootState) =>
+  Boolean(selectBusyKey(state)) ||
+  state.cartState.isLoadingCart ||
+  state.cartState.isCreatingCart ||
+  selectModals(state).isVisibleTakeAwayInfoModal;
+
+/** The server has told what the cart costs. While it works out a new bill, the old one stays. */
+export const selectHasBill = (state: RootState) =>
+  selectChargesAndAmount(state).netTotal !== undefined &&
+  (selectIsBillRight(state) || (selectIsOnItsWay(state) && !state.cartState.isCartError));
+
+/** Something has changed that nobody has told the server, nor is about to. Where it has failed, the guest asks again. */
+export const selectIsUntold = (state: RootState) =>
+  !selectIsBillRight(state) && !selectIsOnItsWay(state) && !state.cartState.isCartError;
