@@ -90,10 +90,15 @@ test('an order that is refused leaves the guest where they are, also above anoth
   await expect(status(page)).toHaveText('Order placed');
 });
 
-test('an order to take away tells when it is ready, and where', async ({ page, phone, openApp }) => {
-  const standIn = await openApp({ ...guest, ordered: [{ mode: 'takeaway' }] });
+test('an order to take away tells what it costs, when it is ready, and where', async ({ page, phone, openApp }) => {
+  const offers = [{ offer_type: 'free_items', offer_discount_amount: 119 }];
+  const reply = { order: { discount_amount: 50, cart: { discount_amount: 50, offers } } };
+  const faults = { fetch_order_detail_by_order_id: { reply } };
+  const standIn = await openApp({ ...guest, ordered: [{ mode: 'takeaway' }], faults });
   const order = await ordered(standIn);
   await openRibbon(page);
+  // As the restaurant names it: what is in it can't be told from here.
+  await expect(page.getByText('- ₹50', { exact: true })).toBeVisible();
   await standIn.advanceOrder(order, 'restaurant_accepted');
   await nextPoll(page);
   await expect(page.getByRole('progressbar', { name: /^Ready in/ })).toBeVisible();

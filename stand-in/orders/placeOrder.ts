@@ -1,8 +1,9 @@
-import type { ServerCartItem } from '../../src/constants/records/cart.ts';
+import type { ServerCart, ServerCartItem } from '../../src/constants/records/cart.ts';
 import type { OrderCartItem, OrderPaymentTransaction } from '../../src/constants/records/order.ts';
 import type { OutletTable } from '../../src/constants/records/table.ts';
 import type { Amount, ServerId } from '../../src/constants/records/values.ts';
 import { cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
+import { amount, sum } from '../money.ts';
 import { kilometresBetween, pointOf } from '../restaurant/places.ts';
 import { movePoints } from '../rewards/points.ts';
 import { Refusal } from '../route.ts';
@@ -69,6 +70,14 @@ const orderLine = (line: ServerCartItem): OrderCartItem => {
   };
 };
 
+/** What offers take off beside the free dishes: these are off an order's item total already. */
+const discountOf = ({ offers = [] }: Pick<ServerCart, 'offers'>) =>
+  sum(
+    offers
+      .filter(({ offer_type }) => offer_type !== 'free_items')
+      .map(({ offer_discount_amount }) => amount(offer_discount_amount)),
+  );
+
 /** Money as this server writes it where it is shown as it comes. */
 const money = (amount: Amount | null | undefined) =>
   Number(amount ?? 0)
@@ -125,7 +134,7 @@ export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
       },
     },
     net_total: money(cart.net_total),
-    discount_amount: cart.discount_amount ?? 0,
+    discount_amount: discountOf(cart),
     payment_method: order.paymentMethod === null ? null : { payment_method: order.paymentMethod },
     ...transactionsOf(order, customer.id),
     refunds: [],

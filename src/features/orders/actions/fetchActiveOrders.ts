@@ -10,7 +10,7 @@ import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/ap
 import { selectAuthToken } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { isOfHeldCart } from '../rules/isOfHeldCart';
+import { isOfHeldCart } from '../selectors/isOfHeldCart';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { clearRiderLocation } from './clearRiderLocation';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';

@@ -1,6 +1,7 @@
 import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { orderedRuns } from '@/api/orderedRuns';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import { toCents } from '@/constants/readNumber';
 import type { DineInSessionDetails, OrderRecord } from '@/constants/records/order';
@@ -12,7 +13,7 @@ import { clearDineInOrders } from '@/store/setters/orders';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isOfHeldCart } from '../rules/isOfHeldCart';
+import { isOfHeldCart } from '../selectors/isOfHeldCart';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
@@ -60,9 +61,7 @@ const keepSession =
     );
   };
 
-/** Requests in the order in which they left. */
-let latest = 0;
-let latestKept = 0;
+const startRun = orderedRuns();
 
 /** Loads the orders of the guest's session at a table, and its bill. Without a session the result has no `table_details`. */
 export const fetchDineInOrders =
@@ -77,7 +76,7 @@ export const fetchDineInOrders =
     const isFirst = pageNumberToFetch === INITIAL_PAGINATION_PAGE_NUMBER;
     if (!isFirst && pageNumberToFetch > (getState().orderState.dineInOrdersLastPageToFetch ?? 0)) return {};
 
-    const request = (latest += 1);
+    const { claim } = startRun();
     const tableCode = selectTableDetail(getState())?.code;
     const result = await appGetRequest<{ session_details?: DineInSessionDetails | null }>(
       ApiEndpoints.fetch_dine_in_orders(
@@ -88,10 +87,9 @@ export const fetchDineInOrders =
       ),
     );
     const session = result.data?.session_details;
-    const isLate = request < latestKept || selectTableDetail(getState())?.code !== tableCode;
+    const isElsewhere = selectTableDetail(getState())?.code !== tableCode || selectAuthToken(getState()) !== authToken;
     // The bill that the guest is paying must not change under their hands.
-    const isUnwanted = isLate || isOnPaymentRoute() || selectAuthToken(getState()) !== authToken;
-    if (!isUnwanted) latestKept = request;
+    const isUnwanted = isElsewhere || isOnPaymentRoute() || !claim();
     if (session) {
       if (!isUnwanted) dispatch(keepSession(session, page));
       return session;

@@ -1,5 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { shareRun } from '@/api/shareRun';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { isSameId } from '@/constants/serverValues';
@@ -42,16 +43,14 @@ const loadPage =
   };
 
 /** The page that is on its way. Whoever asks meanwhile waits for it: until then nobody knows whether there are orders. */
-let loading: Promise<boolean> | undefined;
+const request = shareRun<boolean>();
 
 /**
  * Loads the next page of the guest's orders. A page that fails leaves all as it is: the next call asks for it again.
  * Resolves to false then.
  */
 export const fetchPastOrders = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (loading) return loading;
   const { ordersPageNumberToBeFetched: page, lastOrdersPageNumber } = getState().orderState;
   if (page > lastOrdersPageNumber) return true;
-  loading = dispatch(loadPage(page)).finally(() => (loading = undefined));
-  return loading;
+  return request.join(() => dispatch(loadPage(page)));
 };

@@ -3,12 +3,14 @@ import type { LatLong } from '@/constants/records/address';
 import type { OrderRecord } from '@/constants/records/order';
 import { getDirections } from '@/features/location/actions/getDirections';
 import { isSamePoint } from '@/features/location/rules/points';
-import { previousRiderLocation } from '@/shell/sharedRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { isOnTheWay } from '../rules/isOnTheWay';
 import { isRiderPickedUpOrder, isRiderReachedToLocation } from '../rules/orderStatus';
 import { pointOf } from '../rules/pointOf';
+
+/** Where the rider was when the route of an order was last drawn, under the order's id. */
+export const previousRiderLocation: { current: { [orderId: string]: LatLong } } = { current: {} };
 
 const isCarried = (order: OrderRecord) =>
   order.ordering_mode?.type === DELIVERY_MODE && (isRiderPickedUpOrder(order) || isRiderReachedToLocation(order));

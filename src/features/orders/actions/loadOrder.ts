@@ -1,14 +1,16 @@
+import { memoize } from 'es-toolkit/function/memoize';
 import { isRefusal } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { orderedRuns } from '@/api/orderedRuns';
 import type { OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isBehindAnother } from '../rules/isBehindAnother';
 import { orderIn, type OrderReply } from '../rules/orderIn';
+import { isBehindAnother } from '../selectors/isBehindAnother';
 
 /** How the loading of an order fails. */
 export interface OrderLoss {
@@ -17,9 +19,8 @@ export interface OrderLoss {
   isGone: boolean;
 }
 
-/** Requests in the order in which they left: an old answer must not bring a cancelled order back to life. */
-let latest = 0;
-const latestKept: { [orderId: string]: number } = {};
+/** An old answer must not bring a cancelled order back to life. */
+const runsOf = memoize((_orderId: string) => orderedRuns());
 
 /**
  * Asks for an order and hands it to `keep`. Rejects with an `OrderLoss` when that fails: a lost answer leaves the order
@@ -31,10 +32,9 @@ export const loadOrder =
     keep: (order: OrderRecord) => AppThunk,
   ): AppThunk<Promise<{ success: OrderReply }>> =>
   async (dispatch, getState) => {
-    const request = (latest += 1);
-    const isLate = () => request < (latestKept[String(orderId)] ?? 0);
+    const { isOvertaken, claim } = runsOf(String(orderId))();
     const fail = (error: unknown, isGone = false) => {
-      if (!isLate() && (!orderId || !isBehindAnother(getState(), orderId)))
+      if (!isOvertaken() && (!orderId || !isBehindAnother(getState(), orderId)))
         dispatch(isGone ? actionDispatcher('PLACED_ORDER_DETAIL_FAILURE') : clearOrderDetailLoadingState());
       return Promise.reject({ error, isGone } satisfies OrderLoss);
     };
@@ -46,8 +46,7 @@ export const loadOrder =
     // Whoever has logged out meanwhile must not leave the order behind on home.
     if (selectAuthToken(getState()) !== authToken) return fail(result, true);
     if (!result.success) return fail(result, isRefusal(result));
-    if (isLate()) return { success: result.data };
-    latestKept[String(orderId)] = request;
+    if (!claim()) return { success: result.data };
     try {
       dispatch(keep(orderIn(result.data)));
       return { success: result.data };

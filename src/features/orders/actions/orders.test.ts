@@ -1,9 +1,8 @@
+import { playServer } from '@/api/server.fixture';
 import type { OrderRecord } from '@/constants/records/order';
 import type { OrderingModeKey, OrderingModeTab, RestaurantOrderingMode } from '@/constants/records/outlet';
-import { failure, holdRequests, success } from '@/features/location/actions/heldRequests.fixture';
 import { createOrder } from '@/features/payments/actions/createOrder';
 import { navigationRef } from '@/shell/navigationRef';
-import { previousRiderLocation } from '@/shell/sharedRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId, setSpecialInstruction } from '@/store/setters/cart';
 import { toggleOrderRateModal } from '@/store/setters/modals';
@@ -14,13 +13,11 @@ import { fetchActiveOrders } from './fetchActiveOrders';
 import { fetchPastOrders } from './fetchPastOrders';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 import { getOrderIdToRate } from './getOrderIdToRate';
-import { getRiderPath } from './getRiderPath';
+import { getRiderPath, previousRiderLocation } from './getRiderPath';
 import { openOrder } from './openOrder';
 import { addOrderIdInteractedForRating } from './orderIdsToBeRated';
 import { sendFeedBack } from './sendFeedBack';
 import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
-
-jest.mock('@/api/client');
 
 const { dispatch } = store;
 const orders = () => store.getState().orderState;
@@ -37,9 +34,10 @@ const logIn = (authToken: string | null) =>
 
 const order = (id: number, steps = accepted, more: Partial<OrderRecord> = {}) =>
   orderAt(steps, 'delivery', { order_id: id, ...more });
-const live = (...list: OrderRecord[]) => success({ order: list });
-const page = (list: OrderRecord[], last_page = 1, next_page_url: string | null = null) =>
-  success({ order: { data: list, last_page, next_page_url } });
+const live = (...list: OrderRecord[]) => ({ order: list });
+const page = (list: OrderRecord[], last_page = 1, next_page_url: string | null = null) => ({
+  order: { data: list, last_page, next_page_url },
+});
 
 const mode = (key: OrderingModeKey, id: number, restaurantOrderingMode: RestaurantOrderingMode) =>
   ({ key, orderingModeId: id, restaurantOrderingMode }) as OrderingModeTab;
@@ -49,10 +47,10 @@ const serve = (dineIn: RestaurantOrderingMode, selected: OrderingModeKey = 'deli
   dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', selected));
 };
 
-let server: ReturnType<typeof holdRequests>;
+let server: ReturnType<typeof playServer>;
 beforeEach(() => {
   jest.useFakeTimers();
-  server = holdRequests();
+  server = playServer({ '': 'held' });
   logIn('guest');
   serve('qsr');
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside' }));
@@ -67,10 +65,10 @@ test.each([
   ['fine_dine', 'dine_in', [1]],
   ['self_serve', 'delivery', [1]],
   ['self_serve', 'dine_in', [4]],
-] as const)('with %s at the tables, the %s tab follows the modes %j', (dineIn, selected, ordering_mode_ids) => {
+] as const)('with %s at the tables, the %s tab follows the modes %j', async (dineIn, selected, ordering_mode_ids) => {
   serve(dineIn, selected);
   void dispatch(fetchActiveOrders());
-  expect(server.next().sent).toEqual({ ordering_mode_ids });
+  expect((await server.next()).params).toEqual({ ordering_mode_ids });
 });
 
 test('an order placed during a reload stays, whether the reload works or not', async () => {
@@ -78,23 +76,24 @@ test('an order placed during a reload stays, whether the reload works or not', a
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(id), ...orders().activeOrderDetails]));
   void dispatch(fetchActiveOrders());
   place(1);
-  await server.next().answer(live(order(7)));
+  await server.answerNext(live(order(7)));
   expect(idsOf(orders().activeOrderDetails)).toEqual([1, 7]);
 
   void dispatch(fetchActiveOrders());
   place(2);
-  await server.next().answer(failure(500));
+  await server.answerNext(500);
   expect([idsOf(orders().activeOrderDetails), orders().isLoadingActiveOrders]).toEqual([[2, 1, 7], false]);
 });
 
 test('an answer to the live orders does not end the placing of another one', async () => {
+  dispatch(actionDispatcher('SET_CART_ID', 81));
   const placed = dispatch(createOrder({ paymentMethodId: 1 }));
   await jest.advanceTimersByTimeAsync(0);
-  const creation = server.next();
+  const creation = await server.next();
   void dispatch(fetchActiveOrders());
-  await server.next().answer(live(order(7)));
+  await server.answerNext(live(order(7)));
   expect(selectIsOrderDetailLoading(store.getState())).toBe(true);
-  await creation.answer(success({ order: order(8) }));
+  await creation.answer({ order: order(8) });
   await placed;
   expect(selectIsOrderDetailLoading(store.getState())).toBe(false);
 });
@@ -102,10 +101,11 @@ test('an answer to the live orders does not end the placing of another one', asy
 test('an order that has left the live ones is asked for once more, to be rated', async () => {
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(1), order(2), order(3)]));
   void dispatch(fetchActiveOrders());
-  await server.next().answer(live(order(1)));
-  const detail = server.next();
-  expect([detail.path, server.count()]).toEqual(['orders/2', 0]);
-  await detail.answer(success({ order: order(2, handedOver), location: {} }));
+  await server.answerNext(live(order(1)));
+  const detail = await server.next();
+  expect(detail.call).toMatch(/\/orders\/2$/);
+  expect(await server.waiting()).toBe(0);
+  await detail.answer({ order: order(2, handedOver), location: {} });
   expect([orders().orderIdToRate, idsOf(orders().activeOrderDetails)]).toEqual([2, [1]]);
 });
 
@@ -113,10 +113,10 @@ test('the cart that has become an order is dropped', async () => {
   dispatch(setInProcessCartId(81));
   dispatch(setSpecialInstruction('No onions'));
   void dispatch(fetchActiveOrders());
-  await server.next().answer(live(order(1, accepted, { cart_id: '80' })));
+  await server.answerNext(live(order(1, accepted, { cart_id: '80' })));
   expect(store.getState().cartState.specialInstructions).toBe('No onions');
   void dispatch(fetchActiveOrders());
-  await server.next().answer(live(order(2, accepted, { cart_id: '81' })));
+  await server.answerNext(live(order(2, accepted, { cart_id: '81' })));
   expect(store.getState().cartState).toMatchObject({ specialInstructions: '', inProcessCartId: null });
 });
 
@@ -125,58 +125,57 @@ test('an order that ends while the guest is rating another does not take its pla
   dispatch(setOrderIdToBeRated({ orderId: 1, orderingMode: 'delivery', order: target }));
   dispatch(toggleOrderRateModal(true));
   dispatch(fetchPlacedOrderById(2)).catch(() => {});
-  await server.next().answer(success({ order: order(2, handedOver) }));
+  await server.answerNext({ order: order(2, handedOver) });
   expect(orders()).toMatchObject({ orderWillBeRated: target, activeOrderDetails: [] });
   dispatch(toggleOrderRateModal(false));
 });
 
 test('past orders come page by page, and a page that was lost comes again', async () => {
   const first = [dispatch(fetchPastOrders()), dispatch(fetchPastOrders())];
-  await server.next().answer(failure());
-  expect([await Promise.all(first), server.count()]).toEqual([[false, false], 0]);
+  await server.answerNext({ success: false });
+  expect([await Promise.all(first), await server.waiting()]).toEqual([[false, false], 0]);
   void dispatch(fetchPastOrders());
-  await server.next().answer(page([order(3), order(2)], 2));
+  await server.answerNext(page([order(3), order(2)], 2));
 
   const lost = dispatch(fetchPastOrders());
-  await server.next().answer(failure());
+  await server.answerNext({ success: false });
   expect([await lost, idsOf(orders().ordersList)]).toEqual([false, [3, 2]]);
 
   // Meanwhile somebody has ordered: the last one of the first page has moved to the second.
   void dispatch(fetchPastOrders());
-  const second = server.next();
-  expect(second.sent).toEqual({ per_page: 10, page: 2 });
+  const second = await server.next();
+  expect(second.params).toEqual({ per_page: 10, page: 2 });
   await second.answer(page([order(2), order(1)], 2));
   expect(idsOf(orders().ordersList)).toEqual([3, 2, 1]);
 
   void dispatch(fetchPastOrders());
-  expect(server.count()).toBe(0);
+  expect(await server.waiting()).toBe(0);
 });
 
 test('orders of a guest who has left are neither kept nor taken in', async () => {
   void dispatch(fetchPastOrders());
-  await server.next().answer(page([order(1)], 2));
+  await server.answerNext(page([order(1)], 2));
   void dispatch(fetchPastOrders());
   dispatch(actionDispatcher('PLACED_ORDER_DETAIL_SUCCESS', order(1)));
   dispatch(actionDispatcher('LOGOUT_COMPLETE'));
   expect(orders()).toMatchObject({ ordersList: [], orderDetail: null });
   logIn('another');
-  await server.next().answer(page([order(2)], 2));
+  await server.answerNext(page([order(2)], 2));
   expect(orders().ordersList).toEqual([]);
 
   dispatch(fetchPlacedOrderById(3)).catch(() => {});
   logIn(null);
-  await server.next().answer(success({ order: order(3) }));
+  await server.answerNext({ order: order(3) });
   expect(orders()).toMatchObject({ activeOrderDetails: [], orderDetail: null, isOrderDetailLoading: false });
 });
 
 test('of two orders the one that was pressed last opens, also when the other is still being followed', async () => {
-  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
   const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
   void dispatch(openOrder(order(1)));
   void dispatch(openOrder(order(2, handedOver)));
-  await server.next().answer(success({ order: order(1) }));
+  await server.answerNext({ order: order(1) });
   expect(navigate).not.toHaveBeenCalled();
-  await server.next().answer(success({ order: order(2, handedOver) }));
+  await server.answerNext({ order: order(2, handedOver) });
   expect([navigate.mock.calls.length, orders().orderDetail?.order_id]).toEqual([1, 2]);
 });
 
@@ -184,7 +183,7 @@ const rated = { feedback: { star: 5 } };
 test('the newest order without a rating is offered, page by page, unless the guest has put it off', async () => {
   const found = async (...pages: ReturnType<typeof page>[]) => {
     void dispatch(getOrderIdToRate());
-    for (const answer of pages) await server.next().answer(answer);
+    for (const answer of pages) await server.answerNext(answer);
     return orders().orderIdToRate;
   };
   const cancelled = order(9, `${accepted} restaurant_cancelled`);
@@ -205,9 +204,10 @@ test('a rating goes to the outlet that cooked', async () => {
   const rating = { star: 4, comment: '', delivery_star: 5, delivery_comment: 'Fast' };
   void dispatch(sendFeedBack(rating));
   void dispatch(sendFeedBack(rating));
-  const request = server.next();
-  expect([request.path, server.count()]).toEqual(['outlets/1/orders/4/feedback', 0]);
-  expect(request.sent).toEqual({ order_id: 4, customer_id: 5, outlet_id: 1, ...rating });
+  const request = await server.next();
+  expect(request.call).toMatch(/outlets\/1\/orders\/4\/feedback$/);
+  expect(await server.waiting()).toBe(0);
+  expect(request.body).toEqual({ order_id: 4, customer_id: 5, outlet_id: 1, ...rating });
 });
 
 test('the way of the rider is asked for when they have left the last one', async () => {
@@ -221,8 +221,8 @@ test('the way of the rider is asked for when they have left the last one', async
   ) => {
     const rider_location = { latitude, longitude };
     void dispatch(getRiderPath({ orderDetail: order(1, steps, { rider_location, customer_address: door }) }));
-    const isOne = server.count() === 1;
-    if (isOne) await server.next().answer(success({ address: { routes: [] } }));
+    const isOne = (await server.waiting()) === 1;
+    if (isOne) await server.answerNext({ address: { routes: [] } });
     return isOne;
   };
   expect([

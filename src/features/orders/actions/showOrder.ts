@@ -1,7 +1,7 @@
 import type { OrderRecord } from '@/constants/records/order';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { isBehindAnother } from '../rules/isBehindAnother';
+import { isBehindAnother } from '../selectors/isBehindAnother';
 import { setOrderChargesAndAmount } from './setOrderChargesAndAmount';
 
 /** Makes an order the one on the tracking screen, with its bill, unless the guest is looking at another one there. */

@@ -1,6 +1,5 @@
 import type { OrderCart, OrderCartItem } from '@/constants/records/order';
 import { calculateOrderChargesAndAmount } from './calculateOrderChargesAndAmount';
-import { discountBesideItems } from './discountBesideItems';
 import { getOrderItemPrice } from './getOrderItemPrice';
 import { getOrderOffers } from './getOrderOffers';
 import { orderAt } from './orders.fixture';
@@ -87,15 +86,6 @@ test('offers add up by kind', () => {
     menuDiscountOrFreeItemDiscountAmount: 30,
   });
   expect(getOrderOffers(orderAt('placed')).flatDiscountAmount).toBe(0);
-});
-
-test.each([
-  ['free_items', '119.00', 0],
-  ['menu_discount', 150.1, 31.1],
-  ['flat_discount', 119, 119],
-])('of an offer %s of 119 and a discount of %s together, a row shows %d', (offer_type, discount_amount, shown) => {
-  const cart = { offers: [{ offer_type, offer_discount_amount: 119 }] };
-  expect(discountBesideItems({ ...orderAt('placed'), discount_amount, cart })).toBe(shown);
 });
 
 test.each([

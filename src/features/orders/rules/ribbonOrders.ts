@@ -7,12 +7,14 @@ interface Place {
   isAtTable: boolean;
 }
 
-/** The live orders that belong to the mode on show. */
-export const ribbonOrders = (orders: OrderRecord[], { mode, isAtTable }: Place) => {
-  if (isAtTable && mode?.restaurantOrderingMode === FINE_DINE) return [];
-  const isDineIn = mode?.key === DINE_IN_MODE;
-  return orders.filter(({ ordering_mode }) => {
+/**
+ * The live orders to show at home. What is brought or fetched shows in any ordering mode: it may have been paid for right
+ * before the guest sat down. An order at a table belongs to the mode in which guests order there.
+ */
+export const ribbonOrders = (orders: OrderRecord[], { mode, isAtTable }: Place) =>
+  orders.filter(({ ordering_mode }) => {
     const type = ordering_mode?.type;
-    return isDineIn ? !isAtTable || (type !== DELIVERY_MODE && type !== PICK_UP_MODE) : type !== QSR;
+    if (type === DELIVERY_MODE || type === PICK_UP_MODE) return true;
+    if (isAtTable && mode?.restaurantOrderingMode === FINE_DINE) return false;
+    return mode?.key === DINE_IN_MODE || type !== QSR;
   });
-};

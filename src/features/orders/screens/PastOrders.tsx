@@ -1,7 +1,7 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { StyleSheet } from 'react-native';
 import type { OrderRecord } from '@/constants/records/order';
-import { PagedList } from '@/info/components/PagedList';
+import { PagedList } from '@/shell/PagedList';
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -17,11 +17,15 @@ import { OrderRatingRibbon } from './OrderRatingRibbon';
 import { OrderStatusRibbon } from './OrderStatusRibbon';
 import { DineInOrdersRibbon, LoginToViewOrdersRibbon } from './TableRibbons';
 
-/** The live orders, and last the one to rate. */
-type RibbonItem = OrderRecord | { isOrderRateRibbon: true };
+/** The live orders, and last the one to rate; at a table with a bill, first all that was ordered there. */
+type RibbonItem = OrderRecord | { isOrderRateRibbon: true } | { isTableRibbon: true };
 
-const drawRibbon = (item: RibbonItem) =>
-  'isOrderRateRibbon' in item ? <OrderRatingRibbon /> : <OrderStatusRibbon key={item.order_id} order={item} />;
+const TableRibbon = () => (useAppSelector(selectIsLoggedIn) ? <DineInOrdersRibbon /> : <LoginToViewOrdersRibbon />);
+
+const drawRibbon = (item: RibbonItem) => {
+  if ('isTableRibbon' in item) return <TableRibbon />;
+  return 'isOrderRateRibbon' in item ? <OrderRatingRibbon /> : <OrderStatusRibbon key={item.order_id} order={item} />;
+};
 
 const RibbonCarousel = ({ items }: { items: RibbonItem[] }) => {
   const carousel = useRef<CarouselRef>(null);
@@ -63,20 +67,19 @@ const useRibbonItems = (): RibbonItem[] => {
   const orders = useAppSelector(selectActiveOrders);
   const mode = useAppSelector(selectSelectedOrderingMode);
   const isAtTable = useAppSelector((state) => Boolean(selectTableDetail(state)));
+  const hasSession = useAppSelector(selectHasFineDineSession);
   const toRate = useAppSelector((state) => state.orderState.orderWillBeRated);
   // That an order was cancelled is no news any more once nothing else is under way.
   const hasRating = toRate !== null && (orders.length > 0 || isOrderDelivered(toRate));
-  return [...ribbonOrders(orders, { mode, isAtTable }), ...(hasRating ? [{ isOrderRateRibbon: true } as const] : [])];
+  const shown = ribbonOrders(orders, { mode, isAtTable });
+  if (hasSession) return [{ isTableRibbon: true }, ...shown];
+  return hasRating ? [...shown, { isOrderRateRibbon: true }] : shown;
 };
 
 /** What the guest has ordered: a table's orders all in one, others by themselves. */
 export const OrderRibbons = () => {
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const hasSession = useAppSelector(selectHasFineDineSession);
   const items = useRibbonItems();
   const [first, second] = items;
-  if (hasSession)
-    return <View style={styles.single}>{isLoggedIn ? <DineInOrdersRibbon /> : <LoginToViewOrdersRibbon />}</View>;
   if (second) return <RibbonCarousel items={items} />;
   return first && <View style={styles.single}>{drawRibbon(first)}</View>;
 };

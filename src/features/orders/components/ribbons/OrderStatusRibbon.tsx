@@ -30,7 +30,7 @@ const pictures: Record<LiveStage, typeof PlacedIcon> = {
 const renderRibbonStatusImage = (order: OrderRecord) => {
   const stage = liveStageOf(order);
   const Picture = stage === 'ready' && order.ordering_mode?.tab === PICK_UP_MODE ? ReadyForPickUpIcon : pictures[stage];
-  return <Picture size={26} />;
+  return <Picture />;
 };
 
 /** How far a live order is. Its arrow opens the order. */

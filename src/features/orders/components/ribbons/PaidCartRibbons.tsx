@@ -2,6 +2,7 @@ import { upperFirst } from 'es-toolkit/string/upperFirst';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { openPhone } from '@/features/outlets/actions/contactLinks';
+import { isRecent } from '@/features/payments/rules/waits';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
@@ -12,13 +13,11 @@ import { phoneOf } from '../../rules/phoneOf';
 import { CallIcon, PlacedIcon } from '../orderIcons';
 import { Ribbon } from './Ribbon';
 
-/** After that only the outlet can tell what has become of the order, in milliseconds. */
-const longestMade = 60 * 60_000;
-
 const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
-  const isLate = useAppSelector(() => payment.isOrderRefused || Date.now() - payment.pressedAt > longestMade);
+  // After an hour only the outlet can tell what has become of the order.
+  const isLate = useAppSelector(() => payment.isOrderRefused || !isRecent(payment));
   const address = payment.outlet?.outlet_address;
   const text = isLate
     ? label('paid_call_outlet', 'paid, but there is no order. Please call the outlet.')
@@ -27,7 +26,7 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const sum = payment.amount === undefined ? '' : `${symbol}${payment.amount} `;
   const call = () => openPhone(phoneOf({ country_code: address?.country_code, number: address?.contact_number }));
   return (
-    <Ribbon picture={<PlacedIcon size={26} />} text={upperFirst(`${sum}${text}`)}>
+    <Ribbon picture={<PlacedIcon />} text={upperFirst(`${sum}${text}`)}>
       {isLate && (
         <AppTouchable isDimming aria-label={label('call_outlet', 'Call the outlet')} onPress={call} style={styles.call}>
           <CallIcon size={20} fill={appColors.cfff} />

@@ -8,7 +8,6 @@ import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { discountBesideItems } from '../../rules/discountBesideItems';
 import { ItemTotalSection, MembershipDiscountSection, TaxesAndChargesSection } from '../bill/OrderBillSections';
 
 interface BillSectionProps {
@@ -18,7 +17,7 @@ interface BillSectionProps {
 const DiscountSection = ({ order }: BillSectionProps) => {
   const label = useLabel();
   const hasDiscount = useAppSelector((state) => Boolean(state.orderState.orderChargesAndAmount.discountAmount));
-  const discount = discountBesideItems(order);
+  const discount = readNumber(order.discount_amount);
   if (!hasDiscount || discount === 0) return null;
   return (
     <BillRow name={capitalize(label('total_dis'))}>

@@ -39,7 +39,7 @@ export const RiderInformationSection = ({ order }: { order: OrderRecord }) => {
   if (order.ordering_mode?.tab !== DELIVERY_MODE) return null;
 
   const rider = order.rider_information;
-  const icon = <OnTheWayIcon size={22} fill={brandColor} />;
+  const icon = <OnTheWayIcon fill={brandColor} />;
   if (!rider)
     return (
       <>

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { delay } from 'es-toolkit/promise/delay';
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
+import { newestRun } from '@/api/newestRun';
 import type { ServerId } from '@/constants/records/values';
 import { appState } from '@/platform/appState';
-import { navigationRef } from '@/shell/navigationRef';
-import { useReloadOnReconnect } from '@/shell/sharedRefs';
+import { isInFront } from '@/shell/navigationRef';
+import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectActiveOrder, selectOrderDetail } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -15,8 +16,6 @@ import { fetchPlacedOrderById } from '../../actions/fetchPlacedOrderById';
 import { isOrderFinished, isOrderRefundInitiated } from '../../rules/orderStatus';
 
 const PAUSE = 5000;
-
-const isOnScreen = () => navigationRef.getCurrentRoute()?.name === 'order-placed-screen';
 
 /** Of a new order nothing may be known yet. */
 const isRunning = (state: RootState) => {
@@ -35,7 +34,7 @@ const followOrder =
       // Nobody looks at it while the phone shows another app.
       if (appState.current() !== 'background') dispatch(fetchPlacedOrderById(orderId)).catch(() => {});
       await delay(PAUSE);
-    } while (isCurrent() && isOnScreen() && isRunning(getState()));
+    } while (isCurrent() && isInFront('order-placed-screen') && isRunning(getState()));
   };
 
 /** A way that was still being asked for when the order ended has come afterwards. */
@@ -49,20 +48,19 @@ export const useOrderPolling = (isPastOrder: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const orderId = useAppSelector((state) => state.orderState.activeOrderId);
-  const runs = useRef(0);
+  const [startRun] = useState(newestRun);
 
   useReloadOnReconnect(async () => {
-    runs.current += 1;
-    const own = runs.current;
+    const isNewest = startRun();
     if (isPastOrder || !isFocused || orderId === null) return;
-    void dispatch(followOrder(orderId, () => runs.current === own));
+    void dispatch(followOrder(orderId, isNewest));
   }, `${orderId} ${isFocused}`);
 
   useEffect(
     () => () => {
-      runs.current = -1;
+      startRun();
       dispatch(dropRiderPath());
     },
-    [dispatch],
+    [dispatch, startRun],
   );
 };
