@@ -30,7 +30,9 @@ for (const [way, choose] of Object.entries(ways))
     await openPaymentOptions(page, phone);
     await choose(page, standIn);
     await goBackWithoutPaying(page, way);
-    await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
+    const sheet = page.getByRole('dialog', { name: 'We have no confirmation of your payment yet.' });
+    await expect(sheet).toContainText('If you have paid, just wait.');
+    await expect(sheet).not.toContainText('To pay');
     await expect(page.getByText(/Checking your payment|One moment/).filter({ visible: true })).toHaveCount(0);
 
     await page.getByRole('button', { name: 'TRY OTHERS' }).click();

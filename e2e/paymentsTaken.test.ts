@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { modeTab } from './home.ts';
 import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
 
 // The money is taken, whatever gateway and restaurant know of it so far.
@@ -35,6 +36,20 @@ test('a UPI payment that is slow to arrive is not forgotten at home', async ({ p
   await standIn.change({ payments: { manners: { pending: 0, unmade: 0 } } });
   await page.clock.runFor('00:10');
   await expectOnePayment(page, standIn);
+});
+
+test('who has paid and sits down at a table sees there that the order is placed', async ({ page, openApp, phone }) => {
+  const change = { payments: { manners: { unmade: null } } };
+  const standIn = await openApp({ ...withCart, time: lunchtime, change });
+  await openPaymentOptions(page, phone);
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('Creating your order')).toBeVisible();
+  await phone.send('url', 'grubvella://tableIdRIVER1');
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+  await standIn.change({ payments: { manners: { unmade: 0 } } });
+  await page.clock.runFor('00:30');
+  await expect(page.getByText('Order placed')).toBeVisible();
 });
 
 test('who pays at the bank and closes its page is never told that it failed', async ({ page, openApp, phone }) => {

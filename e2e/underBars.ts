@@ -40,9 +40,16 @@ const findCovered = () => {
 };
 
 /** What can be pressed at the end of a page, but for the phone's own bars that lie over it: one name each. */
-export const findUnderBars = async (page: Page) => {
-  await page.evaluate(scrollToEnd);
-  // Lists draw their last rows first.
-  await page.waitForTimeout(200);
-  return page.evaluate(findCovered);
+export const findUnderBars = async (page: Page): Promise<string[]> => {
+  try {
+    await page.evaluate(scrollToEnd);
+    // Lists draw their last rows first.
+    await page.waitForTimeout(200);
+    return await page.evaluate(findCovered);
+  } catch (error) {
+    // After some minutes elsewhere the app takes a new version, and starts anew just now.
+    if (!String(error).includes('context was destroyed')) throw error;
+    await page.waitForLoadState();
+    return findUnderBars(page);
+  }
 };

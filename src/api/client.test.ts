@@ -80,8 +80,9 @@ test.each([
   [201, { success: true, id: 5 }, { isNetworkError: false, error: { data: { id: 5 } } }, 0],
   [204, undefined, noConnection, 0],
   [200, 'Please log in to this network', noConnection, 0],
-  [401, 'Not here', noConnection, 1],
-  [502, undefined, noConnection, 1],
+  [429, '<h1>Not so fast</h1>', { ...noConnection, statusCode: 429 }, 1],
+  [401, undefined, { isNetworkError: false, statusCode: 401 }, 1],
+  [502, undefined, { ...noConnection, statusCode: 502 }, 1],
   [500, { message: 'No' }, { isNetworkError: false, statusCode: 500, error: { data: { message: 'No' } } }, 1],
   [
     404,
@@ -95,7 +96,7 @@ test.each([
   const result = await appGetRequest('v2/x');
 
   expect(result).toMatchObject({ success: false, ...expected });
-  expect('statusCode' in result).toBe(status >= 400 && !result.isNetworkError);
+  expect('statusCode' in result).toBe(status >= 400);
   expect(crashes.capture).toHaveBeenCalledTimes(reports);
 });
 

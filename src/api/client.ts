@@ -3,10 +3,10 @@ import { mapValues } from 'es-toolkit/object/mapValues';
 import { API_BASE_URL } from '@/constants/buildSettings';
 import type { CartErrors, ServerCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
+import { noteServerTime } from '@/platform/serverClock';
 import { store } from '@/store/store';
 import { readReply } from './readReply';
 import { report } from './report';
-import { noteServerTime } from './serverClock';
 
 /** What a refusal may say. Each operation fills some of it. */
 interface ApiReplyBody {
@@ -122,17 +122,16 @@ const processResponse = <Body>(status: number, body: unknown): ApiResult<Body> =
 /** Lost, cut off or too slow: for the guest all of these are "no connection". */
 const connectionErrors = ['ERR_NETWORK', 'ERR_CANCELED', 'ECONNABORTED', 'ETIMEDOUT'];
 
+/** The status stays whoever has answered: some say enough by themselves, such as that a login is over. */
 const processError = (error: unknown): ApiFailure => {
   report('error', error);
   const msg = error instanceof Error ? error.message : String(error);
   if (!axios.isAxiosError(error)) return { success: false, msg, isNetworkError: false };
   if (error.response) {
     const { status, data, headers } = error.response;
-    if (!recordOf(data)) return noConnection;
+    const isForeign = !recordOf(data) && (Boolean(data) || status >= 500);
     return {
-      success: false,
-      msg,
-      isNetworkError: false,
+      ...(isForeign ? noConnection : { success: false, msg, isNetworkError: false }),
       error: { status, data: refusalOf(data), headers },
       statusCode: status,
     };

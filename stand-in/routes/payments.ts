@@ -8,7 +8,7 @@ import { cartFields, gatewayRoutes } from '../payments/gatewayRoutes.ts';
 import { askPlatform, openTransaction, statusOf, transactionWith } from '../payments/transactions.ts';
 import { nameOf, type Thing } from '../payments/things.ts';
 import { walletRoutes } from '../payments/walletRoutes.ts';
-import { Refusal, type Route, route, WrongRequest } from '../route.ts';
+import { known, Refusal, type Route, route, WrongRequest } from '../route.ts';
 import type { World } from '../worlds.ts';
 
 const transactionsFor = ({ state }: World, thing: Thing) =>
@@ -75,9 +75,17 @@ const outcomeRoutes = [
 ];
 
 const methodRoutes = [
-  route('fetch_outlet_payment_configurations', ({ state }) => ({ available_payments: state.paymentMethods }), {
-    query: { cart_id: 'number?', ordering_mode_id: 'number' },
-  }),
+  route(
+    'fetch_outlet_payment_configurations',
+    ({ state }, { ids, query }) => {
+      const { ordering_modes } = known(state.outlets, ids.outletId, 'outlet');
+      // An outlet that only takes bills may have none.
+      if (ordering_modes?.length && query.ordering_mode_id === undefined)
+        throw new WrongRequest('"ordering_mode_id" is missing');
+      return { available_payments: state.paymentMethods };
+    },
+    { query: { cart_id: 'number?', ordering_mode_id: 'number?' } },
+  ),
   route('fetch_saved_upi_ids', ({ state }) => ({ payer_accounts: state.guest.means.upiIds }), { isForGuest: true }),
   route(
     'delete_saved_upi_id',

@@ -27,9 +27,9 @@ export interface Purchase {
 
   /** The gateway's transaction, and its token of the order. */
   transactionId: string | null;
-  cart_token: string | null;
+  cart_token?: string | null;
   /** By which the gateway of the hosted page knows the payment. */
   hostedToken?: string;
   /** The record that the server has opened for a bill. */
-  customerBillPaymentDetail: CustomerBillPayment | null;
+  customerBillPaymentDetail?: CustomerBillPayment | null;
 }

@@ -1,7 +1,6 @@
 import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/records/payment';
 import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
-import type { Payment } from '../slices/ledgerState';
 import type { LastPaymentStep } from '../slices/paymentState';
 import type { Payloads } from '../state';
 import type { AppThunk } from '../thunk';
@@ -37,7 +36,7 @@ export const setIsVoucherPaymentAmount = (price: Amount) => actionDispatcher('SE
 /** Every payment step stores itself before it starts, so that "Retry" can take it again; an empty record forgets it. */
 export const setPaymentMethodData = <Data>(
   step: Omit<LastPaymentStep, 'actionName' | 'data'> & {
-    actionName?: (data: Data, earlier?: Payment) => AppThunk<Promise<unknown>>;
+    actionName?: (data: Data) => AppThunk<Promise<unknown>>;
     data?: Data;
   },
 ) => actionDispatcher('SET_PAYMENT_METHOD_DATA', step);

@@ -1,8 +1,8 @@
 import type { Purchase } from '@/constants/records/purchase';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
+import { serverNow } from '@/platform/serverClock';
 import type { RootState } from '../state';
-import type { CartPayloads } from './cartState';
 import type { OfferPayloads } from './offerState';
 import { reducerOf } from './reducerOf';
 import { selectUserData, type UserPayloads } from './userState';
@@ -16,7 +16,7 @@ export interface Payment extends Purchase {
   /** Counts how often the guest has taken it up: whoever followed it before they left must not go on for them. */
   visit: number;
   guestId?: ServerId;
-  /** In milliseconds since 1970. */
+  /** By the server's clock, in milliseconds since 1970. */
   pressedAt: number;
   /** "asked for": it may have moved. "taken": somebody who knows has said so, and only what was bought is missing. */
   money: 'settled' | 'asked for' | 'taken';
@@ -28,7 +28,7 @@ export interface Payment extends Purchase {
   isGivenUp?: boolean;
   /** The server has said that the paid cart becomes no order. */
   isOrderRefused?: boolean;
-  /** It is for the cart on this phone, which has not been emptied since, whatever else may have changed in it. */
+  /** It is for the cart on this phone, whatever was changed in it: only an order ends that. */
   isHeld: boolean;
 }
 
@@ -38,11 +38,11 @@ export interface LedgerState {
 
 export interface LedgerPayloads
   extends
-    Pick<CartPayloads, 'CLEAR_CART_STATE' | 'UPDATED_LOCAL_CART_COMPLETE'>,
     Pick<OfferPayloads, 'FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED'>,
     Pick<UserPayloads, 'FETCH_MEMBERSHIP_DATA_COMPLETE'> {
   PAYMENT_STARTED: Payment;
   PAYMENT_NOTED: Partial<Payment> & Pick<Payment, 'id'>;
+  CART_HAS_BECOME_ORDER: undefined;
 }
 
 const flowNames: readonly Purchase['flow'][] = ['table', 'bill', 'club', 'voucher', 'cart'];
@@ -54,14 +54,9 @@ export const storedKeys = ['payments'] as const satisfies readonly (keyof Ledger
 /** By then every gateway has settled what it has taken, in milliseconds. */
 const longestOpen = 24 * 60 * 60_000;
 
-const isOpen = ({ money, pressedAt }: Payment, now = Date.now()) =>
-  money !== 'settled' && now - pressedAt < longestOpen;
-
 const change = (payments: Payment[], isMeant: (payment: Payment) => boolean, news: Partial<Payment>) => ({
   payments: payments.some(isMeant) ? payments.map((each) => (isMeant(each) ? { ...each, ...news } : each)) : payments,
 });
-
-const letGo = ({ payments }: LedgerState) => change(payments, ({ isHeld }) => isHeld, { isHeld: false });
 
 /** A pass that the platform shows is delivered: once it has ended, the guest may buy the next one. */
 const deliver = ({ payments }: LedgerState, pass: Purchase['flow']) =>
@@ -70,13 +65,12 @@ const deliver = ({ payments }: LedgerState, pass: Purchase['flow']) =>
 export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   initialState,
   {
-    // A settled one stays until then: the guest's second try is made of it.
+    // Settled ones stay as long: a receipt that was shown must not be taken for that of the next bill.
     PAYMENT_STARTED: ({ payments }, payment) => ({
-      payments: [...payments.filter((each) => isOpen(each, payment.pressedAt)), payment],
+      payments: [...payments.filter(({ pressedAt }) => payment.pressedAt - pressedAt < longestOpen), payment],
     }),
     PAYMENT_NOTED: ({ payments }, { id, ...news }) => change(payments, (each) => each.id === id, news),
-    CLEAR_CART_STATE: letGo,
-    UPDATED_LOCAL_CART_COMPLETE: (state, items = {}) => (Object.keys(items).length > 0 ? {} : letGo(state)),
+    CART_HAS_BECOME_ORDER: ({ payments }) => change(payments, ({ isHeld }) => isHeld, { isHeld: false }),
     FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED: (state, owned) => (owned?.membership ? deliver(state, 'voucher') : {}),
     FETCH_MEMBERSHIP_DATA_COMPLETE: (state, { days_until_expiry: days }) =>
       Number(days) > 0 ? deliver(state, 'club') : {},
@@ -88,13 +82,17 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   },
 );
 
+const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && serverNow() - pressedAt < longestOpen;
+
 /**
- * Money may have moved, or has, while what was bought is not there yet. Those of this guest, and whoever's for the cart on
- * this phone, which outlives a login.
+ * Money may have moved, or has, while what was bought is not there yet. The cart on this phone, tables and bills are
+ * anybody's who is logged in; paid carts and passes are their guest's.
  */
 export const selectOpenPayments = (state: RootState) => {
   const guestId = selectUserData(state)?.id;
-  return state.ledgerState.payments.filter((each) => isOpen(each) && (each.isHeld || isSameId(each.guestId, guestId)));
+  const isOwn = ({ isHeld, flow, guestId: payer }: Payment) =>
+    isHeld || flow === 'table' || flow === 'bill' || isSameId(payer, guestId);
+  return state.ledgerState.payments.filter((each) => isOpen(each) && isOwn(each));
 };
 
 const isTaken = (flow: Purchase['flow']) => (each: Payment) => each.flow === flow && each.money === 'taken';
@@ -105,6 +103,10 @@ export const selectIsAwaited = (state: RootState, flow: Purchase['flow']) =>
 /** Paid online, and not yet an order. The list is a new one each time. */
 export const selectPaidCarts = (state: RootState) =>
   selectOpenPayments(state).filter((each) => isTaken('cart')(each) && each.whoKnows !== 'order');
+
+/** Bills whose receipts the guest has seen. The list is a new one each time. */
+export const selectShownBills = ({ ledgerState }: RootState) =>
+  ledgerState.payments.flatMap(({ customerBillPaymentDetail: bill }) => (bill?.paid_at ? bill : []));
 
 /** The one that is under way; every reset of the payment state ends it. */
 export const selectPayment = ({ ledgerState, paymentState }: RootState) =>

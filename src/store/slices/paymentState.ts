@@ -3,7 +3,6 @@ import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/
 import type { Amount, ServerId } from '@/constants/records/values';
 import type { RootState } from '../state';
 import type { AppThunk } from '../thunk';
-import type { Payment } from './ledgerState';
 import { meansChanges, meansFields, type MeansFields, type MeansPayloads } from './payment/meansFields';
 import {
   transactionChanges,
@@ -15,7 +14,7 @@ import { reducerOf } from './reducerOf';
 
 /** The payment step taken last with its input, for the guest's second try; empty when there is none to repeat. */
 export interface LastPaymentStep {
-  actionName?: (data: never, earlier?: Payment) => AppThunk<Promise<unknown>>;
+  actionName?: (data: never) => AppThunk<Promise<unknown>>;
   data?: unknown;
   /** As long as it stands here the payment is under way: every reset of this state ends it. */
   paymentId?: string;

@@ -8,10 +8,9 @@ import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
 import type { CardPayment } from '../rules/methods';
-import { isUnderWay } from '../rules/openPayments';
-import { lacksCart } from '../rules/purchase';
+import { isUnderWay } from '../selectors/paymentInProgress';
 import { askGateway } from './askGateway';
-import { reportEmptyCart } from './initiatePaytmTransaction';
+import { confirmPayment } from './followPayment';
 import { notePayment, settlePayment, takePayment } from './notePayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { failCharge, goToGateway } from './processTransaction';
@@ -41,7 +40,6 @@ const pageOf = ({ paymentInstanceResponse: payment }: Reply) => {
 const charge =
   (operation: PaymentOperation, card: object, started: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    if (lacksCart(started)) return dispatch(reportEmptyCart());
     const payment = dispatch(notePayment(started, { money: 'asked for', isUnasked: true }));
     const result = await askGateway<Reply>(operation, payment, { ...card, ...payment.cart });
     if (isRefusal(result)) dispatch(settlePayment(payment));
@@ -54,16 +52,18 @@ const charge =
     const charged = dispatch(notePayment(payment, { customerBillPaymentDetail, isUnasked }));
     // Also for a guest who has left meanwhile: money that is taken must not be asked for again.
     if (page.isReceipt) dispatch(takePayment(charged));
-    return isUnderWay(getState(), payment) && dispatch(goToGateway(charged, page));
+    if (!isUnderWay(getState(), payment)) return undefined;
+    dispatch(goToGateway(charged, page));
+    return page.isReceipt && dispatch(confirmPayment(charged));
   };
 
 const processStarted = () => actionDispatcher('TRANSACTION_PROCESS_START');
 
 /** Pays with a card that was typed, at the gateway that takes cards at this outlet. */
 export const paymentViaNewCard =
-  (data: CardPayment, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  (data: CardPayment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: paymentViaNewCard, data }, 'flow', earlier));
+    const payment = await dispatch(startPayment({ actionName: paymentViaNewCard, data }, 'flow'));
     if (!payment) return undefined;
     const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
     dispatch(processStarted());
@@ -83,9 +83,9 @@ type SavedCardPayment = SavedPaymentCard & { paymentMethodId: ServerId | null };
 
 /** Pays with a card that the gateway has kept. */
 export const paymentViaSavedCard =
-  (data: SavedCardPayment, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  (data: SavedCardPayment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: paymentViaSavedCard, data }, 'flow', earlier));
+    const payment = await dispatch(startPayment({ actionName: paymentViaSavedCard, data }, 'flow'));
     if (!payment) return undefined;
     dispatch(processStarted());
     if (!payment.providers.includes(STRIPE_OPTION)) return undefined;

@@ -1,4 +1,3 @@
-import { isSilence } from '@/api/answers';
 import { report } from '@/api/report';
 import type { ServerId } from '@/constants/records/values';
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
@@ -37,10 +36,10 @@ export const checkOrderStatus =
   (payment: Payment): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_REQUEST'));
-    const judge = ({ reply }: Awaited<ReturnType<typeof askFlow>>) => {
+    const judge = ({ answer, reply }: Awaited<ReturnType<typeof askFlow>>) => {
       const orderId = reply.data?.order_id;
       if (orderId) void dispatch(takeOrder(payment, orderId));
-      if (reply.success || isSilence(reply)) return Boolean(orderId);
+      if (reply.success || answer === 'silence') return Boolean(orderId);
       dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_FAILURE'));
       dispatch(notePayment(payment, { isOrderRefused: true }));
       dispatch(onPaidOrderError(reply));

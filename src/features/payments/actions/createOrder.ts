@@ -5,6 +5,7 @@ import { report } from '@/api/report';
 import type { OrderRecord } from '@/constants/records/order';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
+import { inTurn } from '@/features/cart/actions/inTurn';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
 import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
@@ -14,7 +15,7 @@ import { clearOrderDetailLoadingState, setActiveOrderId } from '@/store/setters/
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { longestWait } from '../rules/openPayments';
+import { longestWait } from '../rules/waits';
 import { followPayment } from './followPayment';
 import { notePayment, settleCart, settlePayment } from './notePayment';
 import { onCreateOrderError } from './onCreateOrderError';
@@ -65,19 +66,14 @@ const keepOrder =
 
 const wait = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
 
-/**
- * Makes an order of the cart without an online payment. It navigates nowhere: after it `showPlacedOrder` does. When it
- * rejects, the guest has been told why.
- */
-export const createOrder =
-  (choice: Choice, earlier?: Payment): AppThunk<Promise<OrderRecord>> =>
+const placeOrder =
+  (choice: Choice): AppThunk<Promise<OrderRecord>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
     dispatch(actionDispatcher('IS_PLACING_ORDER', true));
     reportMissingAddress('createOrder:address:error', getState());
 
     try {
-      const started = await dispatch(startPayment({ actionName: createOrder, data: choice }, 'order', earlier));
+      const started = await dispatch(startPayment({ actionName: createOrder, data: choice }, 'order'));
       if (started) {
         const payment = dispatch(notePayment(started, { money: 'asked for', isUnasked: true }));
         const result = await Promise.race([send(payment, choice), wait(longestWait)]);
@@ -98,4 +94,15 @@ export const createOrder =
       dispatch(actionDispatcher('IS_PLACING_ORDER', false));
     }
     return Promise.reject('error');
+  };
+
+/**
+ * Makes an order of the cart without an online payment, once the server has the cart as it is: changes that come later
+ * wait. It navigates nowhere: after it `showPlacedOrder` does. When it rejects, the guest has been told why.
+ */
+export const createOrder =
+  (choice: Choice): AppThunk<Promise<OrderRecord>> =>
+  (dispatch) => {
+    dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
+    return inTurn(() => dispatch(placeOrder(choice)));
   };

@@ -2,23 +2,19 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { AvailablePayment, PaymentOptions } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import {
-  selectOrderingModeTabs,
-  selectSelectedOrderingMode,
-  selectSelectedOutlet,
-} from '@/store/slices/applicationState';
+import { selectModeToOrderIn, selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows } from '../rules/flows';
 import { optionList } from '../rules/optionList';
 
-/** The tab that stands for the bill payment is none of the server's modes: a real one takes its place. */
-const orderingModeId = (state: RootState) => {
-  const selected = selectSelectedOrderingMode(state);
-  const isForBill = selected?.isStatic && state.paymentState.isDineInBillPaymentFlow;
-  const mode = isForBill ? Object.values(selectOrderingModeTabs(state)).find((tab) => !tab?.isStatic) : selected;
-  return mode?.orderingModeId;
-};
+/**
+ * The server wants a mode, whatever is paid for. The tab that stands for the bill payment is none of them: a real one
+ * takes its place, if need be one that has no tab.
+ */
+const orderingModeId = (state: RootState) =>
+  selectModeToOrderIn(state)?.orderingModeId ??
+  selectSelectedOutlet(state)?.ordering_modes?.[0]?.restaurant_ordering_mode_id;
 
 /** Loads the outlet's payment methods for what is being paid. Rejects with the `error` when that fails. */
 export const fetchPaymentConfigurations =

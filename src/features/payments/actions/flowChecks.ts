@@ -2,14 +2,14 @@ import type { FlowName } from '@/constants/records/purchase';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setBillingButtonData, setUserEnteredBillValue } from '@/store/setters/dineIn';
+import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState, setPaymentDetail, setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { checkOrderStatus } from './checkOrderStatus';
 import { askFlow, type FlowReply } from './flowQuestions';
-import { settlePayment } from './notePayment';
-import { showFailure } from './showUnconfirmed';
+import { notePayment, settlePayment } from './notePayment';
 import { untilDecided } from './untilDecided';
 
 type ShowReceipt = (reply: FlowReply, payment: Payment) => AppThunk;
@@ -29,7 +29,7 @@ const checkUntilThere =
       if (isRefused) {
         dispatch(settlePayment(payment));
         dispatch(checkEnded());
-        dispatch(showFailure());
+        dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons: true }));
       }
       return answer === 'paid' || isRefused;
     };
@@ -53,6 +53,7 @@ const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
 const showBillReceipt: ShowReceipt =
   ({ customer_bill_payment_details: bill }, payment) =>
   (dispatch) => {
+    dispatch(notePayment(payment, { customerBillPaymentDetail: bill }));
     dispatch(endPayment(payment));
     dispatch(setUserEnteredBillValue(0));
     dispatch(setBillingButtonData({}));

@@ -1,15 +1,15 @@
-import { isSilence } from '@/api/answers';
 import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { toServerTime } from '@/api/serverClock';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { PaymentDetail } from '@/constants/records/payment';
 import type { FlowName } from '@/constants/records/purchase';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
-import { toNumber } from '@/constants/serverValues';
-import type { Payment } from '@/store/slices/ledgerState';
-import type { Answer } from '../rules/verdict';
+import { isSameId, toNumber } from '@/constants/serverValues';
+import { clockDifference } from '@/platform/serverClock';
+import { type Payment, selectShownBills } from '@/store/slices/ledgerState';
+import { store } from '@/store/store';
+import { type Answer, answerIn } from '../rules/verdict';
 
 /** What is read of the answers: each question fills its own part. */
 export interface FlowReply {
@@ -25,20 +25,22 @@ const getDineInTablesPaymentStatus = ({ outlet, transactionId, table }: Payment)
     ...table,
   });
 
-/** The clocks of the platform's own parts may differ by so much, in milliseconds. */
-const clockDifference = 10 * 60_000;
-
-/** A charge whose answer was lost has left no record to ask for: the guest's paid bills have it. */
+/**
+ * A charge whose answer was lost has left no record to ask for: the guest's paid bills have it. One whose receipt they have
+ * seen is another one.
+ */
 const findPaidBill = async ({ bill, pressedAt }: Payment): Promise<ApiResult<FlowReply>> => {
   const reply = await appGetRequest<{ bill_payments?: { data?: CustomerBillPayment[] } }>(
     ApiEndpoints.get_past_bill_payments(),
     { per_page: PAGINATION_PER_PAGE_DATA_COUNT, page: INITIAL_PAGINATION_PAGE_NUMBER },
   );
   if (!reply.success) return reply;
-  const isMeant = ({ paid_at, total_amount }: CustomerBillPayment) =>
+  const shown = selectShownBills(store.getState());
+  const isMeant = ({ id, paid_at, total_amount }: CustomerBillPayment) =>
     toNumber(total_amount) === toNumber(bill?.amount) &&
     Boolean(paid_at) &&
-    !(new Date(paid_at ?? '').getTime() < toServerTime(pressedAt) - clockDifference);
+    !(new Date(paid_at ?? '').getTime() < pressedAt - clockDifference) &&
+    !shown.some((each) => isSameId(each.id, id));
   const found = reply.data.bill_payments?.data?.find(isMeant);
   return { ...reply, data: { success: true, customer_bill_payment_details: found } };
 };
@@ -72,28 +74,18 @@ const questions: Record<FlowName, (payment: Payment) => Promise<ApiResult<FlowRe
   cart: getOrderOfCart,
 };
 
-const billAnswer = (bill?: CustomerBillPayment): Answer => {
+const billAnswer = ({ customer_bill_payment_details: bill }: FlowReply): Answer => {
   if (bill?.paid_at) return 'paid';
   return bill?.failed_at ? 'refused' : 'pending';
 };
-// The server says "not yet" by refusing.
-const yesOrNotYet = ({ success }: ApiResult): Answer => (success ? 'paid' : 'pending');
 
-const answers: Record<FlowName, (reply: ApiResult<FlowReply>) => Answer> = {
-  table: yesOrNotYet,
-  bill: ({ success, data }) => (success ? billAnswer(data.customer_bill_payment_details) : 'silence'),
-  club: yesOrNotYet,
-  voucher: yesOrNotYet,
-  // Why there is no order tells nothing of the money.
-  cart: ({ success, data }) => {
-    if (!success) return 'silence';
-    return data.order_id ? 'paid' : 'pending';
-  },
+const answers: Partial<Record<FlowName, (reply: FlowReply) => Answer>> = {
+  bill: billAnswer,
+  cart: ({ order_id }) => (order_id ? 'paid' : 'pending'),
 };
 
 /** Asks the platform once whether it has what was paid for. */
 export const askFlow = async (payment: Payment) => {
   const reply = await questions[payment.flow](payment);
-  const answer: Answer = isSilence(reply) ? 'silence' : answers[payment.flow](reply);
-  return { answer, reply };
+  return { answer: answerIn(reply, answers[payment.flow]), reply };
 };

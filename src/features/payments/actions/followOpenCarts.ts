@@ -1,20 +1,13 @@
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
-import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
-import type { RootState } from '@/store/state';
+import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { isFollowed } from '../rules/openPayments';
 import { verdictOf } from '../rules/verdict';
+import { isFollowed } from '../rules/waits';
+import { openCarts } from '../selectors/openPayments';
 import { askWhoKnows } from './askWhoKnows';
 import { askFlow } from './flowQuestions';
 import { settleCart, settlePayment, takePayment } from './notePayment';
-
-/** The payment that is under way has its own questions. */
-const openCarts = (state: RootState) =>
-  selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectPayment(state)?.id);
-
-/** Carts that may have been paid for not long ago, while nobody has said whether they become orders. */
-export const selectHasOpenCarts = (state: RootState) => openCarts(state).some(isFollowed);
 
 const followCart =
   (payment: Payment): AppThunk<Promise<void>> =>

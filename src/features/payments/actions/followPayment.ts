@@ -1,14 +1,16 @@
+import { once } from 'es-toolkit/function/once';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
-import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import type { Payment } from '@/store/slices/ledgerState';
 import type { LastPaymentStep } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { verdictOf } from '../rules/verdict';
+import { slowestWord } from '../rules/waits';
 import { askWhoKnows } from './askWhoKnows';
 import { flowChecks } from './flowChecks';
 import { notePayment, settlePayment, takePayment } from './notePayment';
-import { showFailure, showUnconfirmed } from './showUnconfirmed';
+import { showUnconfirmed } from './showUnconfirmed';
 import { untilDecided } from './untilDecided';
 
 /** Takes up a payment that the guest had left or given up. With a step, their second try takes that one. */
@@ -29,26 +31,29 @@ export const confirmPayment =
     dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
   };
 
-/** True once the money is taken; false when it was refused, and the guest has been told. */
+/** True once the money is taken, false when it was refused. */
 const getTransactionStatus =
   (payment: Payment, patience: number): AppThunk<Promise<boolean>> =>
   (dispatch) =>
     new Promise((resolve) => {
-      const timer = setTimeout(() => dispatch(showUnconfirmed(payment)), patience);
+      const tell = once(() => dispatch(showUnconfirmed(payment)));
+      const timer = setTimeout(tell, patience);
       const judge = (answer: Awaited<ReturnType<typeof askWhoKnows>>) => {
         const verdict = verdictOf(payment, answer);
         const hasDecided = verdict === 'taken' || verdict === 'refused';
-        if (!hasDecided) return false;
-        clearTimeout(timer);
-        resolve(verdict === 'taken');
-        return true;
+        if (hasDecided) {
+          clearTimeout(timer);
+          resolve(verdict === 'taken');
+        } else if (patience < slowestWord) tell();
+        return hasDecided;
       };
       dispatch(untilDecided(payment, () => askWhoKnows(payment), judge));
     });
 
 /**
- * Finds out how a payment went, however long that takes. After `patience` the guest is told that nobody has confirmed it
- * yet, and can do something else; the questions go on.
+ * Finds out how a payment went, however long that takes. With the first undecided answer, after `patience` at the latest,
+ * the guest is told that nobody has confirmed it yet, and can do something else; the questions go on. Where they have just
+ * ended at the gateway, it has all of the `slowestWord` to hear of them.
  */
 export const followPayment =
   (payment: Payment, patience = 0): AppThunk<Promise<void>> =>
@@ -57,6 +62,7 @@ export const followPayment =
     dispatch(settlePayment(payment));
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
     dispatch(webViewPaymentFailed());
-    // Who has given it up may be about to press "Retry".
-    dispatch(showFailure({ hasRetry: Boolean(selectPayment(getState())?.isGivenUp) }));
+    // Who sees the sheet already may be about to press "Retry".
+    const { isShowTransactionFailedModal: showTwoButtons } = getState().uiModalsState;
+    dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons }));
   };

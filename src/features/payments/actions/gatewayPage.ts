@@ -1,47 +1,37 @@
+import { actionDispatcher } from '@/store/actionDispatcher';
 import { togglePaymentWebViewModal } from '@/store/setters/modals';
-import { webViewPaymentFailed } from '@/store/setters/payments';
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
+import { slowestNo } from '../rules/waits';
 import { followPayment } from './followPayment';
-import { giveUpPayment, settlePayment } from './notePayment';
-import { showFailure } from './showUnconfirmed';
+import { giveUpPayment } from './notePayment';
 import { webViewPaymentComplete } from './webViewPaymentComplete';
 
-// How a gateway's page can end.
+// How a gateway's page can end. None of it decides how the payment went: who knows is asked then.
 
 /** A page ends once. What it says while it moves out comes too late, as does an answer given to the guest's question. */
 const ending = (end: (payment: Payment) => AppThunk) => (): AppThunk => (dispatch, getState) => {
   const payment = selectPayment(getState());
   if (!getState().uiModalsState.isShowPaymentWebViewModal) return;
   dispatch(togglePaymentWebViewModal(false));
-  // A receipt comes after the money: however it ends, the payment went through.
-  if (payment) dispatch(payment.money === 'taken' ? webViewPaymentComplete() : end(payment));
+  // A receipt comes after the money: however it ends, the way to what was bought has begun.
+  if (payment && payment.money !== 'taken') dispatch(end(payment));
 };
 
+/** The page has said that the guest has paid, or has come to its end without a word. */
 export const completePage = ending(() => webViewPaymentComplete());
-
-/** The page has come to its end without a word: what was paid for tells how it went. */
-export const breakPage = ending(() => webViewPaymentComplete({ hasPageSpoken: false }));
-
-/** So long the gateway may need to agree with its page, in milliseconds: who has not paid is in a hurry. */
-const slowestNo = 1500;
 
 /** The page has said that the payment failed. It may say so as well while the gateway still waits for the bank. */
 export const failPage = ending((payment) => (dispatch) => {
-  if (payment.whoKnows === 'gateway') {
-    dispatch(giveUpPayment(payment));
-    return void dispatch(followPayment(payment, slowestNo));
-  }
-  dispatch(settlePayment(payment));
-  dispatch(webViewPaymentFailed());
-  dispatch(showFailure());
+  dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
+  void dispatch(followPayment(payment, slowestNo));
 });
 
 /** The page could not be reached. The one before it may have taken the money. */
-export const losePage = ending((payment) => (dispatch) => void dispatch(followPayment(payment)));
+export const losePage = ending((payment) => (dispatch) => void dispatch(followPayment(payment, slowestNo)));
 
 /** The guest has closed the page, and says that they have not paid. */
 export const cancelPage = ending((payment) => (dispatch) => {
   dispatch(giveUpPayment(payment));
-  void dispatch(followPayment(payment));
+  void dispatch(followPayment(payment, slowestNo));
 });

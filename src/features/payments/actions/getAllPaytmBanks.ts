@@ -1,10 +1,10 @@
 import type { BankChannel } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { lacksCart, purchaseOf } from '../rules/purchase';
+import { lacksCart } from '../rules/purchase';
+import { purchaseOf } from '../selectors/purchaseOf';
 import { askGateway } from './askGateway';
-import { reportEmptyCart } from './initiatePaytmTransaction';
-import { onPaymentError } from './onPaymentError';
+import { endWithoutCart, onPaymentError } from './onPaymentError';
 
 interface Reply {
   banks?: { body?: { nbPayOption?: { payChannelOptions?: BankChannel[] } } };
@@ -14,7 +14,7 @@ interface Reply {
 export const getAllPaytmBanks = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const purchase = purchaseOf(getState());
   if (lacksCart(purchase)) {
-    dispatch(reportEmptyCart());
+    dispatch(endWithoutCart());
     return false;
   }
   dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_REQUEST'));

@@ -8,10 +8,10 @@ import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { methodIdOf } from '../rules/methodIdOf';
 import { narrowedToGateway, withoutGateway } from '../rules/optionList';
-import { lacksCart, purchaseOf } from '../rules/purchase';
+import { lacksCart } from '../rules/purchase';
+import { purchaseOf } from '../selectors/purchaseOf';
 import { askGateway } from './askGateway';
-import { reportEmptyCart } from './initiatePaytmTransaction';
-import { onPaymentError } from './onPaymentError';
+import { endWithoutCart, onPaymentError } from './onPaymentError';
 import { fetchSavedUPIIds } from './savedUPIIds';
 
 interface PaymentMode {
@@ -58,10 +58,12 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<boolean>> => async (d
   const isNewest = startRun();
   const purchase = purchaseOf(getState());
   const fail = () => dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_FAILURE'));
+  // A payment that has begun meanwhile has nothing to do with it: the guest would take this for its failure.
+  const mayTell = () => isOnPaymentRoute() && !getState().paymentState.paymentMethodData.paymentId;
   dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_REQUEST'));
   if (lacksCart(purchase)) {
     dispatch(setOptions(withoutGateway));
-    dispatch(reportEmptyCart());
+    if (mayTell()) dispatch(endWithoutCart());
     fail();
     return true;
   }
@@ -73,9 +75,8 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<boolean>> => async (d
   if (!result.success) {
     const isSilent = isSilence(result);
     dispatch(setOptions(withoutGateway));
-    // A payment that has begun meanwhile has nothing to do with it: the guest would take this for its failure.
-    const isShown = !isSilent && isOnPaymentRoute() && !getState().paymentState.paymentMethodData.paymentId;
-    if (isShown) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
+    if (!isSilent && mayTell())
+      await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
     fail();
     return !isSilent;
   }

@@ -4,9 +4,7 @@ import { HDFC_OPTION } from '@/constants/appConstants';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { isUnderWay } from '../rules/openPayments';
-import { lacksCart } from '../rules/purchase';
-import { reportEmptyCart } from './initiatePaytmTransaction';
+import { isUnderWay } from '../selectors/paymentInProgress';
 import { notePayment } from './notePayment';
 import { onPaymentError } from './onPaymentError';
 import { goToGateway } from './processTransaction';
@@ -15,9 +13,6 @@ import { startPayment } from './startPayment';
 const paymentViaHdfc =
   (payment: Payment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', null));
-    if (lacksCart(payment)) return dispatch(reportEmptyCart());
-
     const result = await appPostRequest<{ token: string; callurl: string }>(ApiEndpoints.init_hdfcTransaction(), {
       ...payment.cart,
       payment_method_id: getState().paymentState.selectedPaymentOption,
@@ -36,9 +31,9 @@ const paymentViaHdfc =
 
 /** Pays on the gateway's own page, where the guest chooses how. */
 export const paymentViaHDFCGetway =
-  (data: { token: string | null }, earlier?: Payment): AppThunk<Promise<void>> =>
+  (data: { token: string | null }): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: paymentViaHDFCGetway, data }, 'gateway', earlier));
+    const payment = await dispatch(startPayment({ actionName: paymentViaHDFCGetway, data }, 'gateway'));
     if (!payment) return;
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
     if (payment.providers.includes(HDFC_OPTION)) await dispatch(paymentViaHdfc(payment));

@@ -1,28 +1,19 @@
-import { report } from '@/api/report';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { flows, type MethodFields } from '../rules/flows';
-import { lacksCart, purchaseOf } from '../rules/purchase';
+import { lacksCart } from '../rules/purchase';
+import { purchaseOf } from '../selectors/purchaseOf';
 import { askGateway } from './askGateway';
 import { notePayment } from './notePayment';
-import { onPaymentError, onPaymentException } from './onPaymentError';
+import { endWithoutCart, onPaymentError } from './onPaymentError';
 
 interface Reply {
   paytm_transaction?: { id?: string; cart_token?: string | null };
   customer_bill_payment_details?: CustomerBillPayment | null;
 }
-
-const emptyCart = 'your Cart isEmpty, No CartId Available';
-
-/** A cart payment needs the server's copy of the cart. */
-export const reportEmptyCart = (): AppThunk => (dispatch) => {
-  dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
-  dispatch(onPaymentException(new Error(emptyCart)));
-  report('paymentWithoutCart', new Error(emptyCart));
-};
 
 /**
  * Opens a transaction with the gateway, which takes no money yet, and resolves with its id. It is written down with its
@@ -38,7 +29,7 @@ export const initiatePaytmTransaction =
     };
     const purchase = payment ?? purchaseOf(getState());
     if (lacksCart(purchase)) {
-      dispatch(reportEmptyCart());
+      dispatch(endWithoutCart());
       return fail();
     }
 

@@ -1,7 +1,6 @@
 import { isSameId } from '@/constants/serverValues';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { type Payment, selectOpenPayments } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -13,21 +12,11 @@ export const notePayment =
     return getState().ledgerState.payments.find(({ id }) => id === payment.id) ?? payment;
   };
 
-/** Nobody pays for the server's copy of the cart any more: it may change again, so that its coupons stay. */
-const releaseCart =
-  ({ cartId }: Payment): AppThunk =>
-  (dispatch, getState) => {
-    const { transactionInitiatedCartId } = getState().cartState;
-    if (isSameId(transactionInitiatedCartId, cartId)) dispatch(setCartIdForTransactionInitiated({ cartId: null }));
-  };
-
 /** Nothing was taken, or what was bought is there. */
 export const settlePayment =
   (payment: Payment): AppThunk =>
-  (dispatch) => {
-    dispatch(notePayment(payment, { money: 'settled' }));
-    dispatch(releaseCart(payment));
-  };
+  (dispatch) =>
+    void dispatch(notePayment(payment, { money: 'settled' }));
 
 /** A cart has become an order: whatever else was tried to pay for it is over. */
 export const settleCart =
@@ -41,9 +30,7 @@ export const settleCart =
 export const giveUpPayment =
   (payment: Payment): AppThunk =>
   (dispatch) => {
-    if (payment.money !== 'asked for' || payment.isUnasked) return;
-    dispatch(notePayment(payment, { isGivenUp: true }));
-    dispatch(releaseCart(payment));
+    if (payment.money === 'asked for' && !payment.isUnasked) dispatch(notePayment(payment, { isGivenUp: true }));
   };
 
 /** Somebody who knows has said yes: a cart is an order in the making now, and leaves the phone. */

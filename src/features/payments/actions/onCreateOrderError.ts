@@ -6,7 +6,6 @@ import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { showCartConflict, showRefusal } from './showRefusal';
-import { showFailure } from './showUnconfirmed';
 
 const reasonsOf = ({ error }: ApiFailure) =>
   [error?.data?.message, ...Object.values(error?.data?.errors ?? {})].filter(Boolean).join(',');
@@ -18,7 +17,7 @@ export const onCreateOrderError =
     if (failure.error?.status === 409) return dispatch(showCartConflict(failure, label('cart_error', 'cart')));
     if (await dispatch(showRefusal(failure, 'createOrderCartError'))) return;
     report('createOrderError', failure);
-    dispatch(showFailure({ message: reasonsOf(failure) }));
+    dispatch(toggleTransactionFailedModal({ isVisible: true, message: reasonsOf(failure), showTwoButtons: true }));
   };
 
 /** The same for a cart that is paid for, and has left the phone: the guest must not be led to pay once more. */

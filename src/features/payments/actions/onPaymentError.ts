@@ -7,8 +7,11 @@ import { togglePaytmLoginModal, toggleTransactionFailedModal } from '@/store/set
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
+import { lacksCart } from '../rules/purchase';
+import { isRecent } from '../rules/waits';
+import { purchaseOf } from '../selectors/purchaseOf';
+import { leavePayment } from './leavePayment';
 import { showCartConflict, showRefusal } from './showRefusal';
-import { showFailure } from './showUnconfirmed';
 
 /** What the gateway says of these errors is meant for guests. */
 const PAYMENT_ERRORS = ['0001', '2011'];
@@ -41,6 +44,21 @@ const gatewayMessage = ({ error }: ApiResult) => {
   return (isForGuests && reply?.message) || '';
 };
 
+/** Something broke on this phone while a payment was started. */
+export const onPaymentException =
+  (error: unknown, message = ''): AppThunk =>
+  (dispatch) => {
+    report('paymentException', error);
+    dispatch(togglePaytmLoginModal(false));
+    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
+  };
+
+/** There is no cart to pay for. One that was paid for not long ago is an order by now, or will be: home tells of it. */
+export const endWithoutCart = (): AppThunk => (dispatch, getState) => {
+  const hadCart = getState().ledgerState.payments.some((each) => each.flow === 'cart' && isRecent(each));
+  dispatch(hadCart ? leavePayment() : onPaymentException(new Error('your Cart isEmpty, No CartId Available')));
+};
+
 interface Failure {
   api_response: ApiResult;
   /** Off for requests that only load something: then only an ended session and a cart conflict are told. */
@@ -50,7 +68,7 @@ interface Failure {
 /** Tells the guest why the server or the gateway refused. */
 export const onPaymentError =
   ({ api_response: reply, isShowTransactionFailedError }: Failure): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     // It would lie above what is told here.
     dispatch(togglePaytmLoginModal(false));
     if (!reply.success) {
@@ -59,21 +77,15 @@ export const onPaymentError =
         return dispatch(showCartConflict(reply, label('cart_conflicts_error_title', 'cart conflicts')));
     }
     if (!isShowTransactionFailedError) return;
+    // Refused because it has become an order meanwhile.
+    if (lacksCart(purchaseOf(getState()))) return dispatch(endWithoutCart());
     if (!reply.success && (await dispatch(showRefusal(reply, 'paymentErrorCartError')))) return;
 
     report('paymentError', reply);
-    dispatch(showFailure({ message: gatewayMessage(reply), hasRetry: false }));
+    const message = gatewayMessage(reply);
+    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: false }));
   };
 
 /** Why the server has refused what was typed, for an alert; without its word, that something went wrong. */
 export const refusalText = ({ error }: ApiResult) =>
   error?.data?.message || label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');
-
-/** Something broke on this phone while a payment was started. */
-export const onPaymentException =
-  (error: unknown, message = ''): AppThunk =>
-  (dispatch) => {
-    report('paymentException', error);
-    dispatch(togglePaytmLoginModal(false));
-    dispatch(showFailure({ message }));
-  };

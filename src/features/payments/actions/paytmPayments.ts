@@ -35,25 +35,25 @@ const processPaytmPayment =
 
 /** Asks for the money in the app that belongs to a UPI id. */
 export const proceedUPIPayment =
-  (data: UPIPayment, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  (data: UPIPayment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: proceedUPIPayment, data }, 'gateway', earlier));
+    const payment = await dispatch(startPayment({ actionName: proceedUPIPayment, data }, 'gateway'));
     return dispatch(processPaytmPayment(methodFields.upiId(data), payment));
   };
 
 /** Opens a UPI app of this phone. */
 export const paymentWithUpiApp =
-  (data: UPIAppPayment, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  (data: UPIAppPayment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: paymentWithUpiApp, data }, 'gateway', earlier));
+    const payment = await dispatch(startPayment({ actionName: paymentWithUpiApp, data }, 'gateway'));
     return dispatch(processPaytmPayment(methodFields.upiApp(data, payment?.flow), payment));
   };
 
 /** Pays on the page of a bank. */
 export const onSelectBank =
-  (data: BankPayment, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  (data: BankPayment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: onSelectBank, data }, 'gateway', earlier));
+    const payment = await dispatch(startPayment({ actionName: onSelectBank, data }, 'gateway'));
     return dispatch(processPaytmPayment(methodFields.bank(data, payment?.flow), payment));
   };
 

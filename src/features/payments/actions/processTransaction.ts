@@ -17,7 +17,7 @@ import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { flows } from '../rules/flows';
 import { pageRequest } from '../rules/gatewayPage';
-import { isUnderWay } from '../rules/openPayments';
+import { isUnderWay } from '../selectors/paymentInProgress';
 import { askGateway } from './askGateway';
 import { followPayment } from './followPayment';
 import { notePayment, settlePayment } from './notePayment';

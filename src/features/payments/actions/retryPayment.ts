@@ -7,8 +7,8 @@ import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/st
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { isUnderWay } from '../rules/openPayments';
 import { hasOptions } from '../rules/optionList';
+import { isUnderWay } from '../selectors/paymentInProgress';
 import { createOrder } from './createOrder';
 import { fetchPaymentConfigurations } from './fetchPaymentConfigurations';
 import { confirmPayment, resumePayment } from './followPayment';
@@ -39,8 +39,9 @@ export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> 
 /** The page on which the bank asks about a card: it is opened again, since a new charge might ask nothing. */
 const selectBankCheck = (state: RootState) => {
   const { whoKnows, money, isUnasked } = selectPayment(state) ?? {};
-  const page = state.paymentState.processTransactionSuccessData;
-  return page && whoKnows === 'flow' && money === 'asked for' && !isUnasked ? page : undefined;
+  const { processTransactionSuccessData: page, isProcessTransactionFailed } = state.paymentState;
+  const isOpen = whoKnows === 'flow' && money === 'asked for' && !isUnasked && !isProcessTransactionFailed;
+  return (isOpen && page) || undefined;
 };
 
 const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
@@ -60,7 +61,7 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
   dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
   await ready;
   if (getState().paymentState.paymentMethodData !== step) return undefined;
-  await dispatch(actionName(data as never, payment));
+  await dispatch(actionName(data as never));
   // It navigates nowhere by itself, and its callers are not there any more.
   return actionName === createOrder && dispatch(showPlacedOrder());
 };

@@ -1,30 +1,29 @@
 import { nanoid } from '@reduxjs/toolkit';
+import { serverNow } from '@/platform/serverClock';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { earlierPayments, isUnderWay } from '../rules/openPayments';
-import { purchaseOf } from '../rules/purchase';
+import { lacksCart } from '../rules/purchase';
 import { verdictOf } from '../rules/verdict';
+import { lastLook } from '../rules/waits';
+import { earlierPayments } from '../selectors/openPayments';
+import { isUnderWay } from '../selectors/paymentInProgress';
+import { purchaseOf } from '../selectors/purchaseOf';
 import { askEverybody } from './askWhoKnows';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
 import { settlePayment } from './notePayment';
+import { endWithoutCart } from './onPaymentError';
 
 interface Step<Data> {
-  actionName: (data: Data, earlier?: Payment) => AppThunk<Promise<unknown>>;
+  actionName: (data: Data) => AppThunk<Promise<unknown>>;
   data: Data;
 }
 
-/** Nobody waits longer for a last look at an earlier payment, in milliseconds. Who has not paid is in a hurry. */
-const patienceFor = ({ isGivenUp }: Payment) => (isGivenUp ? 2000 : 5000);
-
 const lookAgain = (earlier: Payment) =>
-  Promise.race([
-    askEverybody(earlier),
-    new Promise<'silence'>((resolve) => setTimeout(resolve, patienceFor(earlier), 'silence')),
-  ]);
+  Promise.race([askEverybody(earlier), new Promise<'silence'>((resolve) => setTimeout(resolve, lastLook, 'silence'))]);
 
 /**
  * An earlier payment for the same thing may have gone through after all: who knows is asked once more. If so, it is taken
@@ -50,30 +49,29 @@ const mayBegin =
   };
 
 /**
- * Every payment begins here, at the press. What is bought stays as it is now, also when the step is taken again: then it
- * is what the `earlier` one was for. Without a result nothing may be charged, and the guest sees why.
+ * Every payment begins here, at the press. What is bought stays as it is now. Without a result nothing may be charged, and
+ * the guest sees why.
  */
 export const startPayment =
-  <Data>(step: Step<Data>, whoKnows: Payment['whoKnows'], earlier?: Payment): AppThunk<Promise<Payment | undefined>> =>
+  <Data>(step: Step<Data>, whoKnows: Payment['whoKnows']): AppThunk<Promise<Payment | undefined>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const purchase = earlier ?? purchaseOf(state);
+    const purchase = purchaseOf(state);
+    if (lacksCart(purchase)) {
+      dispatch(endWithoutCart());
+      return undefined;
+    }
     const payment: Payment = {
-      isHeld: purchase.flow === 'cart',
       ...purchase,
-      // An earlier try is asked for by these: each has its own.
+      // That of an earlier try, by which only that one may be asked for.
       transactionId: null,
-      cart_token: null,
-      customerBillPaymentDetail: null,
-      hostedToken: undefined,
       id: nanoid(),
       visit: 1,
       guestId: selectUserData(state)?.id,
-      pressedAt: Date.now(),
+      pressedAt: serverNow(),
       money: 'settled',
       whoKnows,
-      isUnasked: false,
-      isGivenUp: false,
+      isHeld: purchase.flow === 'cart',
     };
     dispatch(actionDispatcher('PAYMENT_STARTED', payment));
     dispatch(setPaymentMethodData({ ...step, paymentId: payment.id }));

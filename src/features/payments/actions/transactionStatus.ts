@@ -1,9 +1,8 @@
-import { isSilence } from '@/api/answers';
 import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
 import type { Payment } from '@/store/slices/ledgerState';
-import type { Answer } from '../rules/verdict';
+import { type Answer, answerIn } from '../rules/verdict';
 import { askGateway } from './askGateway';
 
 interface StatusReply {
@@ -18,14 +17,11 @@ const fetchTransactionStatus = (payment: Payment) => {
   return askGateway<StatusReply>('fetch_paytm_transaction_status', payment, fields);
 };
 
-const answerOf = (reply: ApiResult<StatusReply>, { hostedToken }: Payment): Answer => {
-  if (isSilence(reply)) return 'silence';
-  // It says the same when the guest has declined and when it has not heard of the money yet.
-  if (hostedToken) return reply.success ? 'paid' : 'pending';
-  const status = reply.data?.transaction_status?.STATUS;
-  if (status === STATUS_SUCCESS) return 'paid';
-  if (status === STATUS_FAILURE) return 'refused';
-  return status ? 'pending' : 'silence';
+const words: { [status: string]: Answer } = { [STATUS_SUCCESS]: 'paid', [STATUS_FAILURE]: 'refused' };
+
+const wordOf = ({ transaction_status }: StatusReply): Answer => {
+  const status = transaction_status?.STATUS;
+  return status ? (words[status] ?? 'pending') : 'silence';
 };
 
 const questionInterval = 5000;
@@ -42,5 +38,6 @@ export const askTransactionStatus = async (payment: Payment): Promise<Answer> =>
     return askTransactionStatus(payment);
   }
   if (rest <= 0 || !last) last = { transaction, askedAt: performance.now(), reply: fetchTransactionStatus(payment) };
-  return answerOf(await last.reply, payment);
+  // The hosted page's gateway refuses to answer until the payment is through.
+  return answerIn(await last.reply, payment.hostedToken ? undefined : wordOf);
 };

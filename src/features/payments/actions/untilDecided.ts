@@ -1,10 +1,23 @@
 import { report } from '@/api/report';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import type { Payment } from '@/store/slices/ledgerState';
+import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
-import { isUnderWay } from '../rules/openPayments';
+import { isUnderWay } from '../selectors/paymentInProgress';
 
 const interval = 3000;
+
+/** A receipt is there to be read, whatever has become known meanwhile. */
+const untilPageIsClosed = () =>
+  new Promise<void>((resolve) => {
+    const look = () => {
+      if (store.getState().uiModalsState.isShowPaymentWebViewModal) return;
+      stop();
+      resolve();
+    };
+    const stop = store.subscribe(look);
+    look();
+  });
 
 /**
  * Asks at once and then every three seconds, until `judge` says that an answer has decided, or the guest has left. An
@@ -21,6 +34,7 @@ export const untilDecided =
     const tick = async () => {
       if (!isUnderWay(getState(), payment)) return end();
       const reply = await ask();
+      await untilPageIsClosed();
       if (!hasEnded && isUnderWay(getState(), payment) && judge(reply)) end();
     };
     const run = () => void tick().catch((error) => report('paymentCheck', error));

@@ -1,10 +1,9 @@
 import type { PaytmBalance } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
-import { purchaseOf } from '../rules/purchase';
+import { purchaseOf } from '../selectors/purchaseOf';
 import { askGateway } from './askGateway';
 import { notePayment } from './notePayment';
 import { onPaymentError, refusalText } from './onPaymentError';
@@ -57,12 +56,10 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch)
 
 /** Pays from the wallet, with the transaction that linked it. */
 export const processPaytmWalletTransaction =
-  (data: { payment_method_id: ServerId | null }, earlier?: Payment): AppThunk<Promise<unknown>> =>
+  (data: { payment_method_id: ServerId | null }): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const { transactionId } = getState().paymentState;
-    const payment = await dispatch(
-      startPayment({ actionName: processPaytmWalletTransaction, data }, 'gateway', earlier),
-    );
+    const payment = await dispatch(startPayment({ actionName: processPaytmWalletTransaction, data }, 'gateway'));
     if (!payment) return undefined;
     const linked = dispatch(notePayment(payment, { transactionId }));
     return dispatch(processTransaction(data, linked, ({ callBackUrl }) => callBackUrl));

@@ -1,6 +1,7 @@
 import type { AppThunk } from '@/store/thunk';
-import { earlierPayments } from '../rules/openPayments';
-import { purchaseOf } from '../rules/purchase';
+import { slowestNo } from '../rules/waits';
+import { earlierPayments } from '../selectors/openPayments';
+import { purchaseOf } from '../selectors/purchaseOf';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
 
 /**
@@ -13,5 +14,5 @@ export const warnOfOpenPayment = (): AppThunk => (dispatch, getState) => {
   if (!open) return;
   const payment = dispatch(resumePayment(open));
   if (payment.money === 'taken') dispatch(confirmPayment(payment));
-  else void dispatch(followPayment(payment));
+  else void dispatch(followPayment(payment, slowestNo));
 };

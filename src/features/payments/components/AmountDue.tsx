@@ -3,7 +3,7 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { amountToPay } from '../rules/amountToPay';
+import { amountToPay } from '../selectors/amountToPay';
 
 /** What is about to be paid, on the screens that lie above the payment options. */
 export const AmountDue = () => {

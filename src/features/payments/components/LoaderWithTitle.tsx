@@ -42,14 +42,14 @@ const styles = StyleSheet.create({
     padding: 30,
     backgroundColor: appColors.clightBlack,
   },
-  // The list shines through the layer: the words need a ground of their own.
+  // The list shines through the layer, but not through the words.
   words: {
     width: '100%',
     alignItems: 'center',
     padding: 20,
     borderRadius: 16,
     borderCurve: 'continuous',
-    backgroundColor: appColors.crgba078,
+    backgroundColor: appColors.c202021,
   },
   line: { width: '100%', marginVertical: 10, textAlign: 'center' },
 });

@@ -1,7 +1,6 @@
 import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PaymentOptionEntry } from '@/constants/records/payment';
-import { useAppSelector } from '@/store/hooks';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
@@ -40,31 +39,25 @@ interface MethodRowProps extends HeadingProps {
   hasSeparator?: boolean;
 }
 
-const Heading = ({ picture, title, isNumber, isCapitalised, description, isActive, end }: HeadingProps) => {
-  // Then a row is off because it is waited for, which is nothing to warn of.
-  const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
-  return (
-    <>
-      <View style={[styles.picture, !isActive && styles.faded]}>{picture}</View>
-      <View style={styles.words}>
-        <AppText
-          size={isNumber ? 14 : 16}
-          isNumericValue={isNumber}
-          numberOfLines={isNumber ? 1 : undefined}
-          adjustsFontSizeToFit={isNumber}
-          color={isActive ? appColors.crgba087 : appColors.crgba062}
-          style={isCapitalised && styles.capitalised}
-        >
-          {title}
-        </AppText>
-        {!!description && (
-          <AppText color={isActive || isGatewayAsked ? appColors.crgba062 : appColors.cdb2323}>{description}</AppText>
-        )}
-      </View>
-      {end}
-    </>
-  );
-};
+const Heading = ({ picture, title, isNumber, isCapitalised, description, isActive, end }: HeadingProps) => (
+  <>
+    <View style={[styles.picture, !isActive && styles.faded]}>{picture}</View>
+    <View style={styles.words}>
+      <AppText
+        size={isNumber ? 14 : 16}
+        isNumericValue={isNumber}
+        numberOfLines={isNumber ? 1 : undefined}
+        adjustsFontSizeToFit={isNumber}
+        color={isActive ? appColors.crgba087 : appColors.crgba062}
+        style={isCapitalised && styles.capitalised}
+      >
+        {title}
+      </AppText>
+      {!!description && <AppText color={isActive ? appColors.crgba062 : appColors.cdb2323}>{description}</AppText>}
+    </View>
+    {end}
+  </>
+);
 
 /** One payment method. */
 export const MethodRow = ({

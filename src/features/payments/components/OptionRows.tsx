@@ -1,5 +1,6 @@
 import type { FC } from 'react';
-import type { PaymentOptionEntry } from '@/constants/records/payment';
+import { useAppSelector } from '@/store/hooks';
+import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { OptionRow } from '../rules/optionList';
 import { AddNewCard } from './AddNewCard';
 import { CashOnDeliveryOption } from './CashOnDeliveryOption';
@@ -22,11 +23,15 @@ const rows: Record<OptionRow, FC<OptionRowProps>> = {
   HDFCPayment,
 };
 
-/** The rows of one payment method. */
-export const OptionRows = ({ entry }: { entry: PaymentOptionEntry }) =>
-  entry.components.map((name) => {
-    const Row = rows[name as OptionRow];
+/** The rows of these names, each with the method that it is there for. */
+export const OptionRows = ({ names }: { names: OptionRow[] }) => {
+  const { renderingFormate = [] } = useAppSelector(selectPaymentOptions);
+  return names.map((name) => {
+    const Row = rows[name];
+    const entry = renderingFormate.find(({ components }) => components.includes(name));
+    if (!entry) return null;
     return (
       <Row key={name} optionItem={entry} isActive={entry.active} disableMessage={entry.cash_limit_exhausted_message} />
     );
   });
+};

@@ -6,7 +6,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { HeaderFooterSafeAreaView } from '@/ui/layout/HeaderFooterSafeAreaView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { amountToPay } from '../rules/amountToPay';
+import { amountToPay } from '../selectors/amountToPay';
 
 /** What is being paid, always in sight, and the way back. */
 export const PaymentOptionsHeader = ({ onBack }: { onBack: () => void }) => {

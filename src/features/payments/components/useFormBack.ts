@@ -2,17 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPaymentMethodData } from '@/store/setters/payments';
-import type { RootState } from '@/store/state';
 import { leavePayment } from '../actions/leavePayment';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { useBackBlocking } from './useBackBlocking';
-import { selectIsPaying } from '../rules/paymentInProgress';
+import { selectIsPaying } from '../selectors/paymentInProgress';
 import { useIsLoadingMeans } from './useIsLoadingMeans';
 import { useIsPaymentLate } from './usePaymentWait';
-
-/** Money is on its way: the form can't be changed any more. */
-export const selectIsPaymentRunning = ({ paymentState: payment }: RootState) =>
-  payment.isProcessingTransaction || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
 
 /** The ways back from the forms of new cards and UPI ids: closed while a payment runs, but not for ever. */
 export const useFormBack = () => {

@@ -5,8 +5,5 @@ import type { RootState } from '@/store/state';
 const selectIsLoading = ({ paymentState: payment }: RootState) =>
   payment.isFetchingPaymentConfiguration || payment.isPaymentOptionsLoading || payment.isSavedPaymentCardsLoading;
 
-/**
- * Whether the payment screens wait for the ways to pay. Nobody needs all of them: whoever pays in cash, say, need not know
- * their saved cards.
- */
-export const useIsLoadingMeans = (isOpening = false) => useSoon(useAppSelector(selectIsLoading) || isOpening);
+/** Whether the forms of new cards and UPI ids wait for the ways to pay. */
+export const useIsLoadingMeans = () => useSoon(useAppSelector(selectIsLoading));

@@ -15,7 +15,7 @@ import { getPaytmPaymentOptions } from '../actions/getPaytmPaymentOptions';
 import { fetchSavedPaymentCards } from '../actions/savedPaymentCards';
 import { warnOfOpenPayment } from '../actions/warnOfOpenPayment';
 import { methodIdOf } from '../rules/methodIdOf';
-import { selectIsOutcomeOpen } from '../rules/paymentInProgress';
+import { selectIsOutcomeOpen } from '../selectors/paymentInProgress';
 
 /**
  * The methods load again when the connection changes: what a failed try has left behind goes with them. As long as nobody

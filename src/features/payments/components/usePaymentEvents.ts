@@ -6,7 +6,7 @@ import { selectIsPlacingOrder } from '@/store/slices/orderState';
 import { store } from '@/store/store';
 import { dropPayment } from '../actions/leavePayment';
 import { webViewPaymentComplete } from '../actions/webViewPaymentComplete';
-import { selectIsOutcomeOpen } from '../rules/paymentInProgress';
+import { selectIsOutcomeOpen } from '../selectors/paymentInProgress';
 
 /** The guest comes back from a UPI app: only now can the payment be judged. */
 const useReturnFromUpiApp = () => {

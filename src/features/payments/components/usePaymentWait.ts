@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
-import { longestWait } from '../rules/openPayments';
-import { selectIsPaying } from '../rules/paymentInProgress';
+import { longestWait } from '../rules/waits';
+import { selectIsPaying } from '../selectors/paymentInProgress';
 
 /** At the gateway the guest sees for themselves what goes on. Each return from there begins a new wait. */
 const selectStage = (state: RootState) => {

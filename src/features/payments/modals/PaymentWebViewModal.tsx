@@ -16,10 +16,10 @@ import { useOverlay } from '@/ui/layout/OverlayHost';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { breakPage, cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
-import { amountToPay } from '../rules/amountToPay';
+import { cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
 import { isGatewayEnd, pageRequest, readMessage } from '../rules/gatewayPage';
-import { longestWait } from '../rules/openPayments';
+import { longestWait } from '../rules/waits';
+import { amountToPay } from '../selectors/amountToPay';
 
 /** The way back out: it asks first, unless the money is taken already. At the gateway's last page it closes. */
 const useCancel = () => {
@@ -64,7 +64,7 @@ const GatewayPage = (props: ModalProps) => {
   // Cards, codes and passwords are typed there.
   useHiddenScreen();
 
-  const complete = useEffectEvent(() => dispatch(breakPage()));
+  const complete = useEffectEvent(() => dispatch(completePage()));
   useEffect(() => {
     if (isClosable) return;
     const timer = setTimeout(complete, longestWait);
@@ -100,7 +100,7 @@ const GatewayPage = (props: ModalProps) => {
               {...request}
               isRoaming={page?.isHdfcPayment}
               onMessage={onMessage}
-              onHttpError={() => dispatch(breakPage())}
+              onHttpError={() => dispatch(completePage())}
               onLoadError={() => dispatch(losePage())}
               onAddress={onAddress}
             />

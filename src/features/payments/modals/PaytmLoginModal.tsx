@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BALANCE_METHOD, PAYTM_OPTION } from '@/constants/appConstants';
 import { IntlPhoneInput, type PhoneNumberChange } from '@/features/account/components/IntlPhoneInput';
 import { useCountdown } from '@/features/account/components/login/useCountdown';
-import { numberLength } from '@/features/account/components/phoneMask';
+import { numberLength } from '@/features/account/rules/phoneMask';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useHiddenScreen } from '@/shell/useHiddenScreen';

@@ -5,7 +5,6 @@ import { isPaidOnline } from '@/features/checkout/rules/checkout';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { clearPaymentState } from '@/store/setters/payments';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
@@ -18,36 +17,61 @@ import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { dropPayment, leavePayment } from '../actions/leavePayment';
 import { retryPayment, tryOtherOptions } from '../actions/retryPayment';
 import { FailureSvg } from '../components/paymentIcons';
-import { amountToPay } from '../rules/amountToPay';
 import { flowOf, shownFlowOf } from '../rules/flows';
+import { amountToPay } from '../selectors/amountToPay';
+import { selectUnconfirmed } from '../selectors/openPayments';
 
 /** The cart was ordered without an online payment: there are no other ways to pay for it. */
 const selectIsOrderOnly = ({ cartState, paymentState }: RootState) =>
   flowOf(paymentState) === 'cart' && !isPaidOnline(cartState.chargesAndAmount);
 
-/** Nobody has said yet how the payment went, or there is nothing yet for the money that was taken. */
-const selectIsUnconfirmed = (state: RootState) => (selectPayment(state)?.money ?? 'settled') !== 'settled';
+interface Words {
+  title: string;
+  text?: string;
+  /** Nothing has failed, as far as anybody knows. */
+  isCalm?: boolean;
+}
 
-const TransactionFailedBanner = ({ isOrderOnly }: { isOrderOnly: boolean }) => {
+/** The server's own reason, or what is known of the payment: nobody reads "failed" while it may have gone through. */
+const useWords = (isVisible: boolean, isOrderOnly: boolean): Words => {
   const label = useLabel();
-  const brandColor = useAppSelector(selectBrandColor);
-  const message = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
-  const isUnconfirmed = useAppSelector(selectIsUnconfirmed);
-  const title = isOrderOnly
-    ? label('placing_order_failed', 'placing order failed')
-    : label('transaction_failed', 'Transaction failed');
-  const words = isUnconfirmed ? undefined : styles.capitalised;
+  const reason = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
+  const unconfirmed = useAppSelector((state) => (isVisible && !reason ? selectUnconfirmed(state) : undefined));
+  if (reason) return { title: reason };
+  if (unconfirmed?.whoKnows === 'order')
+    return { title: label('no_order_confirmation', 'We have no confirmation of your order yet.'), isCalm: true };
+  if (unconfirmed)
+    return {
+      title: label('no_payment_confirmation', 'We have no confirmation of your payment yet.'),
+      text: unconfirmed.isUnasked ? undefined : label('if_paid_wait', 'If you have paid, just wait.'),
+      isCalm: true,
+    };
+  if (isOrderOnly) return { title: label('placing_order_failed', 'placing order failed') };
+  return {
+    title: label('transaction_failed', 'Transaction failed'),
+    text: label('transaction_failed_description'),
+  };
+};
 
+const TransactionFailedBanner = ({ title, text, isCalm, isPaid }: Words & { isPaid: boolean }) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const words = !isCalm && !isPaid && styles.capitalised;
   return (
-    <View role="alert" style={[styles.banner, { backgroundColor: getBrandColorWithOpacity(0.3, brandColor) }]}>
-      <FailureSvg fill={brandColor} />
+    <View
+      role={isCalm ? 'status' : 'alert'}
+      style={[
+        styles.banner,
+        { backgroundColor: isCalm ? appColors.cf2f2f2 : getBrandColorWithOpacity(0.3, brandColor) },
+      ]}
+    >
+      {!isCalm && <FailureSvg fill={brandColor} />}
       <View style={styles.words}>
-        <AppText type="bold" color={appColors.crgba087} style={words}>
-          {message || title}
+        <AppText type="bold" color={appColors.crgba087} lineHeight={20} style={words}>
+          {title}
         </AppText>
-        {!message && !isOrderOnly && (
-          <AppText color={appColors.crgba087} style={words}>
-            {label('transaction_failed_description')}
+        {!!text && (
+          <AppText color={isCalm ? appColors.crgba062 : appColors.crgba087} lineHeight={20} style={words}>
+            {text}
           </AppText>
         )}
       </View>
@@ -76,16 +100,12 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const [isRetrying, setIsRetrying] = useState(false);
   const isAtHome = useAppSelector(({ applicationState }) => applicationState.currentActiveScreen === 'home');
   const isOrderOnly = useAppSelector(selectIsOrderOnly);
-  const isUnconfirmed = useAppSelector(selectIsUnconfirmed);
-  const message = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
+  const words = useWords(isVisible, isOrderOnly);
   const isPaid = useAppSelector((state) => selectPayment(state)?.money === 'taken');
   const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || isOrderOnly;
   const hasOthers = !isOrderOnly;
 
-  const leave = () => {
-    onClose();
-    dispatch(isUnconfirmed ? dropPayment() : clearPaymentState());
-  };
+  const leave = () => dispatch(dropPayment());
   // It would lie in wait there and open on the next screen. The store hears of a payment screen a moment after it opens.
   const leaveAtHome = useEffectEvent(leave);
   useEffect(() => {
@@ -94,7 +114,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
 
   const dismiss = (way: DismissWay) => {
     if (isOrderOnly) leave();
-    else if (isUnconfirmed && way === 'back') dispatch(leavePayment());
+    else if ((words.isCalm || isPaid) && way === 'back') dispatch(leavePayment());
   };
 
   const retry = async () => {
@@ -108,13 +128,13 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
     <BottomSheet
       isVisible={isVisible && !isAtHome}
       onClose={onClose}
-      label={message || label('transaction_failed', 'Transaction failed')}
+      label={words.title}
       backdropColor="rgba(0, 0, 0, 0.7)"
       onDismiss={dismiss}
       contentStyle={styles.content}
     >
-      <TransactionFailedBanner isOrderOnly={isOrderOnly} />
-      {!isOrderOnly && !isPaid && <AmountLine />}
+      <TransactionFailedBanner {...words} isPaid={isPaid} />
+      {!isOrderOnly && !isPaid && !words.isCalm && <AmountLine />}
       <View style={[styles.buttons, isOrderOnly && styles.farButtons]}>
         {hasRetry && (
           <AppButton

@@ -5,11 +5,8 @@ import {
   PAY_LATER,
   STRIPE_CREDIT_CARD_OR_DEBIT_CARD,
 } from '@/constants/appConstants';
-import { numberFixed } from '@/constants/formats';
 import type { FlowName, Purchase } from '@/constants/records/purchase';
-import type { Amount } from '@/constants/records/values';
 import type { PaymentState } from '@/store/slices/paymentState';
-import type { RootState } from '@/store/state';
 
 type Flag = 'isDineInTablePayment' | 'isDineInBillPaymentFlow' | 'isClubMemberShipFlow' | 'isVoucherFlow';
 type Flags = Pick<PaymentState, Flag>;
@@ -23,8 +20,6 @@ export interface MethodFields {
 interface Flow {
   /** None: it is the one without a flag. */
   flag?: Flag;
-  /** What the guest is asked to pay; nothing while that is not known. */
-  amountOf: (state: RootState) => Amount | undefined;
   /** What the gateway is told when a transaction starts. */
   startFields: (purchase: Purchase, method: MethodFields) => object;
   /** What the requests that carry out the payment say of it. */
@@ -44,34 +39,27 @@ const cartOnly = [CASH_ON_DELIVERY_METHOD, PAY_LATER, BALANCE_METHOD, CCAVENUE_M
 export const flows: Record<FlowName, Flow> = {
   table: {
     flag: 'isDineInTablePayment',
-    amountOf: ({ orderState }) => numberFixed(orderState.dineInToPayAmount),
     ...withCart,
     notOffered: cartOnly,
   },
   bill: {
     flag: 'isDineInBillPaymentFlow',
-    // Exactly as the bill form has written it.
-    amountOf: ({ paymentState }) => paymentState.billPaymentAmount,
     ...withCart,
     notOffered: cartOnly,
   },
   club: {
     flag: 'isClubMemberShipFlow',
-    amountOf: ({ paymentState }) => numberFixed(paymentState.clubMembershipIdTierIdAndPrice.club_membership_price ?? 0),
     startFields: ({ club, outlet }) => ({ ...club, outlet_id: outlet?.outlet_id }),
     processFields: () => ({}),
     notOffered: [...cartOnly, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
   },
   voucher: {
     flag: 'isVoucherFlow',
-    amountOf: ({ paymentState }) => numberFixed(paymentState.voucherTotal),
     startFields: ({ voucher }, { payment_method }) => ({ ...voucher, payment_method }),
     processFields: () => ({}),
     notOffered: [...cartOnly, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
   },
   cart: {
-    amountOf: ({ cartState }) =>
-      cartState.chargesAndAmount.netTotal ? numberFixed(cartState.chargesAndAmount.netTotal) : undefined,
     ...withCart,
     notOffered: [],
   },

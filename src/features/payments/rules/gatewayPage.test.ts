@@ -11,9 +11,9 @@ test.each([
 test.each([
   ['{"success":true}', 'paid'],
   ['{"success":false}', 'failed'],
-  ['{"success":"true"}', 'failed'],
-  ['0', 'failed'],
-  ['false', 'failed'],
+  ['{"success":"true"}', undefined],
+  ['{"height":640}', undefined],
+  ['false', undefined],
   ['null', undefined],
   ['Thank you', undefined],
   ['', undefined],

@@ -17,12 +17,12 @@ export const pageRequest = ({ webUrl }: ProcessTransactionSuccessData) => {
   return actionUrl ? { address: actionUrl, form: encodeForm(content) } : undefined;
 };
 
-/** What a page's message says of the payment. Most messages have nothing to do with it. */
+/** What a page's message says of the payment. Banks' pages talk of other things, too. */
 export const readMessage = (text: string): 'paid' | 'failed' | undefined => {
   try {
-    const message = JSON.parse(text) as { success?: unknown } | null;
-    if (message === null) return undefined;
-    return message.success === true ? 'paid' : 'failed';
+    const { success } = (JSON.parse(text) ?? {}) as { success?: unknown };
+    if (typeof success !== 'boolean') return undefined;
+    return success ? 'paid' : 'failed';
   } catch {
     return undefined;
   }

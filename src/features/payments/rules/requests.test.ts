@@ -1,11 +1,11 @@
 import type { PaymentState } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
-import { amountToPay } from './amountToPay';
+import { amountToPay } from '../selectors/amountToPay';
+import { purchaseOf } from '../selectors/purchaseOf';
 import { getApiUrl, type PaymentOperation } from './getApiUrl';
 import { getPaymentAPIRequestData } from './getPaymentAPIRequestData';
 import { methodFields } from './methods';
-import { purchaseOf } from './purchase';
 
 const placed = { placed_at: 'then' };
 const orders = [

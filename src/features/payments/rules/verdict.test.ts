@@ -1,4 +1,5 @@
-import { type Answer, type Verdict, verdictOf } from './verdict';
+import type { ApiFailure } from '@/api/client';
+import { type Answer, answerIn, type Verdict, verdictOf } from './verdict';
 
 const now = Date.now();
 const asked = { money: 'asked for', pressedAt: now - 5000 } as const;
@@ -16,5 +17,22 @@ test.each<[string, Parameters<typeof verdictOf>[0], Record<Answer, Verdict>]>([
   ['taken', taken, { paid: 'taken', refused: 'refused', pending: 'taken', silence: 'taken' }],
 ])('what answers mean for a payment that is %s', (_, payment, verdicts) => {
   const answers = Object.keys(verdicts) as Answer[];
-  expect(Object.fromEntries(answers.map((answer) => [answer, verdictOf(payment, answer, now)]))).toEqual(verdicts);
+  expect(Object.fromEntries(answers.map((answer) => [answer, verdictOf(payment, answer)]))).toEqual(verdicts);
 });
+
+const refusal: ApiFailure = {
+  success: false,
+  msg: '',
+  isNetworkError: false,
+  error: { data: { message: 'Sold out' } },
+};
+const withStatus = (status: number) => ({ ...refusal, error: { status }, statusCode: status });
+
+test.each<[string, ApiFailure, Answer]>([
+  ['refuses to look at the cart', refusal, 'pending'],
+  ['does not find it', withStatus(404), 'pending'],
+  ['knows no such login', withStatus(401), 'silence'],
+  ['is too busy', withStatus(429), 'silence'],
+  ['breaks down', withStatus(503), 'silence'],
+  ['can’t be reached', { success: false, msg: '', isNetworkError: true }, 'silence'],
+])('what a platform that %s says of a payment', (_, reply, answer) => expect(answerIn(reply)).toBe(answer));

@@ -1,4 +1,8 @@
+import { isSilence } from '@/api/answers';
+import type { ApiResult } from '@/api/client';
+import { isLoginOver } from '@/features/account/rules/isLoginOver';
 import type { Payment } from '@/store/slices/ledgerState';
+import { ageOf, slowestWord } from './waits';
 
 /** What somebody who knows says of a payment. "pending": not yet. "silence": nothing that could be relied on. */
 export type Answer = 'paid' | 'refused' | 'pending' | 'silence';
@@ -6,20 +10,22 @@ export type Answer = 'paid' | 'refused' | 'pending' | 'silence';
 /** "taken": it is followed to what was bought. "free": the same thing may be paid for again. "open": not yet. */
 export type Verdict = 'taken' | 'refused' | 'free' | 'open';
 
-/** So long the platform may need to know of a charge, in milliseconds. */
-const slowestCharge = 10_000;
+/**
+ * What a reply says of a payment. To refuse is to say "not yet": the platform won't look at a cart whose dish is sold out,
+ * and the guest must still be able to pay.
+ */
+export const answerIn = <Body>(reply: ApiResult<Body>, read: (body: Body) => Answer = () => 'paid'): Answer => {
+  if (reply.success) return read(reply.data);
+  return isSilence(reply) || isLoginOver(reply) ? 'silence' : 'pending';
+};
 
 /**
  * What an answer means for a payment. Only the guest knows whether they have approved it, and they never approve another
  * one then: so any answer but "paid" leaves them free. Where nothing was asked of them, they need a no.
  */
-export const verdictOf = (
-  { money, isUnasked, pressedAt }: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt'>,
-  answer: Answer,
-  now = Date.now(),
-): Verdict => {
+export const verdictOf = (payment: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt'>, answer: Answer): Verdict => {
   if (answer === 'refused') return 'refused';
-  if (answer === 'paid' || money === 'taken') return 'taken';
-  if (!isUnasked) return 'free';
-  return answer === 'pending' && now - pressedAt >= slowestCharge ? 'free' : 'open';
+  if (answer === 'paid' || payment.money === 'taken') return 'taken';
+  if (!payment.isUnasked) return 'free';
+  return answer === 'pending' && ageOf(payment) >= slowestWord ? 'free' : 'open';
 };

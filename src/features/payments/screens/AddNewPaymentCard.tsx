@@ -17,7 +17,8 @@ import { AmountDue } from '../components/AmountDue';
 import { CardBrands } from '../components/AddNewCard';
 import { LatePayment } from '../components/LatePayment';
 import { PaymentProgressOverlay } from '../components/PaymentOverlays';
-import { selectIsPaymentRunning, useFormBack } from '../components/useFormBack';
+import { selectIsPaymentRunning } from '../selectors/paymentInProgress';
+import { useFormBack } from '../components/useFormBack';
 import { formatExpiry, groupCardNumber, isCardNumber, isExpired, isNumeric } from '../rules/cardInput';
 import { cardMethodId } from '../rules/methodIdOf';
 

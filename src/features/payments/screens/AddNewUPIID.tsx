@@ -20,9 +20,10 @@ import { AmountDue } from '../components/AmountDue';
 import { LatePayment } from '../components/LatePayment';
 import { ShieldSvg } from '../components/paymentIcons';
 import { PaymentProgressOverlay } from '../components/PaymentOverlays';
-import { selectIsPaymentRunning, useFormBack } from '../components/useFormBack';
+import { useFormBack } from '../components/useFormBack';
 import { flowOf } from '../rules/flows';
 import { methodIdOf } from '../rules/methodIdOf';
+import { selectIsPaymentRunning } from '../selectors/paymentInProgress';
 
 /** Pays by an id that the server knows. Otherwise it gives why not; nothing when the guest has been told already. */
 const payByTypedId =

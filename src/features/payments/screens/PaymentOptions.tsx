@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { PAYTM_OPTION } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
@@ -11,6 +10,8 @@ import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
 import { leavePayment } from '../actions/leavePayment';
 import { LatePayment } from '../components/LatePayment';
 import { NoPaymentOptionsView } from '../components/NoPaymentOptionsView';
@@ -19,11 +20,11 @@ import { PaymentOptionsHeader } from '../components/PaymentOptionsHeader';
 import { PaymentOptionsOverlay } from '../components/PaymentOverlays';
 import { useBackBlocking } from '../components/useBackBlocking';
 import { ChosenPartContext, useChosenInSight } from '../components/useChosenInSight';
-import { useIsLoadingMeans } from '../components/useIsLoadingMeans';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
 import { useIsPaymentLate } from '../components/usePaymentWait';
-import { selectIsPaying } from '../rules/paymentInProgress';
+import { useWaysToPay } from '../components/useWaysToPay';
+import { selectIsPaying } from '../selectors/paymentInProgress';
 import { hasOptions } from '../rules/optionList';
 
 const selectIsBusy = (state: RootState) => {
@@ -43,12 +44,11 @@ export const PaymentOptions = () => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const { isLoading: isOpening, isLost, isGatewaySilent, tryAgain } = useOptionLoad();
-  const isLoading = useIsLoadingMeans(isOpening);
+  const { isLoading, isMoreComing, rows } = useWaysToPay(isOpening);
   const isLate = useIsPaymentLate();
   const isBusy = useAppSelector(selectIsBusy);
   const options = useAppSelector(selectPaymentOptions);
   const isFilled = hasOptions(options);
-  const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
   const { onChosenPart, scrollProps } = useChosenInSight();
   usePaymentEvents();
 
@@ -73,12 +73,13 @@ export const PaymentOptions = () => {
     return (
       <ChosenPartContext value={onChosenPart}>
         <SectionSeparator />
-        {options.renderingFormate?.map((entry) => {
-          // The gateway has not said yet whether it takes them.
-          const isOpen = isGatewayAsked && entry.option_name === PAYTM_OPTION;
-          const known = isOpen ? { ...entry, active: false, cash_limit_exhausted_message: label('pleasewait') } : entry;
-          return <OptionRows key={`${entry.option_name} ${entry.payment_method}`} entry={known} />;
-        })}
+        <OptionRows names={rows} />
+        {isMoreComing && (
+          <View style={styles.coming}>
+            <ActivityIndicator color={brandColor} />
+            <AppText color={appColors.crgba062}>{label('loadingpaymentoption')}</AppText>
+          </View>
+        )}
         {isGatewaySilent && (
           <NotLoaded
             message={label('online_payments_not_loaded', 'Online payments could not be loaded')}
@@ -106,4 +107,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { paddingBottom: 60 },
   opening: { flex: 1 },
+  coming: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, padding: 20 },
 });

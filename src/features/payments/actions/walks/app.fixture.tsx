@@ -3,7 +3,7 @@ import { cloneDeep } from 'es-toolkit/object/cloneDeep';
 import { Provider } from 'react-redux';
 import type { CartItems } from '@/constants/records/cart';
 import type { FlowName } from '@/constants/records/purchase';
-import { navigationRef } from '@/shell/navigationRef';
+import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import type { RouteName } from '@/shell/routes';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -20,7 +20,7 @@ import {
 import { selectMayBePaid } from '@/store/slices/cartState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
-import { fillCart, newCart, serverCartOf } from '../../../../../stand-in/carts/carts';
+import { cartWith, fillCart, newCart, serverCartOf } from '../../../../../stand-in/carts/carts';
 import { placeOrder } from '../../../../../stand-in/orders/placeOrder';
 import type { World } from '../../../../../stand-in/worlds';
 import { useOptionLoad } from '../../components/useOptionLoad';
@@ -60,19 +60,20 @@ const routes: RouteName[] = [
   'club-member-success-screen',
 ];
 
-export const route = () => navigationRef.getCurrentRoute()?.name;
+export const route = () => routeInFront()?.name;
 export const later = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-const items: CartItems = {
+const burgers = (quantity: number): CartItems => ({
   ' 1101': {
     title: 'Smoky Paneer Burger',
     price: 219,
     membership_price: null,
-    quantity: 1,
-    total_quantity: 1,
-    total_amount: 219,
+    quantity,
+    total_quantity: quantity,
+    total_amount: 219 * quantity,
   },
-};
+});
+const items = burgers(1);
 
 const cartTerms = {
   device_id: 1,
@@ -82,19 +83,30 @@ const cartTerms = {
   use_reward_points: false,
 };
 
-const putCart = (world: World) => {
-  const cart = newCart(world, cartTerms);
-  fillCart(world, cart, items, 'en');
-  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', items));
+/** What the phone and the server do about a cart that was changed. A copy that may have been paid for stays as it is. */
+const putCart = (world: World, quantity = 1) => {
+  const { cartId } = getState().cartState;
+  const cart = cartId && !selectMayBePaid(getState()) ? cartWith(world, cartId) : newCart(world, cartTerms);
+  fillCart(world, cart, burgers(quantity), 'en');
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', burgers(quantity)));
   dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
   dispatch(actionDispatcher('SET_CART_UUID', cart.token));
   const netTotal = Number(serverCartOf(world, cart).net_total);
   dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', { netTotal, MinimumAmountToPayOnline: 1 }));
 };
 
-/** Whoever changes the cart has another copy of it made, as long as this one may have been paid for. */
-export const changeCart = (world: World) => {
-  if (selectMayBePaid(getState())) putCart(world);
+/** Who swaps the only dish empties the cart first. */
+export const changeCart = (world: World, quantity: number) => {
+  if (quantity === 1) dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
+  putCart(world, quantity);
+  return `has ${quantity} in the cart`;
+};
+
+export const logInAs = (world: World, id: number) => {
+  const { customer, token = null } = world.state.guest;
+  const login = { userData: { ...customer, id }, authToken: token, isclubMembership: false, membership: false };
+  dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login));
+  return `guest ${id} logs in`;
 };
 
 /** What each flow's own screen does before it opens the payment. */
@@ -230,9 +242,7 @@ export const openApp = (world: World, flow: FlowName) => {
   dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_COMPLETE', { selectedOutLet: outlet, selectedOutletCity: null }));
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { takeaway: tab }));
   dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'takeaway'));
-  const { customer, token = null } = world.state.guest;
-  const login = { userData: customer, authToken: token, isclubMembership: false, membership: false };
-  dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login));
+  logInAs(world, 501);
   setOnline(true);
   dispatch({ type: 'persist/REHYDRATE', key: 'ledgerState', payload: { payments: [] } } as never);
   dispatch(actionDispatcher('CLEAR_CART_STATE'));

@@ -22,8 +22,10 @@ export type Reply =
 export interface Fate {
   reply: Reply;
   hasArrived?: boolean;
-  /** How long the answer takes, in milliseconds. */
+  /** How long the request takes, in milliseconds. */
   delay?: number;
+  /** The same for the answer. */
+  lag?: number;
 }
 
 export const openWorld = (): World => ({
@@ -85,7 +87,7 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
  */
 export const connectPlatform = (world: World, fateOf: (path: string) => Fate) => {
   const adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
-    const { reply, hasArrived = false, delay = 40 } = fateOf(config.url ?? '');
+    const { reply, hasArrived = false, delay = 40, lag = 0 } = fateOf(config.url ?? '');
     await wait(delay);
     const respond = ({ status, data }: { status: number; data: unknown }) => {
       const response = { status, data: cloneDeep(data), statusText: '', headers: {}, config };
@@ -93,6 +95,7 @@ export const connectPlatform = (world: World, fateOf: (path: string) => Fate) =>
       throw new AxiosError(`Status ${status}`, 'ERR_BAD_RESPONSE', config, undefined, response);
     };
     const answered = reply === 'answer' || hasArrived ? answer(world, config) : undefined;
+    if (lag > 0) await wait(lag);
     if (AppHttpClient.defaults.adapter !== adapter) return new Promise(() => {});
     if (reply === 'answer' && answered) return respond(answered);
     if (reply === 'refusal') return respond({ status: 200, data: { success: false, message: 'Not now' } });

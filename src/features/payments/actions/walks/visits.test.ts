@@ -1,20 +1,23 @@
 import { act, cleanup } from '@testing-library/react';
 import type { FlowName } from '@/constants/records/purchase';
+import { noteServerTime, serverNow } from '@/platform/serverClock';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setBillPaymentAmount } from '@/store/setters/payments';
 import { selectMayBePaid } from '@/store/slices/cartState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { pay, refuse } from '../../../../../stand-in/payments/transactions';
-import { selectIsOutcomeOpen } from '../../rules/paymentInProgress';
+import type { World } from '../../../../../stand-in/worlds';
+import { selectIsOutcomeOpen } from '../../selectors/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
-import { cancelPage } from '../gatewayPage';
+import { cancelPage, completePage } from '../gatewayPage';
 import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { leavePayment } from '../leavePayment';
-import { tryOtherOptions } from '../retryPayment';
-import { goPaying, later, methods, openApp, restart, route, setOnline } from './app.fixture';
-import { connectPlatform, type Fate, openWorld } from './platform.fixture';
+import { retryPayment, tryOtherOptions } from '../retryPayment';
+import { changeCart, goPaying, later, logInAs, methods, openApp, restart, route, setOnline } from './app.fixture';
+import { connectPlatform, type Fate, openWorld, type Reply } from './platform.fixture';
 import { latestTransaction, settlePlatform } from './walk.fixture';
 
 // Orders of events that walks seldom take.
@@ -24,8 +27,19 @@ const isAsked = () => getState().uiModalsState.isShowTransactionFailedModal && s
 
 // One clock for all: the app remembers when it has last asked the gateway.
 beforeAll(() => jest.useFakeTimers({ now: new Date('2027-03-05T13:00:00+05:30') }));
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  noteServerTime(new Date());
+});
 afterAll(() => jest.useRealTimers());
+
+const hour = 60 * 60_000;
+/** The phone's clock is set. That of the server goes on. */
+const setClock = (hours: number) => {
+  const time = serverNow();
+  jest.setSystemTime(Date.now() + hours * hour);
+  noteServerTime(new Date(time));
+};
 
 const visit = async (flow: FlowName) => {
   const world = openWorld();
@@ -119,26 +133,119 @@ test('a load of the methods that hangs ends no payment that has begun since', as
   expect(selectPayment(getState())).toBeDefined();
 });
 
-test('a bill whose charge was never answered gets its receipt in place of a second charge', async () => {
-  const { run, fates, comeBack } = await visit('bill');
+const correctSum = () =>
+  dispatch(setBillPaymentAmount({ billAmount: '360', grandTotal: '360.00', netAmount: '360.00' }));
+
+test.each<[string, (world: World) => unknown]>([
+  ['presses again', () => undefined],
+  ['corrects its sum', correctSum],
+  ['gives the phone to a friend, who logs in', (world) => logInAs(world, 4711)],
+  ['has a clock that jumps', () => setClock(25)],
+])('a guest whose bill was charged, though the answer was lost, and who %s gets the receipt', async (_, meanwhile) => {
+  const { world, run, fates, comeBack } = await visit('bill');
   fates['create-payment'] = { reply: 'nothing', hasArrived: true };
   fates['bill-payments'] = { reply: 'nothing' };
   await run(methods['new card'].start());
   await comeBack();
+  meanwhile(world);
   await run(methods['new card'].start());
   expect(isAsked()).toBe(true);
   delete fates['bill-payments'];
   await run(followOpenCarts(), 10_000);
-  expect(route()).toBe('dine-in-paymentSuccess-screen');
+  expect([route(), world.state.payments.taken]).toMatchObject(['dine-in-paymentSuccess-screen', [{ amount: 350 }]]);
 });
 
-test('a transaction that could not be opened leaves the cart its copy, and with it its coupons', async () => {
-  const { run, fates } = await visit('cart');
-  fates['initiate-transaction'] = { reply: 'nothing' };
-  await run(methods['UPI id'].start());
-  await run(tryOtherOptions());
-  expect(selectMayBePaid(getState())).toBe(false);
+test('a receipt that was shown is not that of the next bill, which was not paid', async () => {
+  const { run, fates, payAgain } = await visit('bill');
+  await run(methods['new card'].start());
+  await run(completePage(), 5000);
+  expect(route()).toBe('dine-in-paymentSuccess-screen');
+  fates['create-payment'] = { reply: 'nothing' };
+  await payAgain();
+  await run(methods['new card'].start(), 15_000);
+  expect(isAsked()).toBe(true);
 });
+
+test('the bill of the next day is another one', async () => {
+  const { run, payAgain } = await visit('bill');
+  await run(methods['UPI id'].start());
+  await run(leavePayment());
+  jest.setSystemTime(Date.now() + 23 * hour);
+  await payAgain();
+  expect(isAsked()).toBe(false);
+});
+
+test.each(['new card', 'cash'] as const)(
+  'a cart paid by %s has not failed, however late the ways load',
+  async (way) => {
+    const { run, fates } = await visit('cart');
+    fates['payment-configurations'] = { reply: 'answer', lag: 8000 };
+    await act(async () => setOnline(false));
+    await act(async () => setOnline(true));
+    await run(methods[way].start(), 10_000);
+    expect(getState().uiModalsState.isShowTransactionFailedModal).toBe(false);
+  },
+);
+
+test('who presses when their paid cart has become an order is led home', async () => {
+  const { run, fates, keepSilent } = await visit('cart');
+  fates['create-payment'] = { reply: 'nothing', hasArrived: true };
+  keepSilent(5000);
+  await run(methods['new card'].start());
+  await run(tryOtherOptions(), 5000);
+  await run(followOpenCarts());
+  await run(methods['UPI id'].start());
+  expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['home', false]);
+});
+
+test('a second try pays for what is in the cart by then', async () => {
+  const { world, run, fates, payAgain } = await visit('cart');
+  fates['create-payment'] = { reply: 'nothing' };
+  await run(methods['new card'].start());
+  await run(tryOtherOptions());
+  changeCart(world, 2);
+  await payAgain();
+  fates['/order'] = { reply: 'nothing' };
+  await run(methods['UPI id'].start(), 10_000);
+  expect(isAsked()).toBe(true);
+  delete fates['/order'];
+  await run(retryPayment());
+  expect(latestTransaction({ world })?.things).toEqual([{ kind: 'cart', id: getState().cartState.cartId }]);
+});
+
+test('who swaps the only dish of a cart that was charged does not pay for two', async () => {
+  const { world, run, fates, keepSilent, payAgain } = await visit('cart');
+  fates['create-payment'] = { reply: 'nothing', hasArrived: true };
+  keepSilent(5000);
+  await run(methods['new card'].start());
+  await run(tryOtherOptions(), 5000);
+  changeCart(world, 1);
+  await payAgain();
+  await run(methods['new card'].start());
+  expect([route(), world.state.payments.taken.length]).toEqual(['order-placed-screen', 1]);
+});
+
+test('a charge that never arrived blocks nobody whose clock was a day ahead', async () => {
+  const { world, run, fates } = await visit('cart');
+  setClock(24);
+  fates['create-payment'] = { reply: 'nothing' };
+  await run(methods['new card'].start());
+  await run(tryOtherOptions(), 10_000);
+  setClock(-24);
+  await run(methods['UPI id'].start());
+  expect(latestTransaction({ world })?.method).toBe('UPI');
+});
+
+test.each<Reply>(['nothing', 'nothing, and the line stays open'])(
+  'a cart whose transaction was not opened keeps its copy, with its coupons, when the app has ended: %s',
+  async (reply) => {
+    const { run, fates, comeBack } = await visit('cart');
+    fates['initiate-transaction'] = { reply };
+    await run(methods['UPI id'].start());
+    await comeBack();
+    expect(selectMayBePaid(getState())).toBe(false);
+  },
+);
 
 test('a table is paid once, though one of its orders is cancelled meanwhile', async () => {
   const { world, run, keepSilent, payAgain } = await visit('table');
@@ -159,9 +266,7 @@ test('a cart that may be paid for is known as such to the next guest on this pho
   await run(methods['UPI id'].start());
   pay(world, latestTransaction({ world })!);
   await run(leavePayment());
-  const userData = { ...world.state.guest.customer, id: 4711 };
-  const login = { userData, authToken: 'another', isclubMembership: false, membership: false };
-  dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login));
+  logInAs(world, 4711);
   await payAgain();
   expect(isAsked()).toBe(true);
 });

@@ -3,6 +3,7 @@ import type { FlowName } from '@/constants/records/purchase';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { systemAlert } from '@/platform/systemAlert';
 import { resetNavigationStack } from '@/shell/navigationRef';
+import { selectHasCartItems, selectMayBePaid } from '@/store/slices/cartState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
@@ -10,12 +11,24 @@ import { booksOf } from '../../../../../stand-in/payments/books';
 import { catchUp, pay, refuse, type Transaction } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
 import { hasOptions } from '../../rules/optionList';
-import { selectIsPaying } from '../../rules/paymentInProgress';
+import { selectUnconfirmed } from '../../selectors/openPayments';
+import { selectIsPaying } from '../../selectors/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
 import { cancelPage, completePage, failPage, losePage } from '../gatewayPage';
 import { leavePayment } from '../leavePayment';
 import { retryPayment, tryOtherOptions } from '../retryPayment';
-import { changeCart, goPaying, isLate, later, methodsFor, openApp, restart, route, setOnline } from './app.fixture';
+import {
+  changeCart,
+  goPaying,
+  isLate,
+  later,
+  logInAs,
+  methodsFor,
+  openApp,
+  restart,
+  route,
+  setOnline,
+} from './app.fixture';
 import { connectPlatform, openWorld, type Reply } from './platform.fixture';
 
 // A guest, a network and a gateway that do whatever they can. The guest is honest: they know whether they have approved a
@@ -86,13 +99,11 @@ const onPage = (walk: Walk): [string, AppThunk<unknown>] => {
   if (isReceipt) return ['receipt read', oneOf(walk.random, [completePage, failPage, losePage])()];
   const choice = decide(walk);
   if (choice === 'does nothing') return ['page closed', oneOf(walk.random, [cancelPage, losePage])()];
-  // Of a card it is the page that knows.
-  const isAskable = selectPayment(getState())?.whoKnows === 'gateway';
   const [word, ending] =
     choice === 'pays'
       ? oneOf(walk.random, [
           ['says so', completePage],
-          ['says that it has failed', isAskable ? failPage : completePage],
+          ['says that it has failed', failPage],
           ['lost', losePage],
           ['closed', cancelPage],
         ] as const)
@@ -171,12 +182,23 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
 };
 
 const isAboutMoney = (path: string) => /(orders|\/order|process-transaction|status|-payment)(\?.*)?$/.test(path);
+/** To refuse these is to say that nothing is paid. */
+const isQuestion = (path: string) => /ccavenue|status|\/order|bill-payments/.test(path);
+/** Up to so long an answer takes before the phone gives up, in milliseconds. */
+const slowestAnswer = 19_000;
 const replies: Reply[] = ['nothing', 'nothing, and the line stays open', 'page of a proxy', 'breakdown', 'refusal'];
 
 /** The sheet says "failed", and not that nobody knows. */
 const isToldOfFailure = () => {
   const { isShowTransactionFailedModal, transactionFailedMessage } = modals();
-  return isShowTransactionFailedModal && !transactionFailedMessage;
+  return isShowTransactionFailedModal && !transactionFailedMessage && !selectUnconfirmed(getState());
+};
+
+/** The guest is asked for the money of an older cart than the one they hold. */
+const isForOtherCart = () => {
+  const { isHeld, cartId } = selectPayment(getState()) ?? {};
+  const isAsked = modals().isShowPaymentWebViewModal || state().isCheckingUpiIntentPaymentState;
+  return isAsked && isHeld && cartId !== getState().cartState.cartId;
 };
 
 const faultsOf = (walk: Walk) => {
@@ -187,14 +209,18 @@ const faultsOf = (walk: Walk) => {
     ...complaints,
     ...walk.world.requests.flatMap(({ refusal }) => refusal ?? []),
     ...(dinners.length > 1 ? [`${dinners.length} orders for one dinner`] : []),
+    ...(isForOtherCart() ? ['another cart than the one on the phone is paid for'] : []),
     ...(isPaid && isToldOfFailure() ? ['"failed" is shown for something that is paid'] : []),
   ];
 };
 
+/** Who logs in as somebody else buys their own. */
+const passes: FlowName[] = ['club', 'voucher'];
+
 /** Where the guest has not got what they wanted yet, as far as the app tells, they go and pay for it. */
 const wantsToPay = ({ world }: Walk, flow: FlowName) => {
   const { guest } = world.state;
-  if (flow === 'cart') return Object.keys(getState().cartState.cartItems).length > 0;
+  if (flow === 'cart') return selectHasCartItems(getState());
   if (flow === 'table') return getState().orderState.dineInOrders.some(({ paid_at }) => !paid_at);
   if (flow === 'voucher') return !guest.hasVoucherPass;
   return flow === 'bill' || !guest.isClubMember;
@@ -208,11 +234,12 @@ const walkOn = async (seed: number, flow: FlowName) => {
   const connect = () =>
     connectPlatform(walk.world, (path) => {
       settlePlatform(walk);
-      if (isOver || random() > (isAboutMoney(path) ? badness : badness / 5)) return { reply: 'answer' };
+      if (isOver) return { reply: 'answer' };
+      const lag = random() < badness / 3 ? random() * slowestAnswer : 0;
+      if (random() > (isAboutMoney(path) ? badness : badness / 5)) return { reply: 'answer', lag };
       const reply = oneOf(random, replies);
-      // For these two "not paid" is a refusal, and the only one.
-      if (reply === 'refusal') return { reply: /ccavenue|order-payment-status/.test(path) ? 'nothing' : reply };
-      return { reply, hasArrived: random() < 0.6 };
+      if (reply === 'refusal') return { reply: isQuestion(path) ? 'nothing' : reply, lag };
+      return { reply, lag, hasArrived: random() < 0.6 };
     });
   alerts.length = 0;
   connect();
@@ -243,7 +270,10 @@ const walkOn = async (seed: number, flow: FlowName) => {
     } else if (isPaying()) await act(async () => void (move = nextMove(walk, flow)));
     else if (random() < 0.5) await act(async () => void dispatch(followOpenCarts()));
     else {
-      if (flow === 'cart' && random() < 0.3) changeCart(walk.world);
+      // Who knows that they have paid changes nothing any more, unless the app keeps the paid copy by itself.
+      const mayChange = flow === 'cart' && (!walk.hasApproved || selectMayBePaid(getState()));
+      if (mayChange && random() < 0.4) walk.log.push(changeCart(walk.world, oneOf(random, [1, 2, 3])));
+      if (!passes.includes(flow) && random() < 0.2) walk.log.push(logInAs(walk.world, oneOf(random, [501, 4711])));
       goPaying(walk.world, flow);
       move = 'goes paying again';
     }

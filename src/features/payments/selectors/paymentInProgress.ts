@@ -1,14 +1,22 @@
-import { selectPayment } from '@/store/slices/ledgerState';
+import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
+
+/** False once the guest has left it, also when they have come back since: then it must start nothing more. */
+export const isUnderWay = (state: RootState, { id, visit }: Payment) => {
+  const payment = selectPayment(state);
+  return payment?.id === id && payment.visit === visit;
+};
+
+/** Money is on its way: the form can't be changed any more. */
+export const selectIsPaymentRunning = ({ paymentState: payment }: RootState) =>
+  payment.isProcessingTransaction || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
 
 /** Something is under way that the guest must not interrupt. */
 export const selectIsPaying = (state: RootState) => {
   const { paymentState: payment, orderState: order } = state;
   return (
-    payment.isProcessingTransaction ||
-    payment.isWebviewPaymentProcess ||
-    payment.isUpiAppIntentPaymentProcess ||
+    selectIsPaymentRunning(state) ||
     payment.isCheckingPaymentStatus ||
     selectIsOrderDetailLoading(state) ||
     order.isCheckingOrderCreated

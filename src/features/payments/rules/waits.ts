@@ -1,0 +1,26 @@
+import { serverNow } from '@/platform/serverClock';
+import type { Payment } from '@/store/slices/ledgerState';
+
+// How long anybody waits, in milliseconds.
+
+const minute = 60_000;
+
+/** For an outcome without a way out. */
+export const longestWait = minute;
+
+/** For a last look at an earlier payment, before the next one. */
+export const lastLook = 5000;
+
+/** For gateway and platform to hear of what the guest has just done, or of a charge. */
+export const slowestWord = 10_000;
+
+/** For a first answer, where the guest has probably not paid: they are in a hurry. */
+export const slowestNo = 1500;
+
+export const ageOf = ({ pressedAt }: Pick<Payment, 'pressedAt'>) => serverNow() - pressedAt;
+
+/** Not long ago: the next thing of its kind may well be the same one. */
+export const isRecent = (payment: Payment) => ageOf(payment) < 60 * minute;
+
+/** Somebody may still be waiting for what they have paid for. */
+export const isFollowed = (payment: Payment) => (payment.isGivenUp ? ageOf(payment) < 5 * minute : isRecent(payment));

@@ -1,0 +1,34 @@
+import type { Purchase } from '@/constants/records/purchase';
+import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
+import type { RootState } from '@/store/state';
+import { isSameThing } from '../rules/purchase';
+import { isFollowed, isRecent } from '../rules/waits';
+import { purchaseOf } from './purchaseOf';
+
+/** Once it is over, the next one is for something else: a cart has become an order, a guest eats again. */
+const isStillMeant = (payment: Payment) => {
+  if (payment.flow === 'cart') return payment.isHeld;
+  return payment.flow !== 'bill' || isRecent(payment);
+};
+
+/** Earlier payments for the same thing that may have gone through, or have. */
+export const earlierPayments = (state: RootState, purchase: Purchase & { id?: string }) =>
+  selectOpenPayments(state).filter(
+    (each) => each.id !== purchase.id && isSameThing(each, purchase) && isStillMeant(each),
+  );
+
+/** Nobody may read that this one has failed: it, or an earlier one for the same thing, may have gone through. */
+export const selectUnconfirmed = (state: RootState) => {
+  const payment = selectPayment(state);
+  // A cart that has become an order meanwhile is no longer held.
+  const isBought = payment?.flow === 'cart' && !payment.isHeld;
+  if (payment && (payment.money !== 'settled' || isBought)) return payment;
+  return earlierPayments(state, payment ?? purchaseOf(state)).findLast(isFollowed);
+};
+
+/** The payment that is under way has its own questions. */
+export const openCarts = (state: RootState) =>
+  selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectPayment(state)?.id);
+
+/** Carts that may have been paid for not long ago, while nobody has said whether they become orders. */
+export const selectHasOpenCarts = (state: RootState) => openCarts(state).some(isFollowed);

@@ -1,0 +1,43 @@
+import { pick } from 'es-toolkit/object/pick';
+import type { Purchase } from '@/constants/records/purchase';
+import { isOrderCancelled } from '@/features/orders/rules/orderStatus';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+import { flowOf } from '../rules/flows';
+import { selectAmount } from './amountToPay';
+
+/** The orders of the table that are still to be paid. */
+const openOrderIds = ({ orderState }: RootState) =>
+  orderState.dineInOrders
+    .filter((order) => !order.paid_at && !isOrderCancelled(order))
+    .map(({ order_id }) => order_id)
+    .filter(Boolean);
+
+/** The one place where the store becomes a purchase. */
+export const purchaseOf = (state: RootState): Purchase => {
+  const { cartState, offerState, paymentState: payment } = state;
+  const outlet = selectSelectedOutlet(state);
+  const { renderingFormate: _, ...providers } = payment.paymentOptions;
+  return {
+    flow: flowOf(payment),
+    amount: selectAmount(state),
+    outlet: outlet ? pick(outlet, ['outlet_id', 'name', 'outlet_address']) : undefined,
+    providers: Object.keys(providers),
+    ...pick(cartState, ['cartId', 'cartUUID']),
+    cart: {
+      user_removed_offer_ids: cartState.removedOfferIds,
+      items: cartState.cartItems,
+      use_reward_points: cartState.useRewardsPointsForCart,
+    },
+    table: payment.isDineInTablePayment ? { order_ids: openOrderIds(state) } : undefined,
+    bill: payment.isDineInBillPaymentFlow
+      ? {
+          bill_payment_offer_id: payment.isBillPaymentOfferApplied ? payment.billPaymentOfferId : null,
+          amount: payment.billAmount,
+        }
+      : undefined,
+    club: payment.isClubMemberShipFlow ? payment.clubMembershipIdTierIdAndPrice : undefined,
+    voucher: payment.isVoucherFlow ? { membership_id: offerState.getVoucherDetail?.membership?.id } : undefined,
+    transactionId: payment.transactionId,
+  };
+};
