@@ -6,6 +6,7 @@ import { chooseTakeaway, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { add, cartBar, openCategory, scrollTo } from './menu.ts';
 import { withCart } from './paying.ts';
+import { hungryGuest, scan } from './table.ts';
 
 const checkoutButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
 
@@ -225,18 +226,31 @@ for (const { answer, table } of [
     await expect.poll(async () => (await standIn.state()).carts[0]?.table_id).toBe(`10${table}`);
   });
 
-test('a link that comes while the guest is asked about takeaway leaves nothing over the screen', async ({
-  page,
-  openApp,
-  phone,
-}) => {
-  await openApp({ ...withCart, outlets: 1, time: lunchtime });
-  await expect(pill(page, 'Riverfront')).toBeVisible();
-  await phone.send('url', 'grubvella://cart-detail?');
-  await expect(page.getByText('₹514.90')).toBeVisible();
-  await page.getByRole('tab', { name: 'TAKEAWAY' }).click();
-  await expect(page.getByText('You have to collect the order')).toBeVisible();
-  await phone.send('url', 'grubvella://tableIdRIVER2');
-  await page.getByText('View Cart').click();
-  await expect(page.getByText('TABLE NUMBER: TABLE 2')).toBeVisible();
+test('a link to another table asks in the cart that is open already', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 1 }) });
+  await scan(page, phone, 'RIVER2');
+  await openCart(page);
+  await phone.send('url', 'https://links.grubvella.example/app?table_id=RIVER1&navigationlink=cart-detail');
+  await answerAlert(page, '', 'Yes, shift my table');
+  await page.getByRole('button', { name: 'Increase quantity' }).click();
+  const latestCart = async () => (await standIn.state()).carts.at(-1);
+  await expect.poll(latestCart).toMatchObject({ table_id: '101', cart_items: [{ quantity: 2 }] });
+  await expect(page.getByRole('button', { name: 'Make payment' })).toBeVisible();
 });
+
+const sheets = {
+  'is asked about takeaway': { press: 'TAKEAWAY', sheet: 'You have to collect the order' },
+  'picks an address': { press: 'Select location', sheet: 'SELECT DELIVERY ADDRESS' },
+};
+for (const [act, { press, sheet }] of Object.entries(sheets))
+  test(`a link that comes while the guest ${act} leaves nothing over the screen`, async ({ page, openApp, phone }) => {
+    await openApp({ ...withCart, outlets: 1, time: lunchtime });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    await phone.send('url', 'grubvella://cart-detail?');
+    await expect(page.getByText('₹514.90')).toBeVisible();
+    await page.getByText(press).last().click();
+    await expect(page.getByText(sheet)).toBeVisible();
+    await phone.send('url', 'grubvella://tableIdRIVER2');
+    await page.getByText('View Cart').click();
+    await expect(page.getByText('TABLE NUMBER: TABLE 2')).toBeVisible();
+  });

@@ -4,7 +4,7 @@ import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { showBanner } from '@/shell/banner';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setCartIdForTransactionInitiated, setUseRewardsPoints } from '@/store/setters/cart';
+import { setCartIdForTransactionInitiated, setSpecialInstruction, setUseRewardsPoints } from '@/store/setters/cart';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
@@ -253,6 +253,14 @@ test('the last dish leaves an open cart when the server has heard of it, and com
   restaurant.fate = () => 'answered';
   await dispatch(decrementCartItem({ itemId: 1107 }));
   expect([linesOnServer(), linesOnPhone(), cart().cartId]).toEqual([[0], [], null]);
+});
+
+test('a cart that is emptied before the server has one leaves no note for the next', async () => {
+  restaurant.fate = () => 'lost on the way';
+  dispatch(setSpecialInstruction('No peanuts'));
+  await send();
+  await dispatch(decrementCartItem({ itemId: 1107 }));
+  expect(cart()).toMatchObject({ cartItems: {}, specialInstructions: '', isCartError: false });
 });
 
 /** The outlet, wherever an answer tells of it. */

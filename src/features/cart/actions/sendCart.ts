@@ -85,8 +85,8 @@ const leave =
     const told = presses.length;
     send.cart = cart;
     if (!cartId && !selectHasCartItems(state)) {
-      presses.splice(0);
-      return { rest: cart.cartId ? dispatch(clearLocalCart()) : undefined };
+      const isEmptied = presses.splice(0).length > 0 || cart.cartId;
+      return { rest: isEmptied ? dispatch(clearLocalCart()) : undefined };
     }
     // Nothing can be ordered where the guest is now: the cart waits for another ordering mode.
     if (!cart.outletId || !cart.modeId)

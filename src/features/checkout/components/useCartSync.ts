@@ -94,7 +94,7 @@ export const useCartSync = () => {
     // The guest came to this one, whatever the server makes of it.
     const seen = store.getState();
     await run(async () => {
-      if (isTableInQuestion(store.getState())) return showCartShiftAlert();
+      if (isTableInQuestion(store.getState())) return;
       if (store.getState().applicationState.isShowTableChangeAlert) dispatch(setPreviouslyScannedTable());
       await dispatch(sendFromScreen());
     });
@@ -116,6 +116,13 @@ export const useCartSync = () => {
     onFocus();
     return () => void startRun();
   }, [isFocused, startRun]);
+
+  // A link to another table may also open while the cart is in front. Nothing is sent until the guest has answered.
+  const isTableAsked = useAppSelector(isTableInQuestion) && isFocused;
+  const askForTable = useEffectEvent(showCartShiftAlert);
+  useEffect(() => {
+    if (isTableAsked) askForTable();
+  }, [isTableAsked]);
 
   // A late press in the menu, membership, a table, an ordering mode that is gone: in an open cart each has its price at once.
   const isUntold = useAppSelector(selectIsUntold) && isFocused && !isCartLoading;

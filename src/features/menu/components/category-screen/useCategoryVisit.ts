@@ -2,15 +2,10 @@ import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-na
 import { useEffect, useEffectEvent } from 'react';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import type { RouteParams } from '@/shell/routes';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
-import type { AppThunk } from '@/store/thunk';
 import { endPair } from '../../actions/endPair';
 import { openCategory } from '../../actions/openCategory';
-
-const checkCart = (): AppThunk => (dispatch, getState) => {
-  void dispatch(updateCartOnChangeOutletConfig({ orderingMode: selectSelectedModeKey(getState()) }));
-};
 
 /** What happens whenever the guest comes to the category screen and leaves it. */
 export const useCategoryVisit = () => {
@@ -19,12 +14,13 @@ export const useCategoryVisit = () => {
   const isFocused = useIsFocused();
   const { params } = useRoute<RouteProp<RouteParams, 'category-detail-screen'>>();
   const { categoryId, searchInMenu } = params ?? {};
+  const orderingMode = useAppSelector(selectSelectedModeKey);
 
+  // The server may end a mode while the guest is here: the cart goes on in the next one, at its prices.
   useEffect(() => {
-    if (!isFocused) return;
-    dispatch(checkCart());
-    return () => void dispatch(endPair());
-  }, [isFocused, dispatch]);
+    if (isFocused) void dispatch(updateCartOnChangeOutletConfig({ orderingMode }));
+  }, [isFocused, orderingMode, dispatch]);
+  useEffect(() => (isFocused ? () => void dispatch(endPair()) : undefined), [isFocused, dispatch]);
 
   const open = useEffectEvent(() => {
     if (!categoryId) return;
