@@ -13,4 +13,4 @@ export const ArrowIcon = billIcon(drawings.arrowRight, 14);
 export const EditIcon = billIcon(drawings.sliders, 10);
 export const InfoIcon = billIcon(drawings.infoInCircle, 15);
 export const ClosedIcon = billIcon(drawings.moon, 10);
-export const CloseIcon = billIcon(drawings.cross, 25);
+export const CrossIcon = billIcon(drawings.cross, 25);

@@ -6,7 +6,7 @@ import { DINE_IN_MODE } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
-import { CloseIcon } from '@/ui/icons/billIcons';
+import { CrossIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
@@ -36,7 +36,7 @@ const Scanner = (props: ModalProps) => {
         <QrScanner isVisible={props.isVisible} isFullScreen cameraViewHeight={dimensions.fullHeight} />
         <Animated.View style={[styles.header, { top: Math.max(top, 30) }]}>
           <AppTouchable aria-label={label('close', 'Close')} hitSlop={10} onPress={props.onClose} style={styles.close}>
-            <CloseIcon />
+            <CrossIcon />
           </AppTouchable>
           <AppText role="heading" type="bold" size={18} color={appColors.cfff}>
             {title}

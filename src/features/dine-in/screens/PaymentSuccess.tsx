@@ -10,6 +10,7 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText, type AppTextProps } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
+import { IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
 import { GreenPageHeader } from '../components/receipt/GreenPageHeader';
 import { RightView } from '../components/receipt/RightView';
 import { selectPaidOutletAddress, selectPaidOutletName } from '../selectors/selectPaidOutlet';
@@ -98,7 +99,8 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: 15, paddingBottom: 16 },
   table: { justifyContent: 'center', paddingBottom: 90 },
   centred: { textAlign: 'center' },
-  info: { gap: 8, marginTop: '4%' },
+  // With 8 the savings would stand against the button on small phones.
+  info: { gap: IS_HAS_HEIGHT_GREATER ? 8 : 4, marginTop: '4%' },
   savings: {
     alignSelf: 'stretch',
     alignItems: 'center',

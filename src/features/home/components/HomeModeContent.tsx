@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BillPaymentView } from '@/features/dine-in/components/BillPaymentView';
 import { DineInScanner } from '@/features/dine-in/components/DineInScanner';
 import { HomeScreenServiceClosed } from '@/features/outlets/components/HomeScreenServiceClosed';
@@ -48,7 +48,11 @@ export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeConte
   const isAnythingOff = hasAnythingOff(off);
   return (
     <View>
-      {isAnythingOff ? <HomeScreenServiceClosed {...off} /> : !mode?.isStatic && <OrderingModeInfoView />}
+      {isAnythingOff ? (
+        <HomeScreenServiceClosed {...off} />
+      ) : (
+        !mode?.isStatic && <OrderingModeInfoView style={styles.info} />
+      )}
       <View {...(isAnythingOff && outOfReach)}>
         <Body tabViewHeight={tabViewHeight} />
       </View>
@@ -56,3 +60,6 @@ export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeConte
     </View>
   );
 };
+
+// Off the modes, whose ground may have the colour of a banner.
+const styles = StyleSheet.create({ info: { marginTop: 12 } });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useNow } from '@/shell/useNow';
 import { useAppSelector } from '@/store/hooks';
@@ -13,7 +13,7 @@ import { ClockIcon } from './storeIcons';
 import { useClosingCheck } from './useClosingCheck';
 
 /** Says that the outlet closes soon, or that the selected ordering mode is off. */
-export const OrderingModeInfoView = () => {
+export const OrderingModeInfoView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const label = useLabel();
   const now = useNow();
   const brandColor = useAppSelector(selectBrandColor);
@@ -29,7 +29,7 @@ export const OrderingModeInfoView = () => {
     <SmoothView
       role="status"
       squircleParams={{ cornerRadius: 12, cornerSmoothing: 1, fillColor: appColors.cebebeb }}
-      style={styles.panel}
+      style={[styles.panel, style]}
     >
       <View>
         <ClockIcon fill={brandColor} size={isClosing ? 14 : 20} />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
-import { CloseIcon } from '@/ui/icons/billIcons';
+import { CrossIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -11,7 +11,7 @@ export const GreenPageHeader = ({ title, onClose }: { title: string; onClose: ()
   return (
     <View style={styles.row}>
       <AppTouchable aria-label={label('close', 'Close')} hitSlop={0} onPress={onClose} style={styles.close}>
-        <CloseIcon />
+        <CrossIcon />
       </AppTouchable>
       <AppText role="heading" size={16} type="engsemibold" color={appColors.cfff} style={styles.title}>
         {title}
