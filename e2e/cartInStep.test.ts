@@ -203,3 +203,24 @@ test('who logs in and has a table already orders there', async ({ page, openApp,
   const latestOrder = async () => (await standIn.state()).guest.orders[0];
   await expect.poll(latestOrder).toMatchObject({ table_code: 'RIVER1', paid_at: expect.anything() });
 });
+
+test('a coupon in the cart outlives the payment of a bill', async ({ page, openApp }) => {
+  await openApp(guest);
+  await openCart(page);
+  await page.getByRole('button', { name: /Apply Discount/ }).click();
+  await button(page, 'Apply STREET3').click();
+  await page.getByRole('dialog', { name: 'Discount applied' }).getByRole('button').click();
+  await goBack(page);
+
+  await page.getByRole('tab', { name: 'Pay' }).click();
+  await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
+  await page.getByRole('button', { name: /Pay now/i }).click();
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
+  await button(page, 'Close').click();
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await openCart(page);
+  await expect(button(page, 'Remove STREET3')).toBeVisible();
+});

@@ -51,3 +51,16 @@ test('an address is never refused by an error page', async ({ page, openApp }) =
   await page.getByRole('button', { name: 'Make payment' }).click();
   await expect(page.getByRole('radio', { name: 'Cash on delivery' })).toBeVisible();
 });
+
+test('who has been logged out elsewhere is asked to log in again, not for another address', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp(guest);
+  await openCart(page);
+  await deliverTo(page, 'work');
+  await expect(page.getByText('We deliver here')).toBeVisible();
+  await standIn.change({ guest: { token: null } });
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await expect(page.getByRole('button', { name: 'Proceed with phone number' })).toBeVisible();
+});

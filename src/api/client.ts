@@ -92,12 +92,14 @@ const completeRequest = (request: InternalAxiosRequestConfig) => {
   return request;
 };
 AppHttpClient.interceptors.request.use(completeRequest);
-AppHttpClient.interceptors.response.use((response) => {
-  noteServerTime(response.headers.date);
-  return response;
-});
 
 const recordOf = (body: unknown) => (typeof body === 'object' && body !== null ? (body as ApiReplyBody) : undefined);
+
+AppHttpClient.interceptors.response.use((response) => {
+  // A page of something on the way tells the time of whoever made it.
+  if (recordOf(response.data)) noteServerTime(response.headers.date);
+  return response;
+});
 
 /** The server gives a refused field one text or a list of them: whoever shows it gets one. */
 const refusalOf = (body: unknown) => {

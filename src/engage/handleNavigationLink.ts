@@ -6,11 +6,15 @@ import { firstMenu } from '@/features/outlets/actions/loadMenu';
 import { isInFront, navigationRef, routeInFront } from '@/shell/navigationRef';
 import { longestPatience, soon } from '@/shell/soon';
 import {
+  toggleAddressSelectionModal,
+  toggleApplyRewardsModal,
   toggleCartChargesModal,
   toggleCutomizationModal,
   toggleDecrementCustomizationModal,
   toggleIncrementCustomizationModal,
+  toggleModifyTableBookingRequestModal,
   toggleOfferDescriptionModal,
+  toggleQrCodeScannerModal,
 } from '@/store/setters/modals';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -59,7 +63,7 @@ const chooseCategory = async (categoryId: ServerId | undefined) => {
   return true;
 };
 
-/** The sheets of a dish, a bill and an offer belong to the page that is left, and would lie in front of the new one. */
+/** These sheets belong to the page that is left, and would lie in front of the new one. */
 const closeSheets = () => {
   const noDish = { isVisible: false, selectedItem: null };
   store.dispatch(toggleCutomizationModal(noDish));
@@ -69,6 +73,10 @@ const closeSheets = () => {
     toggleCartChargesModal({ isVisible: false, chargesAndAmount: {}, offers: [], selected_ordering_mode: '' }),
   );
   store.dispatch(toggleOfferDescriptionModal({ offer: {}, isVisible: false }));
+  store.dispatch(toggleAddressSelectionModal(false));
+  store.dispatch(toggleQrCodeScannerModal({ isVisible: false }));
+  store.dispatch(toggleApplyRewardsModal({ isVisible: false }));
+  store.dispatch(toggleModifyTableBookingRequestModal(false));
 };
 
 /**

@@ -7,8 +7,13 @@ export const clockDifference = 10 * 60_000;
 /** The time by the server's clock. The phone's may be wrong by hours, or be set while a payment is open. */
 export const serverNow = () => Date.now() + ahead;
 
-/** Takes the `Date` that comes with every reply. */
+/** The latest that a reply has told. */
+let latest = 0;
+
+/** Takes the `Date` that comes with every reply. One from the phone's own cache still has that of its first day. */
 export const noteServerTime = (date: unknown) => {
   const time = Date.parse(String(date));
+  if (!(time >= latest)) return;
+  latest = time;
   if (Math.abs(time - serverNow()) > clockDifference) ahead = time - Date.now();
 };

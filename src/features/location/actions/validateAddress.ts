@@ -1,6 +1,8 @@
 import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
+import { isLoginOver } from '@/features/account/rules/isLoginOver';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -47,7 +49,9 @@ export const validateAddress =
       const reply = await appGetRequest(ApiEndpoints.address_validation(outlet, addressId));
       const isCurrent = latestPair === pair && selectDeliveryAddress(getState())?.customer_address_id === addressId;
       if (!isCurrent) return false;
-      if (isSilence(reply)) dispatch(keepAccepted(pair));
+      // That says nothing of the address: the guest has to log in again.
+      if (isLoginOver(reply)) await dispatch(validateAuthToken());
+      else if (isSilence(reply)) dispatch(keepAccepted(pair));
       else {
         acceptedPair = reply.success ? pair : '';
         dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', !reply.success));

@@ -4,7 +4,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { OrderRecord } from '@/constants/records/order';
 import type { OutletSettings } from '@/constants/records/outlet';
-import type { ServerId } from '@/constants/records/values';
+import type { Amount, ServerId } from '@/constants/records/values';
 import { inTurn } from '@/features/cart/actions/inTurn';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
 import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
@@ -16,6 +16,7 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { longestWait } from '../rules/waits';
+import { selectAmount } from '../selectors/amountToPay';
 import { followPayment } from './followPayment';
 import { notePayment, settleCart, settlePayment } from './notePayment';
 import { onCreateOrderError } from './onCreateOrderError';
@@ -67,16 +68,19 @@ const keepOrder =
 const wait = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
 
 const placeOrder =
-  (choice: Choice): AppThunk<Promise<OrderRecord>> =>
+  (step: { actionName: typeof createOrder; data: Choice }, agreed?: Amount): AppThunk<Promise<OrderRecord>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('IS_PLACING_ORDER', true));
     reportMissingAddress('createOrder:address:error', getState());
 
     try {
-      const started = await dispatch(startPayment({ actionName: createOrder, data: choice }, 'order'));
-      if (started) {
+      // Who has left before their turn wants no order any more.
+      const isWanted = getState().paymentState.paymentMethodData === step;
+      const started = isWanted && (await dispatch(startPayment(step, 'order')));
+      // What came before it may have changed the bill: the guest has to see it first.
+      if (started && started.amount === agreed) {
         const payment = dispatch(notePayment(started, { money: 'asked for', isUnasked: true }));
-        const result = await Promise.race([send(payment, choice), wait(longestWait)]);
+        const result = await Promise.race([send(payment, step.data), wait(longestWait)]);
         if (result?.success) return await dispatch(keepOrder(result.data, payment));
 
         dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
@@ -102,7 +106,10 @@ const placeOrder =
  */
 export const createOrder =
   (choice: Choice): AppThunk<Promise<OrderRecord>> =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    const step = { actionName: createOrder, data: choice };
+    const agreed = selectAmount(getState());
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
-    return inTurn(() => dispatch(placeOrder(choice)));
+    dispatch(setPaymentMethodData(step));
+    return inTurn(() => dispatch(placeOrder(step, agreed)));
   };

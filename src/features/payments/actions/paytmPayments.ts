@@ -19,8 +19,8 @@ const processPaytmPayment =
   (method: MethodFields, payment?: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
     if (!payment) return undefined;
-    // A paid copy of the cart is never changed: the next send creates another.
-    dispatch(setCartIdForTransactionInitiated({ cartId: payment.cartId }));
+    // A paid copy of the cart is never changed: the next send creates another. Who pays a bill keeps the cart as it is.
+    if (payment.flow === 'cart') dispatch(setCartIdForTransactionInitiated({ cartId: payment.cartId }));
     try {
       await dispatch(initiatePaytmTransaction(method, payment)).catch((reason) => {
         // Nothing can be paid by it, so the cart keeps its copy.

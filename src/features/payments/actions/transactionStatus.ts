@@ -27,17 +27,20 @@ const wordOf = ({ transaction_status }: StatusReply): Answer => {
 const questionInterval = 5000;
 
 /** The last question of the whole app. */
-let last: { transaction: string | null; askedAt: number; reply: Promise<ApiResult<StatusReply>> } | undefined;
+let last: { paymentId: string; askedAt: number; reply: Promise<ApiResult<StatusReply>> } | undefined;
 
-/** One question in five seconds. Whoever asks sooner gets the last answer, or waits when that is about another payment. */
+/**
+ * One question in five seconds. Whoever asks sooner gets the last answer, or waits when that is about another payment: a
+ * wallet's second try goes on with the transaction of the first.
+ */
 export const askTransactionStatus = async (payment: Payment): Promise<Answer> => {
-  const transaction = payment.hostedToken ?? payment.transactionId;
   const rest = last ? last.askedAt + questionInterval - performance.now() : 0;
-  if (rest > 0 && last?.transaction !== transaction) {
+  if (rest > 0 && last?.paymentId !== payment.id) {
     await new Promise((resolve) => setTimeout(resolve, rest));
     return askTransactionStatus(payment);
   }
-  if (rest <= 0 || !last) last = { transaction, askedAt: performance.now(), reply: fetchTransactionStatus(payment) };
+  if (rest <= 0 || !last)
+    last = { paymentId: payment.id, askedAt: performance.now(), reply: fetchTransactionStatus(payment) };
   // The hosted page's gateway refuses to answer until the payment is through.
   return answerIn(await last.reply, payment.hostedToken ? undefined : wordOf);
 };

@@ -1,5 +1,6 @@
 import { act, cleanup } from '@testing-library/react';
 import type { FlowName } from '@/constants/records/purchase';
+import { inTurn } from '@/features/cart/actions/inTurn';
 import { noteServerTime, serverNow } from '@/platform/serverClock';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -10,9 +11,9 @@ import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { pay, refuse } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
-import { selectIsOutcomeOpen } from '../../selectors/paymentInProgress';
+import { selectIsOutcomeOpen, selectIsPaying } from '../../selectors/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
-import { cancelPage, completePage } from '../gatewayPage';
+import { cancelPage, completePage, failPage } from '../gatewayPage';
 import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { leavePayment } from '../leavePayment';
 import { retryPayment, tryOtherOptions } from '../retryPayment';
@@ -290,4 +291,35 @@ test('the gateway’s yes counts before the next charge, though the restaurant i
   fates['/order'] = { reply: 'nothing, and the line stays open' };
   await run(methods['UPI id'].start(), 10_000);
   expect(world.state.payments.transactions).toHaveLength(1);
+});
+
+test('a wallet’s second try is judged by what has become of that one', async () => {
+  const { world, run } = await visit('cart');
+  await run(methods.wallet.start(), 6000);
+  const transaction = latestTransaction({ world })!;
+  refuse(world, transaction);
+  await run(failPage());
+  await run(retryPayment());
+  pay(world, Object.assign(transaction, { state: 'open' }));
+  await run(completePage(), 10_000);
+  expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['order-placed-screen', false]);
+});
+
+const changeBill = (): AppThunk => (_, getCurrent) => {
+  const { chargesAndAmount } = getCurrent().cartState;
+  dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', { ...chargesAndAmount, netTotal: 999 }));
+};
+test.each([
+  ['has gone home', leavePayment, 'home'],
+  ['has not seen the new bill', changeBill, 'payment-option-screen'],
+])('an order that had to wait for the cart is not placed for a guest who %s', async (_, meanwhile, screen) => {
+  const { world, run } = await visit('cart');
+  const { promise, resolve } = Promise.withResolvers<void>();
+  void inTurn(() => promise);
+  await run(methods.cash.start(), 61_000);
+  await run(meanwhile());
+  resolve();
+  await later(5000);
+  const isOrdered = world.state.carts.some(({ order_id }) => order_id !== undefined);
+  expect([route(), isOrdered, selectIsPaying(getState())]).toEqual([screen, false, false]);
 });
