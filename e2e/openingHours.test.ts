@@ -93,11 +93,37 @@ test("who waits until a dish's hours are over is told so before they pay, and ca
   await deliverTo(page, 'home');
   await page.clock.setSystemTime('2027-03-05T12:05:00+05:30');
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await expect(page.getByText(`${pancakes} can't be ordered at the moment.`)).toBeVisible();
+  const notice = page.getByText(`${pancakes} can't be ordered at the moment.`);
+  await expect(notice).toBeVisible();
   await expect(page.getByRole('button', { name: 'Make payment' })).toBeVisible();
+  // It lies over the way back.
+  await page.clock.runFor('00:10');
+  await expect(notice).not.toBeInViewport();
 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.clock.runFor('01:00');
   await expect(page.getByText('Next available at').last()).toBeVisible();
   await expect(add(page, pancakes)).toHaveCount(0);
+});
+
+test('a page stays where the guest has scrolled it when the hours of other dishes end', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, time: '2027-03-05T11:59:00+05:30' });
+  // Browsers hold on to what is in sight, phones don't.
+  await page.addStyleTag({ content: '* { overflow-anchor: none !important }' });
+  const last = page.getByRole('link').last();
+  await page.getByText('Browse from these categories').waitFor();
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 9999);
+  await expect(last).toBeInViewport();
+  const place = await last.boundingBox();
+  await page.clock.runFor('03:00');
+  expect(await last.boundingBox()).toEqual(place);
+
+  await page.clock.setSystemTime('2027-03-06T11:59:00+05:30');
+  await openCategory(page, 'Drinks');
+  const hot = page.getByRole('tab', { name: 'Hot' }).last();
+  await hot.click();
+  await expect(hot).toHaveAttribute('aria-selected', 'true');
+  await page.clock.runFor('03:00');
+  await expect(hot).toHaveAttribute('aria-selected', 'true');
 });

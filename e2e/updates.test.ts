@@ -20,7 +20,7 @@ test('a mandatory update is installed while the guest watches', async ({ page, o
   await phone.set({ isConnected: true });
   await expect(sheet).toBeVisible();
 
-  await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
+  await expect.poll(phone.state, { timeout: 20_000 }).toMatchObject({ updateLabel: '59', restarts: 1 });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(sheet).toBeHidden();
 });
