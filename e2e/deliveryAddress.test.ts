@@ -1,6 +1,6 @@
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
-import { openStores, pill } from './home.ts';
+import { chooseTakeaway, openStores, pill } from './home.ts';
 
 test('each outlet that the guest moves to is asked whether it delivers to their address', async ({ page, openApp }) => {
   const phone = { locationPermission: 'denied' } as const;
@@ -52,15 +52,19 @@ test('an address is never refused by an error page', async ({ page, openApp }) =
   await expect(page.getByRole('radio', { name: 'Cash on delivery' })).toBeVisible();
 });
 
-test('who has been logged out elsewhere is asked to log in again, not for another address', async ({
-  page,
-  openApp,
-}) => {
-  const standIn = await openApp(guest);
-  await openCart(page);
-  await deliverTo(page, 'work');
-  await expect(page.getByText('We deliver here')).toBeVisible();
-  await standIn.change({ guest: { token: null } });
-  await page.getByRole('button', { name: 'Make payment' }).click();
-  await expect(page.getByRole('button', { name: 'Proceed with phone number' })).toBeVisible();
-});
+for (const mode of ['delivery', 'takeaway'])
+  test(`who has been logged out elsewhere is asked to log in again before they pay: ${mode}`, async ({
+    page,
+    openApp,
+  }) => {
+    const standIn = await openApp(guest);
+    await openCart(page);
+    if (mode === 'takeaway') await chooseTakeaway(page);
+    else {
+      await deliverTo(page, 'work');
+      await expect(page.getByText('We deliver here')).toBeVisible();
+    }
+    await standIn.change({ guest: { token: null } });
+    await page.getByRole('button', { name: 'Make payment' }).click();
+    await expect(page.getByRole('button', { name: 'Proceed with phone number' })).toBeVisible();
+  });

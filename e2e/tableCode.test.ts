@@ -16,6 +16,27 @@ for (const { code, outlet } of codes)
       await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
     });
 
+test('a table whose link starts the app while the server is silent is theirs once it answers', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const silent = ['fetch_outlet_list', 'fetch_outlet_detail', 'fetch_table_detail', 'fetch_menu'] as const;
+  const standIn = await openApp({
+    isReturning: true,
+    time: lunchtime,
+    phone: { launchUrl: 'grubvella://tableIdBANDRA1' },
+    faults: Object.fromEntries(silent.map((key) => [key, { badGateway: true }])),
+  });
+  await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
+  await page.clock.runFor(25_000);
+  for (const key of silent) await standIn.on(key, {});
+  await phone.set({ isConnected: false });
+  await phone.set({ isConnected: true });
+  await expect(pill(page, 'Bandra')).toBeVisible();
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a table whose link is opened during the first run waits for its end', async ({ page, openApp, phone }) => {
   await openApp({ time: lunchtime, phone: { notificationPrompt: 'allow', locationPrompt: 'refuse' } });
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();

@@ -5,7 +5,7 @@ import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outl
 import { firstMenu } from '@/features/outlets/actions/loadMenu';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { whenNavigatorReady } from '@/shell/navigationRef';
-import { longestPatience, soon } from '@/shell/soon';
+import { soon } from '@/shell/soon';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
@@ -16,13 +16,13 @@ let launch: Promise<void> | undefined;
 
 /**
  * The link or message that opened the app opens its screen above the outlet's, and counts once. The menu has a moment to
- * come first, and longer where the link is a table's: it would ask for the same outlet and menu again. In the first run it
- * comes when the guest has chosen where to order.
+ * come first. A table's link waits for it: it would ask for the same outlet and menu again, and a server that is silent
+ * just then would cost the guest their table. In the first run the link comes when the guest has chosen where to order.
  */
 const openLaunch = async (outletChosen: Promise<unknown>, isTable: boolean) => {
   dispatch(setIsCheckingForDeeplink(true));
   await outletChosen;
-  await (selectIsFirstRunOver(getState()) ? soon(firstMenu, isTable ? longestPatience : undefined) : firstMenu);
+  await (selectIsFirstRunOver(getState()) && !isTable ? soon(firstMenu) : firstMenu);
   await new Promise<void>(whenNavigatorReady);
   dispatch(setIsCheckingForDeeplink(true));
   await Promise.all([isOpenedByFBDeepLink(), isOpenedByNotification()]);

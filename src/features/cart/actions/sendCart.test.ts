@@ -8,7 +8,7 @@ import { setCartIdForTransactionInitiated, setSpecialInstruction, setUseRewardsP
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { selectHasBill, selectIsUntold } from '../selectors/wantedCart';
+import { selectHasBill, selectIsUntold, wantedCart } from '../selectors/wantedCart';
 import { addToCart } from './addToCart';
 import { addUpSellingItemToCart } from './addUpSellingItemToCart';
 import { clearLocalCart } from './clearLocalCart';
@@ -261,6 +261,12 @@ test('a cart that is emptied before the server has one leaves no note for the ne
   await send();
   await dispatch(decrementCartItem({ itemId: 1107 }));
   expect(cart()).toMatchObject({ cartItems: {}, specialInstructions: '', isCartError: false });
+});
+
+test('typing a note does not have the cart counted anew', () => {
+  const { units } = wantedCart(getState());
+  dispatch(setSpecialInstruction('No peanuts'));
+  expect(wantedCart(getState()).units).toBe(units);
 });
 
 /** The outlet, wherever an answer tells of it. */

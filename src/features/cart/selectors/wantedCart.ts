@@ -1,3 +1,4 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { omit } from 'es-toolkit/object/omit';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { FINE_DINE, QSR } from '@/constants/appConstants';
@@ -24,10 +25,13 @@ const selectTable = (state: RootState) => {
   return { id: table?.id ? String(table.id) : null, sessionId: table?.current_session?.id ?? null };
 };
 
+/** The cart screen asks after every change of the store, and large carts take long to count. */
+const selectUnits = createSelector([selectCartItems], unitsOf);
+
 /** The cart as it is on the phone. Only this one counts: the server has to follow. */
 export const wantedCart = (state: RootState): WantedCart => ({
   cartId: selectCartId(state),
-  units: unitsOf(selectCartItems(state)),
+  units: selectUnits(state),
   outletId: selectOutletId(state),
   modeId: selectModeToOrderIn(state)?.orderingModeId,
   table: selectTable(state),

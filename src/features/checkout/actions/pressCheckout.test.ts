@@ -1,3 +1,4 @@
+import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
 import { removeFromCart } from '@/features/cart/actions/removeFromCart';
@@ -10,12 +11,17 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { setSpecialInstruction } from '@/store/setters/cart';
 import { setDeliveryAddress } from '@/store/setters/location';
+import { setIsDineInTablePayment } from '@/store/setters/payments';
 import { storedKeys } from '@/store/slices/cartState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
 import { store } from '@/store/store';
 import { settleInstructions } from './instructions';
 import { processPlaceOrder } from './pressCheckout';
 
+jest.mock('@/engage/analyticsEvents', () => ({
+  ...jest.requireActual<object>('@/engage/analyticsEvents'),
+  logPaymentInitiatedEvent: jest.fn(),
+}));
 let mockVisit = 1;
 jest.mock('@/shell/navigationRef', () => ({
   ...jest.requireActual<object>('@/shell/navigationRef'),
@@ -127,18 +133,23 @@ test('an order goes to the address that was chosen right before the press', asyn
   expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: work!.customer_address_id });
 });
 
-test('who leaves the cart before the order has left orders nothing, also when they come back', async () => {
+test.each([
+  ['address', /validate/],
+  ['note', /PUT .*carts/],
+])('who leaves before the server has their %s orders nothing, and pays for their table', async (_, request) => {
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));
   await dispatch(validateAddress({ deliveryAddress: home }));
   await send();
-  const letGo = holdUp(/validate/);
+  dispatch(setSpecialInstruction('No peanuts: allergy'));
+  const letGo = holdUp(request);
   const pressed = dispatch(processPlaceOrder());
-  await pause(20);
+  await pause();
   mockVisit += 1;
+  dispatch(setIsDineInTablePayment(true));
   letGo();
   await pressed;
-  expect(copy().order_id).toBeUndefined();
+  expect([copy().order_id, getState().paymentState.isDineInTablePayment]).toEqual([undefined, true]);
 });
 
 test('an address that was accepted stays so when the last dish makes room for another', async () => {
@@ -150,4 +161,16 @@ test('an address that was accepted stays so when the last dish makes room for an
   await send();
   expect(cart().isInvalidDeliveryAddress).toBe(false);
   expect(copy()).toMatchObject({ customer_address_id: home!.customer_address_id });
+});
+
+test('a press counts as a checkout, though the outlet no longer delivers to the address', async () => {
+  const [home] = addresses();
+  dispatch(setDeliveryAddress(home!));
+  await dispatch(validateAddress({ deliveryAddress: home }));
+  await send();
+  restaurant.world.state.reach = {};
+  jest.mocked(logPaymentInitiatedEvent).mockClear();
+  await dispatch(processPlaceOrder());
+  expect(logPaymentInitiatedEvent).toHaveBeenCalledTimes(1);
+  expect(copy().order_id).toBeUndefined();
 });

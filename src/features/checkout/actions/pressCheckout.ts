@@ -84,9 +84,10 @@ const once =
     try {
       // The cart may have been changed just before the press.
       await dispatch(waitWhile((state) => isStepPending() || selectIsOnItsWay(state)));
-      if (!(await dispatch(settleInstructions()))) return;
+      // Who has left may be paying for something else by now.
+      if (!(await dispatch(settleInstructions())) || !isHere()) return;
       dispatch(setIsDineInTablePayment(false));
-      if (isHere() && !dispatch(isBlocked()) && (await dispatch(isStillServed()))) await proceed(isHere);
+      if (!dispatch(isBlocked()) && (await dispatch(isStillServed()))) await proceed(isHere);
     } finally {
       if (busyVisit === visit) busyVisit = undefined;
     }
@@ -122,10 +123,10 @@ export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getSt
   const { netTotal: agreed } = selectChargesAndAmount(getState());
   return dispatch(
     once(async (isHere) => {
+      dispatch(logCheckout());
       if (!(await dispatch(isDeliverable())) || !isHere()) return;
       // The cart costs another amount by now: the guest has to see it first.
       if (selectIsServerBehind(getState()) || selectChargesAndAmount(getState()).netTotal !== agreed) return;
-      dispatch(logCheckout());
       await dispatch(placeOrder());
     }),
   );

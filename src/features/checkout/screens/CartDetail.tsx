@@ -54,12 +54,14 @@ export const CartDetail = () => {
   const busyKey = useAppSelector(selectBusyKey);
   const isLoadingCart = useAppSelector((state) => state.cartState.isLoadingCart);
   const isApplyingCartOffer = useAppSelector((state) => state.cartState.isApplyingCartOffer);
+  // The cart is gone already when its order is about to open.
+  const isOrderComing = useAppSelector((state) => state.orderState.isCheckingOrderCreated);
   const { isCartLoading, isOnlineOnFocus, handleAPICallAndLoader, onPressTryAgain } = useCartSync();
-  const isShowLoader = isCartLoading || (isLoadingCart && !busyKey);
+  const isShowLoader = isCartLoading || isOrderComing || (isLoadingCart && !busyKey);
   const isContentLoading = isShowLoader || busyKey === 'CREATING_CART' || busyKey === 'VALIDATING_CART';
   const { animatedShadowStyle, animatedDiscountView, onScroll } = useScrollLooks(isContentLoading);
 
-  if (Object.keys(items).length === 0) return <EmptyCartView />;
+  if (Object.keys(items).length === 0 && !isOrderComing) return <EmptyCartView />;
   if (!isOnlineOnFocus) return <CartNoInternetView onPressTryAgain={() => void onPressTryAgain()} />;
 
   return (

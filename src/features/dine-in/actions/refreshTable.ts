@@ -75,7 +75,8 @@ export const refreshTable =
     const reply = await appGetRequest<{ outlets?: OutletTable | null }>(ApiEndpoints.fetch_table_detail(code, session));
     const table = reply.data?.outlets ?? undefined;
     if (!isCurrent(table) || (isOwn && isSilence(reply))) {
-      dispatch(store(current()));
+      // A newer question is still under way.
+      if (question === latest) dispatch(store(current()));
       return current();
     }
     if (!table) {

@@ -31,6 +31,9 @@ interface SessionOutlet {
 
 const reportFailure = (error: unknown) => report('setDineInSessionOutlet', error);
 
+/** The guest has just scanned a code, say: that table goes before the one that the server remembers. */
+const selectIsTableAsked = (state: RootState) => state.applicationState.isLoadingTableDetail;
+
 /** Asks once more for a table whose request was lost: the guest would have to scan their own table again. */
 const sitDown =
   (
@@ -39,9 +42,9 @@ const sitDown =
     isWanted: () => boolean,
     first?: Promise<OutletTable | null>,
   ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const ask = () => dispatch(refreshTable({ qrData, isWanted }));
-    const table = (await (first ?? ask())) ?? (await ask());
+    const table = (await (first ?? ask())) ?? (selectIsTableAsked(getState()) ? null : await ask());
     if (table) await dispatch(showDineInMenu(modeBefore));
   };
 
@@ -76,7 +79,7 @@ const goToTableLater =
   (answer: Promise<DineInSession[] | undefined>, run: OutletRun, isLedAway: IsLedAway): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const [session] = (await answer) ?? [];
-    if (!session || isOvertaken(run)) return;
+    if (!session || isOvertaken(run) || selectIsTableAsked(getState())) return;
     const { code, outlet_id } = session.outlet_table;
     const isWanted = () => !isLedAway(outlet_id, code);
     const isThere = isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));

@@ -16,8 +16,8 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   const outletId = selectOutletId(getState());
   if (!outletId) return;
   const isNewest = startRun();
-  // Another outlet's banners leave the page at once: the answer may never come.
-  if (outletId !== outletOfBanners) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', noBanners));
+  // Another outlet's banners leave the page at once: the answer may never come. Until it does, there are no lists.
+  if (outletId !== outletOfBanners) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', {}));
   outletOfBanners = outletId;
   dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));
   const { data } = await getAskedAhead<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));

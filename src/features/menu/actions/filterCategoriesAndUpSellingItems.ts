@@ -19,18 +19,23 @@ let listed: MenuView | undefined;
 export const areListsOfNow = () => !listed || listed.isSameAt(new Date());
 
 /** Builds the lists of categories and of home's dishes anew, and on the cart screen what it suggests. */
+export const listDishes =
+  (options?: CategoryListOptions): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const outletCategories = await dispatch(filterCategoryList(options));
+    listed = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
+    const filteredData = listed?.categoryList;
+    dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories, filteredData }));
+    dispatch(refreshHomeItems(listed));
+    if (isOnCartRoute()) void dispatch(filterUpSellingItems());
+  };
+
+/** The same for a guest who waits for it: until then the screens show that it is loading. */
 export const filterCategoriesAndUpSellingItems =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { claim } = startRun();
     dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
     await drawLoading(getState(), options);
-    if (claim()) {
-      const outletCategories = await dispatch(filterCategoryList(options));
-      listed = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
-      const filteredData = listed?.categoryList;
-      dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories, filteredData }));
-      dispatch(refreshHomeItems(listed));
-    }
-    if (isOnCartRoute()) void dispatch(filterUpSellingItems());
+    if (claim()) await dispatch(listDishes(options));
   };

@@ -1,15 +1,15 @@
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { areListsOfNow, filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
+import { areListsOfNow, listDishes } from './filterCategoriesAndUpSellingItems';
 import { refreshCategoryScreen } from './refillCategoryScreen';
 
 /**
  * To be called at each full minute: dishes begin and end to be served while their cards are on the screen. Most minutes
- * change nothing, and build nothing.
+ * change nothing, and build nothing. Nobody waits for it: a sketch in the place of the dishes would move the page.
  */
 export const followHours = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // Where bills are paid there are no dishes.
   if (areListsOfNow() || selectSelectedOrderingMode(getState())?.isStatic) return;
-  await dispatch(filterCategoriesAndUpSellingItems());
+  await dispatch(listDishes());
   dispatch(refreshCategoryScreen());
 };

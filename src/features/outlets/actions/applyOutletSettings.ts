@@ -5,7 +5,7 @@ import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineIn
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
-import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
+import { selectOrderingModeTabs, selectSelectedModeKey, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { hasDineInMode } from '../rules/getDeliveryOptionsTabsAsObject';
 import { chooseOrderingMode, getOutletSettingsPayload } from '../rules/outletSettings';
@@ -34,7 +34,8 @@ const switchMode =
     const tab = selectOrderingModeTabs(getState())[mode];
     const isUnavailable = !tab?.isEnabled || !tab.isCurrentlyAvailable;
     dispatch(actionDispatcher('SET_IS_SELECTED_ORDERING_MODE_AVAILABLE', isUnavailable));
-    dispatch(setSelectedDeliveryOption(mode));
+    // Selected anew, the bill form would lose what the guest has typed.
+    if (mode !== selectSelectedModeKey(getState())) dispatch(setSelectedDeliveryOption(mode));
   };
 
 /**

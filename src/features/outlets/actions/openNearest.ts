@@ -4,6 +4,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import { soon } from '@/shell/soon';
 import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { searchOutlets } from './fetchOutLet';
 import { followOutlet } from './followOutlet';
@@ -26,11 +27,13 @@ const refreshOutlet =
     if (data?.outlets) dispatch(followOutlet(data.outlets));
   };
 
-/** Its ordering mode is chosen anew, unless the guest already sits at a table there. */
+/** The guest has chosen their ordering mode at this start, or sits at a table. Else it is chosen anew. */
+const selectIsModeKept = (state: RootState) => isOutletChosen(state) || selectTableDetail(state) !== null;
+
 const openLast =
   (last: Outlet): AppThunk<OutletChange> =>
   (dispatch, getState) => {
-    const isModeKept = selectTableDetail(getState()) !== null;
+    const isModeKept = selectIsModeKept(getState());
     const change = dispatch(
       setNearestStore({ outletList: [last], isSetNearestOutlet: true, isModeKept, run: lastVisit }),
     );
@@ -60,11 +63,13 @@ export const openNearest =
     const isLedAway = watch ?? dispatch(watchForOrder());
     const last = selectSelectedOutlet(getState());
     const userLatLong = selectUserLatLong(getState());
-    const search = dispatch(searchOutlets({ limit: 1, isSetNearestOutlet: true, userLatLong }));
+    const search = dispatch(searchOutlets({ limit: 1, userLatLong }));
     const outletList = await (last ? soon(search) : search);
     const nearest = outletList?.[0];
-    if (!last || (nearest && !isLedAway(nearest.outlet_id)))
-      return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, run }));
+    if (!last || (nearest && !isLedAway(nearest.outlet_id))) {
+      const isModeKept = selectIsModeKept(getState());
+      return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept, run }));
+    }
 
     void dispatch(goThereLater(search, run, isLedAway));
     if (!isOutletChosen(getState())) return dispatch(openLast(last));

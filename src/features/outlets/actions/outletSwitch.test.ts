@@ -1,16 +1,22 @@
+import { pick } from 'es-toolkit/object/pick';
 import { playServer } from '@/api/server.fixture';
 import type { CategoryListEntry } from '@/constants/records/menu';
 import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
+import { position } from '@/platform/position';
+import type { PositionFix } from '@/platform/position.types';
 import { showBanner } from '@/shell/banner';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setUserEnteredBillValue } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
 import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
+import { checkLocationPermisionAndShowAddressSelectionModal } from './checkLocationPermisionAndShowAddressSelectionModal';
 import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
+import { followOutlet } from './followOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => jest.fn()) }));
@@ -216,4 +222,35 @@ test('a new guest who picks a language gets the menu in it, though the outlets a
   expect(await menuLoaded).toBe(true);
   await server.answerNext(outlets(3));
   expect(shown()).toEqual([3, 3, 'delivery', false]);
+});
+
+test.each([
+  ['another ordering mode', 3, actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'takeaway')],
+  ['a table', 1, actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4', outlet_id: 3 })],
+])('who chooses %s while the phone looks for its place keeps it', async (_, nearestId, choose) => {
+  dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count: 3 }));
+  const { promise, resolve } = Promise.withResolvers<PositionFix>();
+  jest.spyOn(position, 'permission').mockResolvedValue('granted');
+  jest.spyOn(position, 'read').mockReturnValue(promise);
+  playServer({ '/outlets': outlets(nearestId), ...menus });
+  const search = dispatch(checkLocationPermisionAndShowAddressSelectionModal());
+  dispatch(choose);
+  const chosen = pick(getState().applicationState, ['selectedDeliveryConfig', 'tableDetail']);
+  resolve({ coords: { latitude: 19, longitude: 73, accuracy: 10 }, timestamp: 0 });
+  await search;
+  await settled();
+  expect(getState().applicationState).toMatchObject({ ...chosen, selectedOutLet: { outlet_id: 3 } });
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
+});
+
+test('a typed bill stays while its outlet is brought up to date, and goes with it', async () => {
+  const withBills = (id: number) => ({ ...outlet(id), settings: { is_open: true, is_bill_payment_enabled: true } });
+  const typed = () => getState().applicationState.userEnteredBillValue;
+  await dispatch(setSelectedOutLet({ outlet: withBills(1) }));
+  selectMode('dine_in');
+  dispatch(setUserEnteredBillValue('600'));
+  dispatch(followOutlet(withBills(1)));
+  expect(typed()).toBe('600');
+  await dispatch(setSelectedOutLet({ outlet: withBills(2) }));
+  expect(typed()).toBe(0);
 });

@@ -43,6 +43,7 @@ const returnAs = ({ outlets_count = 3, authToken = '' }) => {
   dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...tracking, registrationComplete: true }));
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken } });
   dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', home));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
   dispatch(toggleDeliveryAddressListModal(false));
 };
 
@@ -115,6 +116,23 @@ test('a link that seats the guest before the start knows its table leaves its ma
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4', isDeeplinkTable: true }));
   await server.answerNext({ outlets: table });
   expect(getState().applicationState.tableDetail).toMatchObject({ id: 4, isDeeplinkTable: true });
+});
+
+test('a link that seats the guest while the position is searched keeps them in the mode of their table', async () => {
+  returnAs({});
+  locationRef.current = undefined;
+  const ordering_modes_tabs = (['delivery', 'dine_in'] as const).map((tab) => ({ tab, display_name: tab }));
+  const outlet = outletWith({ outlet_id: 7, ordering_modes_tabs });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
+  playServer({ '/outlets': { outlets: [outlet] }, 'cached-menu': menu });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4', outlet_id: 7, isDeeplinkTable: true }));
+  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'dine_in'));
+  setPosition('granted', true);
+  await (
+    await choice
+  ).menuLoaded;
+  expect(getState().applicationState).toMatchObject({ tableDetail: { code: 'T4' }, selectedDeliveryConfig: 'dine_in' });
 });
 
 test('a guest who picks an outlet while the position is searched is not moved', async () => {

@@ -1,8 +1,13 @@
-import { appGetRequest } from '@/api/client';
+import { type ApiFailure, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { AvailablePayment, PaymentOptions } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectModeToOrderIn, selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
+import {
+  selectModeToOrderIn,
+  selectOutletId,
+  selectSelectedOrderingMode,
+  selectSelectedOutlet,
+} from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows } from '../rules/flows';
@@ -16,15 +21,21 @@ const orderingModeId = (state: RootState) =>
   selectModeToOrderIn(state)?.orderingModeId ??
   selectSelectedOutlet(state)?.ordering_modes?.[0]?.restaurant_ordering_mode_id;
 
+/** A link may lead to the ways to pay before the app knows its outlet: there is nobody to ask yet. */
+const noOutlet: ApiFailure = { success: false, msg: '', isNetworkError: true };
+
 /** Loads the outlet's payment methods for what is being paid. Rejects with the `error` when that fails. */
 export const fetchPaymentConfigurations =
   (): AppThunk<Promise<{ success: PaymentOptions }>> => async (dispatch, getState) => {
     const state = getState();
     dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_START'));
-    const result = await appGetRequest<{ available_payments?: AvailablePayment[] }>(
-      ApiEndpoints.fetch_outlet_payment_configurations(selectSelectedOutlet(state)?.outlet_id ?? ''),
-      { cart_id: state.cartState.cartId, ordering_mode_id: orderingModeId(state) },
-    );
+    const outletId = selectOutletId(state);
+    const result = outletId
+      ? await appGetRequest<{ available_payments?: AvailablePayment[] }>(
+          ApiEndpoints.fetch_outlet_payment_configurations(outletId),
+          { cart_id: state.cartState.cartId, ordering_mode_id: orderingModeId(state) },
+        )
+      : noOutlet;
     if (!result.success) {
       dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_ERROR'));
       return Promise.reject({ error: result });

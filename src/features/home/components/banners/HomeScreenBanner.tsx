@@ -18,20 +18,23 @@ const looks = {
 /** The dots of several banners, with what stands around them. */
 const DOTS_HEIGHT = 28;
 
-/** Banners that the guest does not wait for have their room kept: the dishes below stay where they are. */
+/**
+ * Banners that the guest does not wait for have their room kept: the dishes below stay where they are. Where the outlet has
+ * said that it has none, nobody waits for them again.
+ */
 export const HomeScreenBanner = ({ bannerType }: { bannerType: keyof typeof looks }) => {
   const { list, ...look } = looks[bannerType];
-  const banners = useAppSelector((state) => state.offersBannersState[list]) ?? [];
-  const isAwaited = useAppSelector(selectIsLoadingBannerList) && banners.length === 0;
+  const banners = useAppSelector((state) => state.offersBannersState[list]);
+  const isAwaited = useAppSelector(selectIsLoadingBannerList) && !banners;
   const [isLate, setIsLate] = useState(isAwaited);
   if (isAwaited && !isLate) setIsLate(true);
-  if (!isAwaited && banners.length === 0) return null;
+  if (!isAwaited && !banners?.length) return null;
   return (
     <View style={isLate && { minHeight: look.height + DOTS_HEIGHT }}>
       {isAwaited ? (
         <View style={[styles.awaited, { height: look.height }]} />
       ) : (
-        <BannerCarousel bannerData={banners} {...look} />
+        <BannerCarousel bannerData={banners ?? []} {...look} />
       )}
     </View>
   );

@@ -82,9 +82,11 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => yScrollOffset.set(contentOffset.y));
   const onLoad = useScrollTarget(list, rows);
 
+  // The same sections with fresh dishes leave the guest where they are.
+  const hasSections = subCategoryItems.length > 1;
   useEffect(() => {
-    if (subCategoryItems.length > 1) dispatch(setHeader(firstTitle));
-  }, [dispatch, firstTitle, subCategoryItems]);
+    if (hasSections) dispatch(setHeader(firstTitle));
+  }, [dispatch, firstTitle, hasSections]);
 
   useEffect(() => {
     foodListRef.current = {
