@@ -39,6 +39,7 @@ export const useWaysToPay = (isOpening: boolean) => {
   const isLoading = useSoon(isOpening || isMoreComing);
   const [seen, setSeen] = useState<OptionRow[]>([]);
   const rows = union(seen, ready);
-  if (!isLoading && rows.length > seen.length) setSeen(rows);
+  // Until the list has opened, nobody has asked yet what is in its rows.
+  if (!isOpening && !isLoading && rows.length > seen.length) setSeen(rows);
   return { isLoading, isMoreComing, rows };
 };
