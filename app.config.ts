@@ -13,7 +13,7 @@ if (missing.length > 0) throw new Error(`This build lacks a value for ${missing.
 // The bundler fills in `process.env.EXPO_PUBLIC_…` where the app names it in full.
 for (const [name, value] of Object.entries(settings)) process.env[`EXPO_PUBLIC_${name}`] = value;
 
-const scheme = setting('FB_DEEP_LINK_URL').split(':')[0];
+const scheme = setting('FB_DEEP_LINK_URL').split(':')[0] || undefined;
 const linkAddress = URL.canParse(setting('FIREBASE_DEEP_LINK_URL'))
   ? new URL(setting('FIREBASE_DEEP_LINK_URL'))
   : undefined;
@@ -64,7 +64,9 @@ const config: ExpoConfig = {
     version: setting('IOS_VERSION'),
     buildNumber: setting('IOS_BUILD_NUMBER'),
     googleServicesFile: setting('GOOGLE_SERVICES_IOS'),
-    associatedDomains: linkAddress && [`applinks:${linkAddress.host}`],
+    // Any domain makes even the simulator ask for a certificate, and the demo's belongs to nobody.
+    associatedDomains:
+      linkAddress && !linkAddress.host.endsWith('.example') ? [`applinks:${linkAddress.host}`] : undefined,
     // Https alone: Apple would ask about it at every upload.
     config: { usesNonExemptEncryption: false },
     // Without its own iOS says that the app's links can't be opened.
@@ -97,7 +99,8 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './src/assets/images/icon-message.png' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you offers that suit you.' }],
     'expo-secure-store',
-    'expo-localization',
+    // The app has no language that is written from the right: mirrored by the phone's, its arrows would point the wrong way.
+    ['expo-localization', { supportsRTL: false }],
     'expo-font',
     'expo-image',
     '@react-native-firebase/app',
@@ -123,6 +126,7 @@ const config: ExpoConfig = {
     ],
     ['@sentry/react-native', sourceMapAccount()],
     ['./native/withQueries.ts', paymentSchemes],
+    './native/withOwnServices.ts',
     './native/withStart.ts',
     './native/withUprightTablets.ts',
   ],

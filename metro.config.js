@@ -11,6 +11,11 @@ config.transformer.getTransformOptions = async () => ({
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.toSorted());
 
+// A phone in development would fetch each screen ahead as a bundle of its own, with all that the screens share in each.
+const { rewriteRequestUrl } = config.server;
+config.server.rewriteRequestUrl = (url) =>
+  rewriteRequestUrl(/platform=(android|ios)/.test(url) ? url.replace('lazy=true', 'lazy=false') : url);
+
 // The benchmark builds an empty app on the same libraries to compare with.
 if (process.env.APP_ENTRY) {
   config.resolver.resolveRequest = (context, name, platform) =>

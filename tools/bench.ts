@@ -8,6 +8,7 @@ import { startStandIn } from '../stand-in/server.ts';
 import { countDrawings } from './bench/countDrawings.ts';
 import { makeMemory, median, type Memory, nearRiverfront, openPhone } from './bench/visit.ts';
 import { findBrowser } from './browser.ts';
+import { commandLine } from './commandLine.ts';
 import { buildSettings } from './settings.ts';
 
 const ROUNDS = 9;
@@ -15,10 +16,13 @@ const outletName = 'Riverfront';
 
 const build = (folder: string, entry?: string) => {
   const env = { ...process.env, CI: '1', ...(entry && { APP_ENTRY: entry }) };
-  const { status, stderr } = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', folder], {
-    env,
-    encoding: 'utf8',
-  });
+  const { status, stderr } = spawnSync(
+    ...commandLine('expo', ['export', '--platform', 'web', '--output-dir', folder]),
+    {
+      env,
+      encoding: 'utf8',
+    },
+  );
   if (status !== 0) throw new Error(stderr);
 };
 

@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
+import { commandLine } from './commandLine.ts';
 
 /** The first is Debian's, without a window: the journeys take a quarter less time in it. */
 const names = [
@@ -37,6 +38,6 @@ export const findBrowser = (): string | undefined => {
     (isSystemOurs &&
       attempt('apt-get', ['update', '-qq']) &&
       attempt('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'])) ||
-    attempt('playwright', ['install', 'chromium']);
+    attempt(...commandLine('playwright', ['install', 'chromium']));
   return isDone ? installed() : undefined;
 };

@@ -2,6 +2,7 @@
 //   npm run check -- src/features/cart
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
+import { commandLine } from './commandLine.ts';
 
 const folder = (process.argv[2] ?? 'src').replace(/\/$/, '');
 if (!existsSync(folder)) {
@@ -17,7 +18,7 @@ const ownErrors = (output: string) =>
     .join('\n');
 
 const run = (title: string, command: string, args: string[], errorsOf?: (output: string) => string) => {
-  const { status, stdout, stderr } = spawnSync(command, args, { encoding: 'utf8', maxBuffer: 1 << 28 });
+  const { status, stdout, stderr } = spawnSync(...commandLine(command, args), { encoding: 'utf8', maxBuffer: 1 << 28 });
   const output = (errorsOf ?? String)(`${stdout}${stderr}`).trim();
   const isFine = errorsOf ? output === '' : status === 0;
   console.log(`${isFine ? 'fine  ' : 'FAILED'} ${title}${isFine ? '' : `\n${output}\n`}`);

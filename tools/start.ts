@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 import { missingSettings } from '../src/constants/buildSettingNames.ts';
 import { startStandIn } from '../stand-in/server.ts';
+import { commandLine } from './commandLine.ts';
 import { freePort } from './ports.ts';
 import { buildSettings } from './settings.ts';
 
@@ -17,7 +18,7 @@ const port = await freePort(wanted);
 if (port !== wanted) console.log(`Port ${wanted} is in use; taking ${port}.`);
 
 const bundlerPort = await freePort(port + 1000);
-const bundler = spawn('expo', ['start', '--port', String(bundlerPort), '--localhost'], {
+const bundler = spawn(...commandLine('expo', ['start', '--port', String(bundlerPort), '--localhost']), {
   stdio: ['ignore', 'pipe', 'pipe'],
   env: { ...process.env, BROWSER: 'none', EXPO_PUBLIC_IS_DEVELOPMENT: 'yes' },
 });

@@ -7,6 +7,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { startStandIn } from '../stand-in/server.ts';
 import { findBrowser } from './browser.ts';
+import { commandLine } from './commandLine.ts';
 import { buildSettings } from './settings.ts';
 
 interface Outcome {
@@ -21,7 +22,11 @@ const pattern = process.argv.find((argument) => argument.startsWith('journeys=')
 
 const run = (command: string, args: string[], env: Record<string, string> = {}, cwd?: string) =>
   new Promise<Outcome>((resolve) => {
-    const child = spawn(command, args, { env: { ...process.env, ...env }, cwd, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = spawn(...commandLine(command, args), {
+      env: { ...process.env, ...env },
+      cwd,
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
     let output = '';
     child.stdout.on('data', (chunk) => (output += chunk));
     child.stderr.on('data', (chunk) => (output += chunk));
@@ -49,16 +54,21 @@ const bundle = (folder: string, platforms: string[], env: Record<string, string>
   );
 
 /**
- * Generates the native projects, which is where a broken plugin or setting shows. That happens beside the project: its own
- * `android` and `ios` may be in use.
+ * Generates the project for iOS, which is where a broken plugin or setting shows. That happens beside this one: its own
+ * `ios` may be in use.
  */
-const generateNativeProjects = async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'native-'));
+const generateIosProject = async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'ios-'));
   const written = ['android', 'ios', 'package.json'];
   for (const entry of readdirSync('.').filter((name) => !written.includes(name)))
     symlinkSync(resolve(entry), join(folder, entry));
   copyFileSync('package.json', join(folder, 'package.json'));
-  const outcome = await run('expo', ['prebuild', '--no-install'], { CI: '1', EXPO_NO_GIT_STATUS: '1' }, folder);
+  const outcome = await run(
+    'expo',
+    ['prebuild', '--no-install', '--platform', 'ios'],
+    { CI: '1', EXPO_NO_GIT_STATUS: '1' },
+    folder,
+  );
   rmSync(folder, { recursive: true });
   return outcome;
 };
@@ -77,7 +87,8 @@ const steps: Record<string, Step> = {
       return { passed: numPassedTests, failed: numFailedTests };
     }),
   'stand-in': () => run('node', ['--test', 'stand-in/**/*.test.ts']),
-  native: generateNativeProjects,
+  android: () => run('node', ['--test', 'tools/phone.test.ts']),
+  ios: generateIosProject,
   phones: () => bundle('phones', ['android', 'ios']),
   browser: () => bundle('browser', ['web'], { EXPO_PUBLIC_IS_DEVELOPMENT: 'yes' }),
   journeys: async () => {
@@ -104,7 +115,7 @@ const steps: Record<string, Step> = {
 const rows = [
   ['types', 'browser types', 'lint', 'format', 'imports', 'unused', 'labels'],
   ['unit', 'stand-in', 'browser'],
-  ['native', 'phones'],
+  ['android', 'ios', 'phones'],
   ['journeys'],
 ];
 

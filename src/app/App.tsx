@@ -1,4 +1,5 @@
 import { LogBox, StyleSheet, View } from 'react-native';
+import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { TrackingInfoView } from '@/engage/components/TrackingInfoView';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
@@ -15,6 +16,8 @@ import { useStartUp } from './useStartUp';
 
 // Development builds tell their warnings in the terminal, not over the app.
 LogBox.ignoreAllLogs();
+// The carousel names what its animations depend on, which only browsers need: each would warn of it on a phone.
+configureReanimatedLogger({ level: ReanimatedLogLevel.error });
 
 /** Its start does not wait for the code of the first screen: `canDraw` says when that is there. */
 export const App = ({ canDraw }: { canDraw: boolean }) => {

@@ -1,0 +1,78 @@
+// `npm run android` to its end: phones and Gradle are pretended, all that lies between them is real.
+import assert from 'node:assert/strict';
+import { spawn } from 'node:child_process';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join, resolve } from 'node:path';
+import { after, before, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
+
+/** Two phones are on the cable. It writes down what it is told. */
+const adb = `#!/bin/sh
+echo "$*" >> "$PHONE_LOG"
+case "$*" in
+  devices*) printf 'List of devices attached\\nA1\\tdevice usb:1 model:One\\nB2\\tdevice usb:2 model:Two\\n' ;;
+  wait-for-device\\ reverse*) echo 'error: more than one device/emulator' >&2; exit 1 ;;
+  *getprop*) echo arm64-v8a ;;
+  *packages*) echo package:com.grubvella.app ;;
+esac`;
+
+/** Gradle is a program for Java: it ends with an app to install. */
+const java = `#!/bin/sh
+case "$*" in *assembleDebug*) mkdir -p app/build/outputs/apk/debug; touch app/build/outputs/apk/debug/app-debug.apk ;; esac`;
+
+const folder = mkdtempSync(join(tmpdir(), 'phone-'));
+const sdk = join(folder, 'android-sdk');
+const phoneLog = join(folder, 'phone.log');
+
+const phoneCommand = (settings: Record<string, string> = {}) => {
+  const child = spawn(process.execPath, ['tools/phone.ts', 'android'], {
+    cwd: folder,
+    detached: true,
+    stdio: ['ignore', 'pipe', 'pipe'],
+    // Android Studio's own Java is in no PATH.
+    env: { ...process.env, ANDROID_HOME: sdk, JAVA_HOME: sdk, PHONE_LOG: phoneLog, ...settings },
+  });
+  let output = '';
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (chunk) => (output += chunk));
+  return { child, output: () => output };
+};
+
+before(() => {
+  const own = ['android', 'ios', 'package.json', '.expo', '.env'];
+  for (const entry of readdirSync('.').filter((name) => !own.includes(name)))
+    symlinkSync(resolve(entry), join(folder, entry));
+  copyFileSync('package.json', join(folder, 'package.json'));
+  for (const [path, text] of Object.entries({ 'platform-tools/adb': adb, 'bin/java': java })) {
+    mkdirSync(dirname(join(sdk, path)), { recursive: true });
+    writeFileSync(join(sdk, path), text, { mode: 0o755 });
+  }
+});
+after(() => rmSync(folder, { recursive: true, force: true }));
+
+test('with two phones on the cable both reach the stand-in, and one gets the app', { timeout: 300_000 }, async () => {
+  const { child, output } = phoneCommand();
+  const asked = () => (existsSync(phoneLog) ? readFileSync(phoneLog, 'utf8') : '');
+  while (child.exitCode === null && !asked().includes("'am' 'start'")) await setTimeout(200);
+  if (child.exitCode === null) process.kill(-child.pid!, 'SIGTERM');
+  assert.match(asked(), /install .*app-debug\.apk[^]*'am' 'start'/, output());
+  for (const phone of ['A1', 'B2'])
+    assert.match(asked(), new RegExp(`-s ${phone} reverse tcp:(\\d+) tcp:\\1\\n`), output());
+});
+
+test("an app with the demo's account for messages is told before it is built", { timeout: 300_000 }, async () => {
+  const { child, output } = phoneCommand({ ANDROID_PACKAGE_NAME: 'com.spicecorner.app' });
+  const code = await new Promise((done) => child.on('exit', done));
+  assert.equal(code, 1, output());
+  assert.match(output(), /is for com\.grubvella\.app, and this app is com\.spicecorner\.app/);
+});
