@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { EndpointKey } from '../stand-in/endpointPaths.ts';
+import type { Fault } from '../stand-in/faults.ts';
+import { sampleMeans } from '../stand-in/payments/savedMeans.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
@@ -37,6 +39,11 @@ const cases: Record<string, Case> = {
     hanging: ['fetch_outlet_detail', 'offer_suggestion_list'],
     goOn: openCart,
   },
+  'types a new UPI id': {
+    hanging: ['fetch_saved_upi_ids'],
+    begin: openWaysToPay,
+    goOn: (page) => page.getByRole('button', { name: 'Add a new UPI' }).click(),
+  },
   'pays in cash': {
     hanging: ['fetch_stripe_saved_payment_cards', 'fetch_paytm_payment_options', 'fetch_upi_apps_list'],
     begin: openWaysToPay,
@@ -65,7 +72,8 @@ test('what comes late moves nothing under the finger', async ({ page, openApp, p
     'get_table_booking_requests_status',
   ];
   const faults = Object.fromEntries(late.map((key) => [key, { hold: true }]));
-  const standIn = await openApp({ ...guest, faults, change: { guest: { booking } } });
+  const means = { cards: sampleMeans.cards.slice(1) };
+  const standIn = await openApp({ ...guest, faults, change: { guest: { booking, means } } });
   const expectStill = async (thing: Locator, key: EndpointKey, news: Locator) => {
     await page.clock.runFor(2000);
     await thing.click({ trial: true });
@@ -80,6 +88,9 @@ test('what comes late moves nothing under the finger', async ({ page, openApp, p
   await expectStill(dishes, 'fetch_offer_banners', page.getByRole('link', { name: 'Burgers & Subs' }));
   await openWaysToPay(page);
   const cash = page.getByRole('radio', { name: 'Cash on delivery' });
+  // The outlet's order holds from the start.
+  await page.clock.runFor(2000);
+  await expect(page.getByRole('main')).toContainText(/UPI apps.*Add a new UPI.*Add a new card.*Net banking.*Cash/s);
   await expectStill(cash, 'fetch_stripe_saved_payment_cards', page.getByText('XXXX - XXXXXXXX - 5454'));
   await expectStill(cash, 'fetch_paytm_payment_options', page.getByRole('button', { name: 'MangoMoney' }));
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
@@ -88,7 +99,7 @@ test('what comes late moves nothing under the finger', async ({ page, openApp, p
 });
 
 /** What a page is there for. */
-const needs: { missing: EndpointKey; open: (page: Page) => Promise<unknown>; comes: string }[] = [
+const needs: { missing: EndpointKey; fault?: Fault; open: (page: Page) => Promise<unknown>; comes: string }[] = [
   { missing: 'fetch_outlet_payment_configurations', open: openWaysToPay, comes: 'Cash On Delivery' },
   { missing: 'fetch_paytm_payment_options', open: openWaysToPay, comes: 'UPI apps' },
   {
@@ -96,10 +107,16 @@ const needs: { missing: EndpointKey; open: (page: Page) => Promise<unknown>; com
     open: (page) => openOwnPage(page, 'Payment methods'),
     comes: 'XXXX - XXXXXXXX - 5454',
   },
+  {
+    missing: 'fetch_saved_upi_ids',
+    fault: { status: 401, refuse: 'Who are you?' },
+    open: (page) => openOwnPage(page, 'Payment methods'),
+    comes: 'meera@sabarmati',
+  },
 ];
-for (const { missing, open, comes } of needs)
-  test(`what an error page has taken the place of is asked for again: ${missing}`, async ({ page, openApp }) => {
-    const standIn = await openApp({ ...guest, faults: { [missing]: { badGateway: true } } });
+for (const { missing, fault = { badGateway: true }, open, comes } of needs)
+  test(`what the platform has not told is asked for again: ${missing}`, async ({ page, openApp }) => {
+    const standIn = await openApp({ ...guest, faults: { [missing]: fault } });
     await open(page);
     const tryAgain = page.getByRole('button', { name: 'Try again' });
     await expect(tryAgain).toBeVisible();

@@ -45,6 +45,24 @@ test('a bill costs what the guest has seen, though an offer comes since', async 
   expect((await standIn.books()).lines).toMatchObject([{ taken: [1000] }]);
 });
 
+test('an offer that held for one bill is not promised for the next one', async ({ page, openApp }) => {
+  const standIn = await openApp(known);
+  const pay = page.getByRole('button', { name: /Pay now/i });
+  const typeBill = async () => {
+    await page.getByRole('tab', { name: 'Pay' }).click();
+    await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
+  };
+  await typeBill();
+  await expect(pay).toContainText('₹900.00');
+  await pay.click();
+  await ways['saved UPI id'](page);
+  await standIn.change({ billOffers: { 1: [] } });
+  await payButton(gatewayPage(page)).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await typeBill();
+  await expect(pay).toContainText('₹1000.00');
+});
+
 test('a guest logs in first and comes back to an empty form', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...known, isLoggedIn: false });
   await expect(modeTab(page, 'Delivery')).toBeVisible();

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
-import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { expect, lunchtime, type Phone, type StandIn, test } from './guest.ts';
 import { pill } from './home.ts';
+import { add } from './menu.ts';
 import { gatewayOf, gatewayPage, openPaymentOptions, payButton, typeCard, upiApp, ways, withCart } from './paying.ts';
 
 const cart = (taken: number[]) => ({
@@ -45,6 +46,70 @@ test('a declined payment leads back to the other ways to pay', async ({ page, op
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
   await page.getByRole('button', { name: 'Place order' }).click();
   await expectOrder(page, standIn, { isCash: true });
+});
+
+test('a card whose bank says no on its page is called not approved', async ({ page, openApp, phone }) => {
+  await openApp(withCart);
+  await openPaymentOptions(page, phone);
+  await ways['new card'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Decline' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Your bank has not approved this payment.' });
+  await expect(sheet).toContainText('If money was taken all the same, just wait.');
+});
+
+test('each way to pay that is switched off says so, and why if the restaurant does', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp(withCart);
+  const paymentMethods = (await standIn.state()).paymentMethods.map((method) => ({
+    ...method,
+    active: false,
+    cash_limit_exhausted_message: method.payment_method === 'CASH_ON_DELIVERY' ? 'Cash up to ₹300 only' : null,
+  }));
+  await standIn.change({ paymentMethods });
+  await openPaymentOptions(page, phone);
+  await expect(page.getByText('Cash up to ₹300 only')).toBeVisible();
+  await expect(page.getByText('Not available right now')).toHaveCount(6);
+});
+
+const openPay = (_: Page, phone: Phone) => phone.send('url', 'grubvella://payment-option-screen?');
+const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
+const detours: Record<string, { way: 'saved UPI id' | 'new card'; comeBack: typeof openPay | typeof goBack }> = {
+  'the way back': { way: 'saved UPI id', comeBack: goBack },
+  'a link': { way: 'saved UPI id', comeBack: openPay },
+  'the way back to the card': { way: 'new card', comeBack: goBack },
+};
+for (const [name, { way, comeBack }] of Object.entries(detours))
+  test(`a dish that is added on a detour is paid for and ordered, too: ${name}`, async ({ page, openApp, phone }) => {
+    const standIn = await openApp({ ...withCart, time: lunchtime });
+    await openPaymentOptions(page, phone);
+    if (way === 'new card') await page.getByRole('button', { name: 'Add a new card' }).click();
+    await phone.send('url', 'grubvella://category-detail-screen?category_id=14');
+    await add(page, 'Kutchi Dabeli').click();
+    await comeBack(page, phone);
+    if (way === 'new card') await typeCard(page, '4000000000003220');
+    else await ways[way](page);
+    await payButton(gatewayPage(page)).click();
+    await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+    expect((await standIn.state()).guest.orders[0]?.cart?.cart_items).toMatchObject([{ quantity: 2 }, { quantity: 1 }]);
+    expect((await standIn.books()).complaints).toEqual([]);
+  });
+
+test('a cart that the restaurant no longer takes leads back to it, with the reason', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp({ ...withCart, time: lunchtime });
+  await openPaymentOptions(page, phone);
+  await phone.send('url', 'grubvella://category-detail-screen?category_id=14');
+  await add(page, 'Kutchi Dabeli').click();
+  await standIn.on('update_cart', { status: 400, refuse: 'Only two of these are left' });
+  await goBack(page);
+  await answerAlert(page, 'could not be updated');
+  await expect(page.getByRole('heading', { name: 'Cart' })).toBeVisible();
 });
 
 test('who closes the page of the bank can try again', async ({ page, openApp, phone }) => {
@@ -95,6 +160,44 @@ test('who goes back while a UPI id is checked pays in another way only', async (
   await page.getByRole('button', { name: 'Place order' }).click();
   await expectOrder(page, standIn, { isCash: true });
   expect(await standIn.requests('process_paytm_transaction')).toEqual([]);
+});
+
+for (const [sign, give] of Object.entries<(page: Page, phone: Phone) => Promise<unknown>>({
+  'stay at the page': async (page) => {
+    await page.getByRole('button', { name: 'Close' }).click();
+    await answerAlert(page, '', 'Cancel');
+  },
+  'come back to it': async (_, phone) => {
+    await phone.set({ appState: 'background' });
+    await phone.set({ appState: 'active' });
+  },
+}))
+  test(`who has paid in the app of the bank has paid, though its page here hangs, once they ${sign}`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    const standIn = await openApp(withCart);
+    await openPaymentOptions(page, phone);
+    await ways['saved UPI id'](page);
+    await payButton(gatewayPage(page)).waitFor();
+    await confirmElsewhere(page, standIn);
+    await give(page, phone);
+    await expectOrder(page, standIn);
+  });
+
+test('a UPI id whose bank declines is called declined, and kept', async ({ page, openApp, phone }) => {
+  await openApp(withCart);
+  await openPaymentOptions(page, phone);
+  await ways['new UPI id'](page);
+  await gatewayPage(page).getByRole('button', { name: 'Decline' }).click();
+  await expect(page.getByText('Transaction failed')).toBeVisible();
+  await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+  await expect(page.getByRole('radio', { name: 'meera@konkan' })).toBeVisible();
+  await page.reload();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://manage-payment-screen?');
+  await expect(page.getByRole('button', { name: 'meera@konkan' })).toBeVisible();
 });
 
 test('a card that was paid with is kept until the guest deletes it', async ({ page, openApp, phone }) => {

@@ -117,6 +117,9 @@ const dropLine = (c: Context<InWorld>) => {
   socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n{');
 };
 
+/** What web servers note when the line has ended before the answer: the app has given the request up, say. */
+const unanswered = 499;
+
 /** Answers a request under the root of the API. */
 export const answerApi = async (c: Context<InWorld>) => {
   const { world } = c.var;
@@ -129,6 +132,7 @@ export const answerApi = async (c: Context<InWorld>) => {
 
   const { key, call } = findCall(method, path, query, body);
   const entry = logRequest(world, { key, method, path, query, body, authorization });
+  c.env.outgoing.once('close', () => (entry.status ??= unanswered));
   const send = (reply: object, status = 200) => {
     entry.status = status;
     return c.body(withAddresses(reply, origin), status as 200, { 'Content-Type': 'application/json' });

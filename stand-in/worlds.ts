@@ -23,7 +23,7 @@ export interface LoggedRequest {
   query: Query;
   body: unknown;
   authorization: string | null;
-  /** None while it waits for its answer, and when it never gets one. */
+  /** None while it waits for its answer. */
   status: number | null;
   /** Why it was a wrong request. */
   refusal?: string;

@@ -14,8 +14,9 @@ test.each([
   ['as another guest', logIn, 2],
 ])('what was asked ahead is needed %s', async (_, meanwhile, requests) => {
   jest.useFakeTimers();
-  const { received } = playServer({ '/menu': 500 });
+  const { received, waiting } = playServer({ '/menu': 500 });
   askAhead('/menu', { limit: 1 });
+  await waiting();
   meanwhile();
   expect(await getAskedAhead('/menu', { limit: 1 })).toMatchObject({ success: false });
   expect(received).toHaveLength(requests);

@@ -101,6 +101,27 @@ test.each([
 });
 
 test.each([
+  ['the same', { page: 1 }, undefined, [2, 2]],
+  ['another page', { page: 2 }, undefined, [1, 2]],
+  ['another page, where only the last one counts', { page: 2 }, null, [2, 2]],
+])('who asks anew for %s', async (_, params, about, replies) => {
+  const open = new Set(replies).size;
+  const held: ServerResponse[] = [];
+  reply = (response) => void held.push(response.writeHead(200, allowAll));
+  const until = async (isSo: () => boolean) => {
+    while (!isSo()) await new Promise((resolve) => void setTimeout(resolve, 5));
+  };
+  const first = appGetRequest<{ id: number }>('v2/x', { page: 1 }, about);
+  await until(() => held.length === 1);
+  const second = appGetRequest<{ id: number }>('v2/x', params, about);
+  await until(() => held.length === 2 && held.filter(({ destroyed }) => !destroyed).length === open);
+  held.forEach((response, index) => response.end(JSON.stringify({ success: true, id: index + 1 })));
+  const answers = await Promise.all([first, second]);
+  expect(answers.map(({ data }) => data?.id)).toEqual(replies);
+  expect(crashes.capture).not.toHaveBeenCalled();
+});
+
+test.each([
   [AxiosError.ERR_NETWORK, 'Connection refused', 'Network Error', true],
   [AxiosError.ECONNABORTED, 'timeout of 60000ms exceeded', 'Network Error', true],
   [AxiosError.ERR_BAD_OPTION, 'Bad option', 'Bad option', false],

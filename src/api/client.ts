@@ -126,7 +126,8 @@ const connectionErrors = ['ERR_NETWORK', 'ERR_CANCELED', 'ECONNABORTED', 'ETIMED
 
 /** The status stays whoever has answered: some say enough by themselves, such as that a login is over. */
 const processError = (error: unknown): ApiFailure => {
-  report('error', error);
+  // Given up by this app itself.
+  if (!axios.isCancel(error)) report('error', error);
   const msg = error instanceof Error ? error.message : String(error);
   if (!axios.isAxiosError(error)) return { success: false, msg, isNetworkError: false };
   if (error.response) {
@@ -141,17 +142,53 @@ const processError = (error: unknown): ApiFailure => {
   return connectionErrors.includes(error.code ?? '') ? noConnection : { success: false, msg, isNetworkError: false };
 };
 
+/** Is told whenever the server does not know the guest. Whoever looks after the login listens. */
+export const loginRefusal = { tell: () => {} };
+
 const send = async <Body>(request: AxiosRequestConfig): Promise<ApiResult<Body>> => {
   try {
     const { status, data } = await AppHttpClient.request<unknown>(request);
     return processResponse<Body>(status, data);
   } catch (error) {
-    return processError(error);
+    const failure = processError(error);
+    if (failure.statusCode === 401) loginRefusal.tell();
+    return failure;
   }
 };
 
-export const appGetRequest = <Body = object>(url: string, params?: object) =>
-  send<Body>({ method: 'GET', url, params });
+/** What is being asked now, with the way to give it up for a newer answer. */
+const questions = new Map<string, (newer: Promise<ApiResult<never>>) => void>();
+
+/**
+ * A phone has some five connections to one server, and a question that hangs holds one for long. So whoever asks the same
+ * anew gives up the older request, and whoever still waits for that gets the newer answer.
+ */
+const ask = <Body>(request: AxiosRequestConfig, about: unknown): Promise<ApiResult<Body>> => {
+  const question = JSON.stringify([request.url, about]);
+  const giveUpOlder = questions.get(question);
+  const connection = new AbortController();
+  const answer = new Promise<ApiResult<Body>>((resolve) => {
+    const giveUp = (newer: Promise<ApiResult<never>>) => {
+      resolve(newer);
+      connection.abort();
+    };
+    questions.set(question, giveUp);
+    void send<Body>({ ...request, signal: connection.signal }).then((reply) => {
+      if (questions.get(question) === giveUp) questions.delete(question);
+      resolve(reply);
+    });
+  });
+  giveUpOlder?.(answer as Promise<ApiResult<never>>);
+  return answer;
+};
+
+/** Questions at one address are told apart by what they are `about`. With null only the newest one there counts. */
+export const appGetRequest = <Body = object>(url: string, params?: object, about: unknown = params) =>
+  ask<Body>({ method: 'GET', url, params }, about);
+
+/** The platform takes some questions as a POST. They change nothing, and may be asked again. */
+export const appPostQuestion = <Body = object>(url: string, data: object = {}, about: unknown = data) =>
+  ask<Body>({ method: 'POST', url, data }, about);
 
 export const appPostRequest = <Body = object>(url: string, data: object = {}) =>
   send<Body>({ method: 'POST', url, data });

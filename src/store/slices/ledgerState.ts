@@ -24,6 +24,10 @@ export interface Payment extends Purchase {
   whoKnows: 'gateway' | 'flow' | 'order';
   /** The guest had nothing to approve after the press, so they can't know whether it went through. */
   isUnasked?: boolean;
+  /** When the phone's own request for such a charge has ended, by the server's clock; null until then. */
+  endedAt?: number | null;
+  /** The gateway's page has said no. It may say so as well while the gateway still waits for the bank. */
+  isDeclined?: boolean;
   /** The guest has said that they have not paid. */
   isGivenUp?: boolean;
   /** The server has said that the paid cart becomes no order. */
@@ -78,7 +82,9 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   (state, key, stored) => {
     if (key !== 'ledgerState' || !stored) return state;
     const { payments = [] } = stored as Partial<LedgerState>;
-    return { payments: payments.filter((each) => each?.id && flowNames.includes(each.flow)) };
+    const known = payments.filter((each) => each?.id && flowNames.includes(each.flow));
+    // No request outlives the app that has sent it.
+    return { payments: known.map((each) => (each.endedAt === null ? { ...each, endedAt: undefined } : each)) };
   },
 );
 

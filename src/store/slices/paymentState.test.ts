@@ -69,6 +69,7 @@ test('the next guest finds nothing of what the last one has paid with', () => {
     savedPaymentCards: [{ id: 8 }],
     savedUPIIds: [{ id: 9, payer_account: 'a@b' }],
     paytmBalance: { value: '5' },
+    paymentDetail: { amount: 350 },
   };
   expect(reduce({ ...initialState, ...means }, actionDispatcher('LOGOUT_COMPLETE'))).toEqual(initialState);
 });

@@ -58,6 +58,7 @@ export interface PaymentPayloads extends MeansPayloads, TransactionPayloads {
   RETRY_CLEAR_PAYMENT_STATE: undefined;
   TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE: undefined;
   CLEAR_PAYMENT_STATE: undefined;
+  LOGOUT_COMPLETE: undefined;
   SET_INITIATE_PAYTM_PAYMENT_ERROR: undefined;
   SET_NO_PAYMENT_OPTIONS_AVAILABLE_ERROR: undefined;
 }
@@ -151,6 +152,8 @@ export const paymentState = reducerOf<PaymentState, PaymentPayloads>(initialStat
   RETRY_CLEAR_PAYMENT_STATE: (state) => ({ ...initialState, ...pick(state, keptForRetry) }),
   TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE: (state) => ({ ...initialState, ...pick(state, keptForOtherOption) }),
   CLEAR_PAYMENT_STATE: () => initialState,
+  // The next guest must not see them. A payment that is under way stays.
+  LOGOUT_COMPLETE: () => ({ savedPaymentCards: [], savedUPIIds: [], paytmBalance: {}, paymentDetail: null }),
   SET_INITIATE_PAYTM_PAYMENT_ERROR: () => ({ ...initialState, isInitiatePaytmPaymentError: true }),
   SET_NO_PAYMENT_OPTIONS_AVAILABLE_ERROR: () => ({ ...initialState, isNoPaymentMethodAvailableError: true }),
 });

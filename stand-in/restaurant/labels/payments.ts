@@ -23,6 +23,16 @@ export const payments = {
     'अगर आपने भुगतान कर दिया है, तो बस रुकें।',
     'તમે ચૂકવી દીધું હોય, તો બસ રાહ જુઓ.',
   ],
+  payment_not_approved: [
+    'Your bank has not approved this payment.',
+    'आपके बैंक ने इस भुगतान को मंज़ूरी नहीं दी है।',
+    'તમારી બેંકે આ ચુકવણી મંજૂર કરી નથી.',
+  ],
+  if_money_taken_wait: [
+    'If money was taken all the same, just wait.',
+    'अगर फिर भी पैसे कट गए हैं, तो बस रुकें।',
+    'છતાં પૈસા કપાયા હોય, તો બસ રાહ જુઓ.',
+  ],
   no_order_confirmation: [
     'We have no confirmation of your order yet.',
     'हमें अभी आपके ऑर्डर की पुष्टि नहीं मिली है।',
@@ -102,6 +112,7 @@ export const payments = {
   ccavenue_process_payment: ['Proceed', 'आगे बढ़ें', 'આગળ વધો'],
 
   add_new_card: ['Add a new card', 'नया कार्ड जोड़ें', 'નવું કાર્ડ ઉમેરો'],
+  way_to_pay_is_off: ['Not available right now', 'अभी उपलब्ध नहीं', 'હમણાં ઉપલબ્ધ નથી'],
   save_and_pay: ['Credit and debit cards', 'क्रेडिट और डेबिट कार्ड', 'ક્રેડિટ અને ડેબિટ કાર્ડ'],
   card_no: ['Card number', 'कार्ड नंबर', 'કાર્ડ નંબર'],
   exp_date: ['MM/YY', 'MM/YY', 'MM/YY'],

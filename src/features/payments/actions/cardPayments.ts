@@ -1,4 +1,3 @@
-import { isRefusal } from '@/api/answers';
 import { STRIPE_OPTION } from '@/constants/appConstants';
 import type { SavedPaymentCard } from '@/constants/records/payment';
 import type { CustomerBillPayment } from '@/constants/records/table';
@@ -10,8 +9,9 @@ import type { PaymentOperation } from '../rules/getApiUrl';
 import type { CardPayment } from '../rules/methods';
 import { isUnderWay } from '../selectors/paymentInProgress';
 import { askGateway } from './askGateway';
+import { chargeAtOnce } from './chargeAtOnce';
 import { confirmPayment } from './followPayment';
-import { notePayment, settlePayment, takePayment } from './notePayment';
+import { notePayment, takePayment } from './notePayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { failCharge, goToGateway } from './processTransaction';
 import { startPayment } from './startPayment';
@@ -40,9 +40,9 @@ const pageOf = ({ paymentInstanceResponse: payment }: Reply) => {
 const charge =
   (operation: PaymentOperation, card: object, started: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const payment = dispatch(notePayment(started, { money: 'asked for', isUnasked: true }));
-    const result = await askGateway<Reply>(operation, payment, { ...card, ...payment.cart });
-    if (isRefusal(result)) dispatch(settlePayment(payment));
+    const send = (payment: Payment) => askGateway<Reply>(operation, payment, { ...card, ...payment.cart });
+    const { payment, answer } = dispatch(chargeAtOnce(started, send));
+    const result = await answer;
     if (!result.success) return isUnderWay(getState(), payment) && dispatch(failCharge(result, payment));
 
     const page = pageOf(result.data);

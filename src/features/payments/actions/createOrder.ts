@@ -1,4 +1,4 @@
-import { isRefusal, isSilence } from '@/api/answers';
+import { isSilence } from '@/api/answers';
 import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
@@ -7,6 +7,7 @@ import type { OutletSettings } from '@/constants/records/outlet';
 import type { Amount, ServerId } from '@/constants/records/values';
 import { inTurn } from '@/features/cart/actions/inTurn';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
+import { sortOrderIn } from '@/features/orders/actions/liveOrders';
 import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -17,8 +18,9 @@ import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { longestWait } from '../rules/waits';
 import { selectAmount } from '../selectors/amountToPay';
+import { chargeAtOnce } from './chargeAtOnce';
 import { followPayment } from './followPayment';
-import { notePayment, settleCart, settlePayment } from './notePayment';
+import { settleCart } from './notePayment';
 import { onCreateOrderError } from './onCreateOrderError';
 import { reportMissingAddress } from './reportMissingAddress';
 import { startPayment } from './startPayment';
@@ -44,11 +46,10 @@ const send = ({ outlet, cartId, cart }: Payment, { paymentMethodId }: Choice) =>
 /** Keeps a new order as the one that is shown, before all other live ones. */
 const setLocalOrderData =
   ({ resData: order }: { resData: OrderRecord }): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { activeOrderDetails } = getState().orderState;
+  async (dispatch) => {
     dispatch(setActiveOrderId(order.order_id));
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_SUCCESS', order));
-    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order, ...activeOrderDetails]));
+    dispatch(sortOrderIn(order));
     dispatch(setOrderChargesAndAmount(order));
   };
 
@@ -79,12 +80,11 @@ const placeOrder =
       const started = isWanted && (await dispatch(startPayment(step, 'order')));
       // What came before it may have changed the bill: the guest has to see it first.
       if (started && started.amount === agreed) {
-        const payment = dispatch(notePayment(started, { money: 'asked for', isUnasked: true }));
-        const result = await Promise.race([send(payment, step.data), wait(longestWait)]);
+        const { payment, answer } = dispatch(chargeAtOnce(started, (each) => send(each, step.data)));
+        const result = await Promise.race([answer, wait(longestWait)]);
         if (result?.success) return await dispatch(keepOrder(result.data, payment));
 
         dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
-        if (result && isRefusal(result)) dispatch(settlePayment(payment));
         if (!result || isSilence(result)) void dispatch(followPayment(payment));
         else await dispatch(onCreateOrderError(result));
       }

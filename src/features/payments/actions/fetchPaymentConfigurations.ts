@@ -3,15 +3,15 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { AvailablePayment, PaymentOptions } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import {
+  selectKeyToOrderIn,
   selectModeToOrderIn,
   selectOutletId,
-  selectSelectedOrderingMode,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows } from '../rules/flows';
-import { optionList } from '../rules/optionList';
+import { hasOptions, optionList } from '../rules/optionList';
 
 /**
  * The server wants a mode, whatever is paid for. The tab that stands for the bill payment is none of them: a real one
@@ -43,9 +43,14 @@ export const fetchPaymentConfigurations =
     const options = optionList(result.data.available_payments ?? [], {
       // By now something else may be about to be paid: methods that can only pay for the cart must not stay for it.
       notOffered: flows[flowOf(getState().paymentState)].notOffered,
-      modeKey: state.applicationState.selectedDeliveryConfig,
-      modeKind: selectSelectedOrderingMode(state)?.restaurantOrderingMode,
+      modeKey: selectKeyToOrderIn(state),
+      modeKind: selectModeToOrderIn(state)?.restaurantOrderingMode,
     });
     dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE', options));
     return { success: options };
   };
+
+/** The same where they are not there yet. */
+export const loadMissingOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!hasOptions(getState().paymentState.paymentOptions)) await dispatch(fetchPaymentConfigurations());
+};

@@ -1,4 +1,4 @@
-import { appPostRequest } from '@/api/client';
+import { appPostQuestion } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { UPIApp } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -16,7 +16,7 @@ export const fetchUPIApps = (): AppThunk<Promise<void>> => async (dispatch, getS
     dispatch(actionDispatcher('FETCH_UPI_APPS_RESPONSE', []));
     return;
   }
-  const result = await appPostRequest<{ upi_apps?: UPIApp[] }>(
+  const result = await appPostQuestion<{ upi_apps?: UPIApp[] }>(
     isForClub
       ? ApiEndpoints.fetch_upi_apps_list_for_clubmembership()
       : ApiEndpoints.fetch_upi_apps_list(selectSelectedOutlet(state)?.outlet_id ?? '', selectCartId(state) ?? ''),

@@ -1,5 +1,6 @@
 import type { FlowName } from '@/constants/records/purchase';
-import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
+import { resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setBillingButtonData, setUserEnteredBillValue } from '@/store/setters/dineIn';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
@@ -10,6 +11,7 @@ import type { AppThunk } from '@/store/thunk';
 import { checkOrderStatus } from './checkOrderStatus';
 import { askFlow, type FlowReply } from './flowQuestions';
 import { notePayment, settlePayment } from './notePayment';
+import { openTableOrders } from './tableBill';
 import { untilDecided } from './untilDecided';
 
 type ShowReceipt = (reply: FlowReply, payment: Payment) => AppThunk;
@@ -46,8 +48,7 @@ const endPayment =
 
 const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
   dispatch(endPayment(payment));
-  resetNavigationStack({ screenName: 'home' });
-  if (navigationRef.isReady()) navigationRef.navigate('dine-in-orders-screen');
+  openTableOrders();
 };
 
 const showBillReceipt: ShowReceipt =
@@ -59,6 +60,8 @@ const showBillReceipt: ShowReceipt =
     dispatch(setBillingButtonData({}));
     dispatch(setPaymentDetail({ data: { ...bill, outlet: payment.outlet } }));
     resetNavigationStack({ screenName: 'dine-in-paymentSuccess-screen' });
+    // The offer may have held for this bill only.
+    void dispatch(fetchBillPaymentOffers());
   };
 
 /**

@@ -1,4 +1,4 @@
-import { type ApiResult, appGetRequest, appPostRequest } from '@/api/client';
+import { type ApiResult, appGetRequest, appPostQuestion } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { PaymentDetail } from '@/constants/records/payment';
@@ -20,7 +20,7 @@ export interface FlowReply {
 }
 
 const getDineInTablesPaymentStatus = ({ outlet, transactionId, table }: Payment) =>
-  appPostRequest<FlowReply>(ApiEndpoints.check_dine_in_table_payment_status(outlet?.outlet_id ?? ''), {
+  appPostQuestion<FlowReply>(ApiEndpoints.check_dine_in_table_payment_status(outlet?.outlet_id ?? ''), {
     payment_transaction_id: transactionId,
     ...table,
   });
@@ -52,12 +52,12 @@ const getBillPaymentStatus = async (payment: Payment): Promise<ApiResult<FlowRep
 };
 
 const getClubMemberShipPaymentStatus = ({ transactionId }: Payment) =>
-  appPostRequest<FlowReply>(ApiEndpoints.fetch_paytm_transaction_status_for_club_membership(), {
+  appPostQuestion<FlowReply>(ApiEndpoints.fetch_paytm_transaction_status_for_club_membership(), {
     paytm_transaction_id: transactionId,
   });
 
 const getMemberShipPaymentStatus = ({ outlet, cart_token }: Payment) =>
-  appPostRequest<FlowReply>(ApiEndpoints.fetch_paytm_transaction_status_for_membership(outlet?.outlet_id ?? ''), {
+  appPostQuestion<FlowReply>(ApiEndpoints.fetch_paytm_transaction_status_for_membership(outlet?.outlet_id ?? ''), {
     paytm_order_id: cart_token,
   });
 

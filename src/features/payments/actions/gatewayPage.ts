@@ -3,8 +3,10 @@ import { togglePaymentWebViewModal } from '@/store/setters/modals';
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { slowestNo } from '../rules/waits';
+import { isUnderWay } from '../selectors/paymentInProgress';
+import { askWhoKnows } from './askWhoKnows';
 import { followPayment } from './followPayment';
-import { giveUpPayment } from './notePayment';
+import { giveUpPayment, notePayment } from './notePayment';
 import { webViewPaymentComplete } from './webViewPaymentComplete';
 
 // How a gateway's page can end. None of it decides how the payment went: who knows is asked then.
@@ -24,6 +26,7 @@ export const completePage = ending(() => webViewPaymentComplete());
 /** The page has said that the payment failed. It may say so as well while the gateway still waits for the bank. */
 export const failPage = ending((payment) => (dispatch) => {
   dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
+  dispatch(notePayment(payment, { isDeclined: true }));
   void dispatch(followPayment(payment, slowestNo));
 });
 
@@ -35,3 +38,11 @@ export const cancelPage = ending((payment) => (dispatch) => {
   dispatch(giveUpPayment(payment));
   void dispatch(followPayment(payment, slowestNo));
 });
+
+/** The guest stays at the page, or is back at it. They may have paid in another app, of which it has not heard. */
+export const askBehindPage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const payment = selectPayment(getState());
+  if (!payment || payment.money === 'taken') return;
+  const answer = await askWhoKnows(payment);
+  if (answer === 'paid' && isUnderWay(getState(), payment)) dispatch(completePage());
+};

@@ -1,5 +1,7 @@
 import type { ApiResult } from '@/api/client';
 import { report } from '@/api/report';
+import { isLoginOver } from '@/features/account/rules/isLoginOver';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { label } from '@/shell/label';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -10,6 +12,7 @@ import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/purchase';
 import { isRecent } from '../rules/waits';
 import { purchaseOf } from '../selectors/purchaseOf';
+import { leadToLogin } from './leadToLogin';
 import { leavePayment } from './leavePayment';
 import { showCartConflict, showRefusal } from './showRefusal';
 
@@ -61,7 +64,7 @@ export const endWithoutCart = (): AppThunk => (dispatch, getState) => {
 
 interface Failure {
   api_response: ApiResult;
-  /** Off for requests that only load something: then only an ended session and a cart conflict are told. */
+  /** Off for requests that only load something: then only an ended session or login and a cart conflict are told. */
   isShowTransactionFailedError: boolean;
 }
 
@@ -76,7 +79,11 @@ export const onPaymentError =
       if (reply.statusCode === cartConflict)
         return dispatch(showCartConflict(reply, label('cart_conflicts_error_title', 'cart conflicts')));
     }
-    if (!isShowTransactionFailedError) return;
+    if (!isShowTransactionFailedError) {
+      // Whatever they chose, the guest would pay in vain.
+      if (isLoginOver(reply) && isOnPaymentRoute()) await dispatch(leadToLogin());
+      return;
+    }
     // Refused because it has become an order meanwhile.
     if (lacksCart(purchaseOf(getState()))) return dispatch(endWithoutCart());
     if (!reply.success && (await dispatch(showRefusal(reply, 'paymentErrorCartError')))) return;

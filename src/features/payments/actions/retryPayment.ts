@@ -1,3 +1,4 @@
+import type { ProcessTransactionSuccessData } from '@/constants/records/payment';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
@@ -7,33 +8,30 @@ import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/st
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { hasOptions } from '../rules/optionList';
+import { selectIsCartBehind } from '../selectors/isCartBehind';
 import { isUnderWay } from '../selectors/paymentInProgress';
 import { createOrder } from './createOrder';
-import { fetchPaymentConfigurations } from './fetchPaymentConfigurations';
+import { loadMissingOptions } from './fetchPaymentConfigurations';
 import { confirmPayment, resumePayment } from './followPayment';
 import { leavePayment } from './leavePayment';
 import { giveUpPayment } from './notePayment';
 import { goToGateway } from './processTransaction';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
 import { showPlacedOrder } from './showPlacedOrder';
+import { askForBillNews, returnToTable } from './tableBill';
 
 const hideSheet = () => toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true });
-
-const loadOptionsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!hasOptions(getState().paymentState.paymentOptions)) await dispatch(fetchPaymentConfigurations());
-};
 
 /** Clears what is left of a failed try. What is paid, and its transaction, stay. */
 export const retryAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
-  await dispatch(loadOptionsAgain());
+  await dispatch(loadMissingOptions());
 };
 
 /** The same for another method: the transaction goes too. */
 export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE'));
-  await dispatch(loadOptionsAgain());
+  await dispatch(loadMissingOptions());
 };
 
 /** The page on which the bank asks about a card: it is opened again, since a new charge might ask nothing. */
@@ -44,6 +42,17 @@ const selectBankCheck = (state: RootState) => {
   return (isOpen && page) || undefined;
 };
 
+/** Others may have settled the table since the page was closed. */
+const reopenBankCheck =
+  (payment: Payment, page: ProcessTransactionSuccessData): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
+    const news = await dispatch(askForBillNews(payment));
+    if (!isUnderWay(getState(), payment)) return;
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
+    dispatch(news ? returnToTable(news) : goToGateway(payment, page));
+  };
+
 const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const step = getState().paymentState.paymentMethodData;
   const payment = selectPayment(getState());
@@ -51,7 +60,7 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
   if (payment && (bankCheck || payment.money === 'taken')) {
     dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
     const resumed = dispatch(resumePayment(payment, step));
-    return dispatch(bankCheck ? goToGateway(resumed, bankCheck) : confirmPayment(resumed));
+    return bankCheck ? dispatch(reopenBankCheck(resumed, bankCheck)) : dispatch(confirmPayment(resumed));
   }
   const { actionName, data } = step;
   // It began in an earlier run of the app: the guest chooses anew how to pay.
@@ -60,7 +69,8 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
   // Who leaves while the methods are loaded again wants no payment any more.
   dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
   await ready;
-  if (getState().paymentState.paymentMethodData !== step) return undefined;
+  // A cart that has changed meanwhile gets its new sum first, which the guest has to see.
+  if (getState().paymentState.paymentMethodData !== step || selectIsCartBehind(getState())) return undefined;
   await dispatch(actionName(data as never));
   // It navigates nowhere by itself, and its callers are not there any more.
   return actionName === createOrder && dispatch(showPlacedOrder());

@@ -1,4 +1,3 @@
-import { isSilence } from '@/api/answers';
 import { appDeleteRequest, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { PAYTM_OPTION, UPI_METHOD } from '@/constants/appConstants';
@@ -10,6 +9,7 @@ import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
+import { hasAnswered } from '../rules/hasAnswered';
 import { methodIdOf } from '../rules/methodIdOf';
 import { onPaymentError, refusalText } from './onPaymentError';
 
@@ -28,7 +28,7 @@ export const fetchSavedUPIIds = (): AppThunk<Promise<boolean>> => async (dispatc
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
   dispatch(actionDispatcher('GET_SAVED_UPI_IDS_FAILURE'));
-  return !isSilence(result);
+  return hasAnswered(result);
 };
 
 /** A UPI id that the server does not delete simply stays. */

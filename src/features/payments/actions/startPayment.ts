@@ -1,5 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { serverNow } from '@/platform/serverClock';
+import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setPaymentMethodData } from '@/store/setters/payments';
@@ -16,26 +17,29 @@ import { askEverybody } from './askWhoKnows';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
 import { settlePayment } from './notePayment';
 import { endWithoutCart } from './onPaymentError';
+import { askForBillNews, returnToTable } from './tableBill';
 
 interface Step<Data> {
   actionName: (data: Data) => AppThunk<Promise<unknown>>;
   data: Data;
 }
 
-const lookAgain = (earlier: Payment) =>
-  Promise.race([askEverybody(earlier), new Promise<'silence'>((resolve) => setTimeout(resolve, lastLook, 'silence'))]);
+/** Who has said that they have not paid hardly waits: a gateway is asked for one of several payments at a time. */
+const lookAgain = (earlier: Payment) => soon(askEverybody(earlier), earlier.isGivenUp ? undefined : lastLook);
 
 /**
  * An earlier payment for the same thing may have gone through after all: who knows is asked once more. If so, it is taken
- * over. False: this one must not begin.
+ * over. A table may have been settled by others. False: this one must not begin.
  */
 const mayBegin =
   <Data>(payment: Payment, step: Step<Data>): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const earlier = earlierPayments(getState(), payment);
-    if (earlier.length === 0) return true;
+    if (earlier.length === 0 && payment.flow !== 'table') return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
+    const asked = dispatch(askForBillNews(payment));
     const answers = await Promise.all(earlier.map(lookAgain));
+    const news = await asked;
     if (!isUnderWay(getState(), payment)) return false;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
 
@@ -44,8 +48,9 @@ const mayBegin =
     const taken = earlier[verdicts.indexOf('taken')];
     const open = earlier[verdicts.indexOf('open')];
     if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
+    else if (news) dispatch(returnToTable(news));
     else if (open) void dispatch(followPayment(dispatch(resumePayment(open, step))));
-    return !taken && !open;
+    return !taken && !news && !open;
   };
 
 /**

@@ -1,4 +1,5 @@
 import { report } from '@/api/report';
+import { shareRun } from '@/api/shareRun';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import type { Payment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
@@ -21,19 +22,21 @@ const untilPageIsClosed = () =>
 
 /**
  * Asks at once and then every three seconds, until `judge` says that an answer has decided, or the guest has left. An
- * answer counts whenever it comes; what comes after the end changes nothing.
+ * answer counts whenever it comes, and until then nobody asks again: a line that takes its time would never bring one.
  */
 export const untilDecided =
   <Reply>(payment: Payment, ask: () => Promise<Reply>, judge: (reply: Reply) => boolean): AppThunk =>
   (_, getState) => {
     let hasEnded = false;
+    const question = shareRun<Reply>();
     const end = () => {
       hasEnded = true;
       clearInterval(timer);
     };
     const tick = async () => {
       if (!isUnderWay(getState(), payment)) return end();
-      const reply = await ask();
+      if (question.isRunning()) return;
+      const reply = await question.join(ask);
       await untilPageIsClosed();
       if (!hasEnded && isUnderWay(getState(), payment) && judge(reply)) end();
     };

@@ -23,7 +23,7 @@ export const AddNewCard = ({ isActive = false, disableMessage }: OptionRowProps)
     <MethodRow
       picture={<CardSvg />}
       title={label('add_new_card')}
-      description={isActive ? label('save_and_pay') : (disableMessage ?? 'save_and_pay_is_off')}
+      description={isActive ? label('save_and_pay') : disableMessage}
       isActive={isActive}
       onPress={open}
       end={isActive && <ChevronEnd />}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
+import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
 import { AppButton } from '@/ui/shapes/AppButton';
@@ -28,7 +28,7 @@ export const CashOnDeliveryOption = ({ optionItem, isActive = false, disableMess
   const dispatch = useAppDispatch();
   const label = useLabel();
   const [isBusy, setIsBusy] = useState(false);
-  const mode = useAppSelector(selectSelectedOrderingMode);
+  const mode = useAppSelector(selectModeToOrderIn);
   const isOrderLoading = useAppSelector(selectIsOrderDetailLoading);
   const methodId = methodIdOf(useAppSelector(selectPaymentOptions), optionItem.option_name, optionItem.payment_method);
   const isSelected = useAppSelector(selectSelectedPaymentOption) === methodId && !!methodId;
@@ -52,7 +52,7 @@ export const CashOnDeliveryOption = ({ optionItem, isActive = false, disableMess
       picture={<CashSvg />}
       title={label(title, title)}
       isCapitalised
-      description={isActive ? label(description, description) : (disableMessage ?? '')}
+      description={isActive ? label(description, description) : disableMessage}
       isActive={isActive}
       isSelected={isSelected}
       onPress={() =>

@@ -13,7 +13,7 @@ import { BankSvg } from './paymentIcons';
 import { SelectedOptionMark } from './SelectedOptionMark';
 
 /** Pays on the gateway's own page, where the guest chooses how. */
-export const HDFCPayment = ({ isActive = false }: OptionRowProps) => {
+export const HDFCPayment = ({ isActive = false, disableMessage }: OptionRowProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const [isBusy, setIsBusy] = useState(false);
@@ -34,7 +34,9 @@ export const HDFCPayment = ({ isActive = false }: OptionRowProps) => {
       picture={<BankSvg />}
       title={label('online_payment_methods', 'Online Payment Methods')}
       isCapitalised
-      description={label('ccavanue_description', 'Debit Card, Credit Card, UPI, Netbanking')}
+      description={
+        isActive ? label('ccavanue_description', 'Debit Card, Credit Card, UPI, Netbanking') : disableMessage
+      }
       isActive={isActive}
       isSelected={isSelected}
       onPress={() => dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: HDFC_PAYMENT }))}

@@ -12,7 +12,7 @@ export interface OptionRowProps {
   optionItem: PaymentOptionEntry;
   isActive?: boolean;
   /** Why it can't be used now. */
-  disableMessage?: string | null;
+  disableMessage: string;
 }
 
 interface HeadingProps {

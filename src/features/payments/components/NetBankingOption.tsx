@@ -17,9 +17,7 @@ export const NetBankingOption = ({ isActive = false, disableMessage }: OptionRow
     <MethodRow
       picture={<BankSvg />}
       title={label('net_banking')}
-      description={
-        isActive ? label('pay_directly_from_your_bank') : (disableMessage ?? 'pay_directly_from_your_bank_is_off')
-      }
+      description={isActive ? label('pay_directly_from_your_bank') : disableMessage}
       isActive={isActive}
     >
       {isActive && (

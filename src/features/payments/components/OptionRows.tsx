@@ -1,6 +1,7 @@
 import type { FC } from 'react';
-import { useAppSelector } from '@/store/hooks';
-import { selectPaymentOptions } from '@/store/slices/paymentState';
+import { PAYTM_OPTION } from '@/constants/appConstants';
+import type { PaymentOptionEntry } from '@/constants/records/payment';
+import { useLabel } from '@/shell/label';
 import type { OptionRow } from '../rules/optionList';
 import { AddNewCard } from './AddNewCard';
 import { CashOnDeliveryOption } from './CashOnDeliveryOption';
@@ -11,6 +12,7 @@ import { PaytmWalletOption } from './PaytmWalletOption';
 import { SavedCardList } from './SavedCardList';
 import { UPIApps } from './UPIApps';
 import { UPIPaymentView } from './UPIPaymentView';
+import { AwaitedMethod } from './waitingPlaces';
 
 const rows: Record<OptionRow, FC<OptionRowProps>> = {
   CashOnDeliveryOption,
@@ -23,15 +25,23 @@ const rows: Record<OptionRow, FC<OptionRowProps>> = {
   HDFCPayment,
 };
 
-/** The rows of these names, each with the method that it is there for. */
-export const OptionRows = ({ names }: { names: OptionRow[] }) => {
-  const { renderingFormate = [] } = useAppSelector(selectPaymentOptions);
-  return names.map((name) => {
-    const Row = rows[name];
-    const entry = renderingFormate.find(({ components }) => components.includes(name));
-    if (!entry) return null;
-    return (
-      <Row key={name} optionItem={entry} isActive={entry.active} disableMessage={entry.cash_limit_exhausted_message} />
-    );
-  });
+interface OptionRowsProps {
+  entries: PaymentOptionEntry[];
+  /** It has not said yet which of its methods are on offer. */
+  isGatewayAwaited: boolean;
+}
+
+/** The rows of each method. */
+export const OptionRows = ({ entries, isGatewayAwaited }: OptionRowsProps) => {
+  const label = useLabel();
+  const isOff = label('way_to_pay_is_off', 'Not available right now');
+  return entries.flatMap((entry) =>
+    entry.components.map((name) => {
+      const Row = rows[name as OptionRow];
+      const reason = entry.cash_limit_exhausted_message || isOff;
+      const row = <Row key={name} optionItem={entry} isActive={entry.active} disableMessage={reason} />;
+      const isAwaited = isGatewayAwaited && entry.option_name === PAYTM_OPTION;
+      return isAwaited ? <AwaitedMethod key={name}>{row}</AwaitedMethod> : row;
+    }),
+  );
 };

@@ -57,7 +57,7 @@ export const PaytmWalletOption = ({ isActive = false, disableMessage }: OptionRo
     <MethodRow
       picture={<WalletSvg />}
       title={label('payment_wallet')}
-      description={isActive ? label('pay_directly_from_wallet') : (disableMessage ?? 'pay_directly_from_wallet_is_off')}
+      description={isActive ? label('pay_directly_from_wallet') : disableMessage}
       isActive={isActive}
       isSelected={isSelected}
       onPress={choose}

@@ -16,6 +16,7 @@ import { methodIdOf, savedCardMethodId } from '../rules/methodIdOf';
 import { getPaymentCardByType } from './getPaymentCardByType';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { SelectedOptionMark } from './SelectedOptionMark';
+import { WaitingRow } from './waitingPlaces';
 
 /** The code shows that the guest holds the card. It goes nowhere. */
 const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }) => {
@@ -81,6 +82,7 @@ export const SavedCardList = ({ isActive = false }: OptionRowProps) => {
   const dispatch = useAppDispatch();
   const [selectedSavedCard, setSelectedSavedCard] = useState<ServerId>('');
   const cards = useAppSelector((state) => state.paymentState.savedPaymentCards);
+  const isComing = useAppSelector((state) => state.paymentState.isSavedPaymentCardsLoading);
   const options = useAppSelector(selectPaymentOptions);
   const stripeId = methodIdOf(options, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
   const methodId = savedCardMethodId(options);
@@ -93,6 +95,7 @@ export const SavedCardList = ({ isActive = false }: OptionRowProps) => {
   };
   // Those of a visit to "Payments" are still there, while this payment may not be able to take them.
   if (!isActive || !stripeId) return null;
+  if (isComing && cards.length === 0) return <WaitingRow />;
   return cards.map((card) => (
     <SavedCardOption
       key={card.id}

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 import { PAYTM_OPTION, UPI_INTENT_METHOD } from '@/constants/appConstants';
 import type { UPIApp } from '@/constants/records/payment';
 import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -23,7 +24,9 @@ const diameter = (dimensions.fullWidth - 152) / 5;
 export const UPIApps = ({ isActive = false, disableMessage }: OptionRowProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
   const apps = useAppSelector((state) => state.paymentState.upiApps);
+  const isComing = useAppSelector((state) => state.paymentState.isFetchingUpiApps);
   const paymentMethodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, UPI_INTENT_METHOD);
   const hasSelection = useAppSelector(selectSelectedPaymentOption) !== null;
   const [chosen, setChosen] = useState<string>();
@@ -38,18 +41,17 @@ export const UPIApps = ({ isActive = false, disableMessage }: OptionRowProps) =>
     await dispatch(paymentWithUpiApp({ paymentMethodId, pspApp: name, osType: system }));
     setIsBusy(false);
   };
-  if (apps.length === 0) return null;
+  if (apps.length === 0 && !isComing) return null;
   return (
     <MethodRow
       picture={<UPISvg />}
       title={label('upi_intent_heading', 'BHIM UPI')}
-      description={
-        isActive ? label('select_your_upi_app', 'Select your UPI app') : (disableMessage ?? 'upi_payment_is_off')
-      }
+      description={isActive ? label('select_your_upi_app', 'Select your UPI app') : disableMessage}
       isActive={isActive}
     >
       {isActive && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.apps}>
+          {apps.length === 0 && <ActivityIndicator color={brandColor} style={styles.waiting} />}
           {apps.map((app) => (
             <AppTouchable
               key={app.name}
@@ -84,6 +86,7 @@ const styles = StyleSheet.create({
     borderColor: appColors.cc9c9c9,
     borderRadius: diameter / 2,
   },
+  waiting: { width: diameter, height: diameter },
   chosen: { borderWidth: 2, borderColor: appColors.c00a03e },
   picture: { width: diameter - 10, height: diameter - 10, borderRadius: diameter / 2 },
 });

@@ -5,6 +5,7 @@ import type { ServerId } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
+import type { RootState } from '@/store/state';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { proceedUPIPayment } from '../actions/paytmPayments';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
@@ -15,6 +16,11 @@ import { MethodRow, type OptionRowProps } from './MethodRow';
 import { SelectedOptionMark } from './SelectedOptionMark';
 import { UPILogos, UPISvg } from './upiPictures';
 import { useOpenForm } from './useOpenForm';
+import { WaitingRow } from './waitingPlaces';
+
+/** They are asked for once the gateway has said that it takes them. */
+const selectIsComing = ({ paymentState: payment }: RootState) =>
+  payment.isPaymentOptionsLoading || payment.isLoadingSavedUPIIds;
 
 const SavedUPIIdList = () => {
   const dispatch = useAppDispatch();
@@ -22,6 +28,7 @@ const SavedUPIIdList = () => {
   const [chosenId, setChosenId] = useState<ServerId>('');
   const [isBusy, setIsBusy] = useState(false);
   const ids = useAppSelector((state) => state.paymentState.savedUPIIds);
+  const isComing = useAppSelector(selectIsComing);
   const flow = useAppSelector((state) => flowOf(state.paymentState));
   const isProcessing = useAppSelector((state) => state.paymentState.isProcessingTransaction);
   const methodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, UPI_METHOD);
@@ -43,6 +50,7 @@ const SavedUPIIdList = () => {
     setIsBusy(false);
   };
 
+  if (isComing && ids.length === 0) return <WaitingRow />;
   return ids.map((entry, place) => {
     const isSelected = isMethodSelected && entry.id === chosenId;
     return (
@@ -72,11 +80,7 @@ export const UPIPaymentView = ({ isActive = false, disableMessage }: OptionRowPr
       <MethodRow
         picture={<UPISvg />}
         title={label('add_new_upi', 'Add a new UPI')}
-        description={
-          isActive
-            ? label('register_upi_note', 'You need to have a registered UPI ID')
-            : (disableMessage ?? 'register_upi_note_is_off')
-        }
+        description={isActive ? label('register_upi_note', 'You need to have a registered UPI ID') : disableMessage}
         isActive={isActive}
         onPress={open}
         end={isActive && <ChevronEnd />}

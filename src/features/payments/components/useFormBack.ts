@@ -5,6 +5,7 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import { leavePayment } from '../actions/leavePayment';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { useBackBlocking } from './useBackBlocking';
+import { useCartInStep } from './useCartInStep';
 import { selectIsPaying } from '../selectors/paymentInProgress';
 import { useIsLoadingMeans } from './useIsLoadingMeans';
 import { useIsPaymentLate } from './usePaymentWait';
@@ -18,6 +19,7 @@ export const useFormBack = () => {
   const isPaying = useAppSelector(selectIsPaying);
   const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
   const isLoading = useIsLoadingMeans();
+  useCartInStep();
 
   const leave = () => {
     if (isLate) {

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { isRefusal } from '@/api/answers';
 import type { ApiFailure } from '@/api/client';
 import { PAYTM_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD, STRIPE_OPTION } from '@/constants/appConstants';
 import { useLoad } from '@/shell/useLoad';
@@ -9,12 +8,15 @@ import { toggleAddressSelectionModal, toggleTransactionFailedModal } from '@/sto
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
+import { alignCart } from '../actions/alignCart';
 import { fetchPaymentConfigurations } from '../actions/fetchPaymentConfigurations';
 import { fetchUPIApps } from '../actions/fetchUPIApps';
 import { getPaytmPaymentOptions } from '../actions/getPaytmPaymentOptions';
 import { fetchSavedPaymentCards } from '../actions/savedPaymentCards';
 import { warnOfOpenPayment } from '../actions/warnOfOpenPayment';
+import { hasAnswered } from '../rules/hasAnswered';
 import { methodIdOf } from '../rules/methodIdOf';
+import { selectIsCartBehind } from '../selectors/isCartBehind';
 import { selectIsOutcomeOpen } from '../selectors/paymentInProgress';
 
 /**
@@ -46,6 +48,8 @@ export const useOptionLoad = () => {
     if (selectIsOutcomeOpen(store.getState())) return true;
     dispatch(toggleAddressSelectionModal(false));
     dispatch(clearOrderDetailLoadingState());
+    // What is on offer depends on the cart.
+    if (selectIsCartBehind(store.getState()) && !(await dispatch(alignCart()))) return false;
     try {
       const { success } = await dispatch(fetchPaymentConfigurations());
       setIsGatewaySilent(false);
@@ -57,7 +61,7 @@ export const useOptionLoad = () => {
       return true;
     } catch (failure) {
       // A refusal is an answer as well: there are no methods.
-      return isRefusal((failure as { error: ApiFailure }).error);
+      return hasAnswered((failure as { error: ApiFailure }).error);
     }
   });
 

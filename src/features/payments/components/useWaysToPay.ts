@@ -1,26 +1,9 @@
-import { union } from 'es-toolkit/array/union';
 import { useState } from 'react';
-import { shallowEqual } from 'react-redux';
-import { PAYTM_OPTION } from '@/constants/appConstants';
+import type { PaymentOptionEntry } from '@/constants/records/payment';
 import { useSoon } from '@/shell/soon';
 import { useAppSelector } from '@/store/hooks';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
-import type { OptionRow } from '../rules/optionList';
-
-/** In the outlet's order, but for those of which it is not known yet whether they are on offer, or what is in them. */
-const selectReadyRows = (state: RootState) => {
-  const { paymentState: payment } = state;
-  const isAwaited: { [Row in OptionRow]?: boolean } = {
-    SavedCardList: payment.isSavedPaymentCardsLoading,
-    UPIPaymentView: payment.isLoadingSavedUPIIds,
-    UPIApps: payment.isFetchingUpiApps,
-  };
-  return (selectPaymentOptions(state).renderingFormate ?? [])
-    .filter(({ option_name }) => option_name !== PAYTM_OPTION || !payment.isPaymentOptionsLoading)
-    .flatMap(({ components }) => components as OptionRow[])
-    .filter((row) => !isAwaited[row]);
-};
 
 const selectIsMoreComing = ({ paymentState: payment }: RootState) =>
   payment.isFetchingPaymentConfiguration ||
@@ -30,16 +13,20 @@ const selectIsMoreComing = ({ paymentState: payment }: RootState) =>
   payment.isFetchingUpiApps;
 
 /**
- * The rows of the list. It comes whole or, on a slow line, with what is known by then: nobody needs all of them. From
- * then on each row keeps its place under the guest's finger, and what comes later stands below.
+ * The outlet's methods, in its order. The list comes whole or, on a slow line, with what is known by then: what is missing
+ * keeps its place. While the gateway is asked anew which of its methods are on offer, its last word counts.
  */
 export const useWaysToPay = (isOpening: boolean) => {
-  const ready = useAppSelector(selectReadyRows, shallowEqual);
+  const { renderingFormate: entries } = useAppSelector(selectPaymentOptions);
+  const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
   const isMoreComing = useAppSelector(selectIsMoreComing);
   const isLoading = useSoon(isOpening || isMoreComing);
-  const [seen, setSeen] = useState<OptionRow[]>([]);
-  const rows = union(seen, ready);
-  // Until the list has opened, nobody has asked yet what is in its rows.
-  if (!isOpening && !isLoading && rows.length > seen.length) setSeen(rows);
-  return { isLoading, isMoreComing, rows };
+  const [settled, setSettled] = useState<PaymentOptionEntry[]>();
+  // Until the list has opened, the gateway has not been asked yet.
+  if (!isOpening && !isGatewayAsked && settled !== entries) setSettled(entries);
+  return {
+    isLoading,
+    entries: (isGatewayAsked && settled) || entries || [],
+    isGatewayAwaited: isGatewayAsked && !settled,
+  };
 };

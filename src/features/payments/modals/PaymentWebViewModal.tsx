@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { appState } from '@/platform/appState';
 import { PageView } from '@/platform/pageView';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -16,7 +17,7 @@ import { useOverlay } from '@/ui/layout/OverlayHost';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
+import { askBehindPage, cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
 import { isGatewayEnd, pageRequest, readMessage } from '../rules/gatewayPage';
 import { longestWait } from '../rules/waits';
 import { amountToPay } from '../selectors/amountToPay';
@@ -42,7 +43,10 @@ const useCancel = () => {
       onPressOk: () => {
         if (!isAtEnd.current) void dispatch(cancelPage());
       },
-      onPressCancel: () => setIsAsking(false),
+      onPressCancel: () => {
+        setIsAsking(false);
+        void dispatch(askBehindPage());
+      },
     });
   };
   const onAddress = (address: string) => {
@@ -70,6 +74,8 @@ const GatewayPage = (props: ModalProps) => {
     const timer = setTimeout(complete, longestWait);
     return () => clearTimeout(timer);
   }, [isClosable]);
+
+  useEffect(() => appState.listen((state) => void (state === 'active' && dispatch(askBehindPage()))), [dispatch]);
 
   const onMessage = (text: string) => {
     const outcome = readMessage(text);

@@ -40,6 +40,12 @@ const useWords = (isVisible: boolean, isOrderOnly: boolean): Words => {
   if (reason) return { title: reason };
   if (unconfirmed?.whoKnows === 'order')
     return { title: label('no_order_confirmation', 'We have no confirmation of your order yet.'), isCalm: true };
+  if (unconfirmed?.isDeclined)
+    return {
+      title: label('payment_not_approved', 'Your bank has not approved this payment.'),
+      text: label('if_money_taken_wait', 'If money was taken all the same, just wait.'),
+      isCalm: true,
+    };
   if (unconfirmed)
     return {
       title: label('no_payment_confirmation', 'We have no confirmation of your payment yet.'),

@@ -5,6 +5,7 @@ test.each([
   ['424242', '4242 42'],
   ['4242 4', '4242 4'],
   ['4242 ', '4242'],
+  ['4242-4242-4242', '4242 4242 4242'],
 ])('the number %p is shown as %p', (typed, shown) => expect(groupCardNumber(typed)).toBe(shown));
 
 test.each([

@@ -1,7 +1,7 @@
-/** Groups of four, as they stand on the card. */
+/** Groups of four, as they stand on the card, however a pasted number was written. */
 export const groupCardNumber = (text: string) =>
   text
-    .replace(/\s/g, '')
+    .replace(/\D/g, '')
     .replace(/(\d{4})/g, '$1 ')
     .trimEnd();
 

@@ -6,6 +6,7 @@ import {
   STRIPE_CREDIT_CARD_OR_DEBIT_CARD,
 } from '@/constants/appConstants';
 import type { FlowName, Purchase } from '@/constants/records/purchase';
+import type { RouteName } from '@/shell/routes';
 import type { PaymentState } from '@/store/slices/paymentState';
 
 type Flag = 'isDineInTablePayment' | 'isDineInBillPaymentFlow' | 'isClubMemberShipFlow' | 'isVoucherFlow';
@@ -26,6 +27,8 @@ interface Flow {
   processFields: (purchase: Purchase) => object;
   /** Methods whose requests can only pay for a cart. */
   notOffered: readonly string[];
+  /** Where the guest sees what they are about to pay for. */
+  screen: RouteName;
 }
 
 const withCart = {
@@ -41,27 +44,32 @@ export const flows: Record<FlowName, Flow> = {
     flag: 'isDineInTablePayment',
     ...withCart,
     notOffered: cartOnly,
+    screen: 'dine-in-orders-screen',
   },
   bill: {
     flag: 'isDineInBillPaymentFlow',
     ...withCart,
     notOffered: cartOnly,
+    screen: 'dine-in-billing-screen',
   },
   club: {
     flag: 'isClubMemberShipFlow',
     startFields: ({ club, outlet }) => ({ ...club, outlet_id: outlet?.outlet_id }),
     processFields: () => ({}),
     notOffered: [...cartOnly, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
+    screen: 'membership',
   },
   voucher: {
     flag: 'isVoucherFlow',
     startFields: ({ voucher }, { payment_method }) => ({ ...voucher, payment_method }),
     processFields: () => ({}),
     notOffered: [...cartOnly, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
+    screen: 'offers',
   },
   cart: {
     ...withCart,
     notOffered: [],
+    screen: 'cart-detail',
   },
 };
 

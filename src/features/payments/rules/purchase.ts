@@ -1,4 +1,13 @@
+import type { OrderRecord } from '@/constants/records/order';
 import type { FlowName, Purchase } from '@/constants/records/purchase';
+import { isOrderCancelled } from '@/features/orders/rules/orderStatus';
+
+/** Of a table: what nobody has paid yet. */
+export const openOrderIds = (orders: OrderRecord[]) =>
+  orders
+    .filter((order) => !order.paid_at && !isOrderCancelled(order))
+    .map(({ order_id }) => order_id)
+    .filter(Boolean);
 
 /** A cart is paid by the server's copy of it: a link to the ways to pay may come before there is one. */
 export const lacksCart = ({ flow, cartId }: Purchase) => flow === 'cart' && !cartId;

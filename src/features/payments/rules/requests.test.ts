@@ -1,3 +1,4 @@
+import type { Payment } from '@/store/slices/ledgerState';
 import type { PaymentState } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
@@ -79,6 +80,17 @@ test.each<[Partial<PaymentState>, string]>([
 test('an empty cart shows no amount', () => {
   const state = stateWith({});
   expect(amountToPay({ ...state, cartState: { ...state.cartState, chargesAndAmount: { netTotal: 0 } } })).toBe('');
+});
+
+test.each<[string, Payment['money'], number, string]>([
+  ['may have been paid is shown as it was at the press', 'asked for', 99.5, '₹80'],
+  ['was refused costs what it costs now', 'settled', 99.5, '₹99.50'],
+  ['is an order now keeps its amount', 'settled', 0, '₹80'],
+])('a cart that %s', (_, money, netTotal, shown) => {
+  const payment = { id: 'P1', flow: 'cart', amount: '80', money } as Payment;
+  const state = stateWith({ paymentMethodData: { paymentId: 'P1' } });
+  const cartState = { ...state.cartState, chargesAndAmount: { netTotal } };
+  expect(amountToPay({ ...state, cartState, ledgerState: { payments: [payment] } })).toBe(shown);
 });
 
 test.each([

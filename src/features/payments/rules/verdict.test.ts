@@ -14,6 +14,16 @@ test.each<[string, Parameters<typeof verdictOf>[0], Record<Answer, Verdict>]>([
     { ...card, pressedAt: now - 10_000 },
     { paid: 'taken', refused: 'refused', pending: 'free', silence: 'open' },
   ],
+  [
+    'charged at once, while the request still hangs',
+    { ...card, pressedAt: now - 70_000, endedAt: null },
+    { paid: 'taken', refused: 'refused', pending: 'open', silence: 'open' },
+  ],
+  [
+    'charged at once by a request that has hung for long',
+    { ...card, pressedAt: now - 70_000, endedAt: now - 5000 },
+    { paid: 'taken', refused: 'refused', pending: 'open', silence: 'open' },
+  ],
   ['taken', taken, { paid: 'taken', refused: 'refused', pending: 'taken', silence: 'taken' }],
 ])('what answers mean for a payment that is %s', (_, payment, verdicts) => {
   const answers = Object.keys(verdicts) as Answer[];

@@ -1,7 +1,6 @@
-import { isSilence } from '@/api/answers';
 import type { ApiResult } from '@/api/client';
-import { isLoginOver } from '@/features/account/rules/isLoginOver';
 import type { Payment } from '@/store/slices/ledgerState';
+import { hasAnswered } from './hasAnswered';
 import { ageOf, slowestWord } from './waits';
 
 /** What somebody who knows says of a payment. "pending": not yet. "silence": nothing that could be relied on. */
@@ -16,16 +15,22 @@ export type Verdict = 'taken' | 'refused' | 'free' | 'open';
  */
 export const answerIn = <Body>(reply: ApiResult<Body>, read: (body: Body) => Answer = () => 'paid'): Answer => {
   if (reply.success) return read(reply.data);
-  return isSilence(reply) || isLoginOver(reply) ? 'silence' : 'pending';
+  return hasAnswered(reply) ? 'pending' : 'silence';
 };
 
 /**
  * What an answer means for a payment. Only the guest knows whether they have approved it, and they never approve another
- * one then: so any answer but "paid" leaves them free. Where nothing was asked of them, they need a no.
+ * one then: so any answer but "paid" leaves them free. Where nothing was asked of them, they need a no: "not yet" is none
+ * while the phone's own request may still arrive, or has only just ended.
  */
-export const verdictOf = (payment: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt'>, answer: Answer): Verdict => {
+export const verdictOf = (
+  payment: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt' | 'endedAt'>,
+  answer: Answer,
+): Verdict => {
   if (answer === 'refused') return 'refused';
   if (answer === 'paid' || payment.money === 'taken') return 'taken';
   if (!payment.isUnasked) return 'free';
-  return answer === 'pending' && ageOf(payment) >= slowestWord ? 'free' : 'open';
+  const { endedAt = payment.pressedAt } = payment;
+  const isNo = answer === 'pending' && endedAt !== null && ageOf(endedAt) >= slowestWord;
+  return isNo ? 'free' : 'open';
 };

@@ -17,10 +17,11 @@ export const slowestWord = 10_000;
 /** For a first answer, where the guest has probably not paid: they are in a hurry. */
 export const slowestNo = 1500;
 
-export const ageOf = ({ pressedAt }: Pick<Payment, 'pressedAt'>) => serverNow() - pressedAt;
+export const ageOf = (time: number) => serverNow() - time;
 
 /** Not long ago: the next thing of its kind may well be the same one. */
-export const isRecent = (payment: Payment) => ageOf(payment) < 60 * minute;
+export const isRecent = (payment: Payment) => ageOf(payment.pressedAt) < 60 * minute;
 
 /** Somebody may still be waiting for what they have paid for. */
-export const isFollowed = (payment: Payment) => (payment.isGivenUp ? ageOf(payment) < 5 * minute : isRecent(payment));
+export const isFollowed = (payment: Payment) =>
+  payment.isGivenUp ? ageOf(payment.pressedAt) < 5 * minute : isRecent(payment);

@@ -14,7 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { initiatePaytmTransaction } from '../actions/initiatePaytmTransaction';
 import { proceedUPIPayment } from '../actions/paytmPayments';
-import { validateUpiId } from '../actions/savedUPIIds';
+import { fetchSavedUPIIds, validateUpiId } from '../actions/savedUPIIds';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { AmountDue } from '../components/AmountDue';
 import { LatePayment } from '../components/LatePayment';
@@ -45,6 +45,8 @@ const payByTypedId =
     if (!apiResponse) return { problem: message };
     dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: UPI_METHOD }));
     await dispatch(proceedUPIPayment(payment));
+    // The server keeps it from now on, whatever becomes of the payment.
+    void dispatch(fetchSavedUPIIds());
     return undefined;
   };
 

@@ -7,6 +7,7 @@ import { useGoBack } from '@/shell/useGoBack';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
 import { NoPaymentMethods } from '@/ui/illustrations/illustrations';
 import { EmptyStateView } from '@/ui/items/EmptyStateView';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -14,6 +15,7 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { loadMissingOptions } from '../actions/fetchPaymentConfigurations';
 import { deleteSavedPaymentCard, fetchSavedPaymentCards } from '../actions/savedPaymentCards';
 import { deleteSavedUPIId, fetchSavedUPIIds } from '../actions/savedUPIIds';
 import { getPaymentCardByType } from '../components/getPaymentCardByType';
@@ -71,6 +73,12 @@ const SavedRow = ({ picture, children, isNumber, isFirst, question, onDelete }: 
   );
 };
 
+/** Who comes here before they have paid doesn't know yet whether the outlet takes them. */
+const loadUPIIds = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  await dispatch(loadMissingOptions());
+  return dispatch(fetchSavedUPIIds());
+};
+
 /** The cards and UPI ids that are kept for the guest. */
 export const ManagePayments = () => {
   const dispatch = useAppDispatch();
@@ -81,7 +89,7 @@ export const ManagePayments = () => {
   const upiIds = useAppSelector((state) => state.paymentState.savedUPIIds);
 
   const { isLoading, isLost, tryAgain } = useLoad(async () => {
-    const answers = [dispatch(fetchSavedPaymentCards()), dispatch(fetchSavedUPIIds())];
+    const answers = [dispatch(fetchSavedPaymentCards()), dispatch(loadUPIIds())];
     return (await Promise.all(answers)).every(Boolean);
   });
 

@@ -18,6 +18,7 @@ import { onSelectBank } from '../actions/paytmPayments';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { ChevronEnd } from '../components/ChevronEnd';
 import { NetBankingLoader } from '../components/paymentLoaders';
+import { useCartInStep } from '../components/useCartInStep';
 import { methodIdOf } from '../rules/methodIdOf';
 
 /** Every bank of the gateway. The payment goes on above the payment options. */
@@ -29,6 +30,7 @@ export const NetBankingScreen = () => {
   const banks = useAppSelector((state) => state.paymentState.allPaytmBanks);
   const paymentMethodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, NET_BANKING_METHOD);
 
+  const isCartBehind = useCartInStep();
   const { isLoading, tryAgain } = useLoad(() => dispatch(getAllPaytmBanks()));
 
   const choose = (bank: BankChannel) => {
@@ -41,10 +43,10 @@ export const NetBankingScreen = () => {
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('net_banking')} onBack={goBack} />} isScrolling={false}>
       <FlatList
-        data={banks}
+        data={isCartBehind ? [] : banks}
         keyExtractor={({ channelCode }) => channelCode}
         showsVerticalScrollIndicator={false}
-        ListEmptyComponent={isLoading ? NetBankingLoader : <NotLoaded isPage onTryAgain={tryAgain} />}
+        ListEmptyComponent={isLoading || isCartBehind ? NetBankingLoader : <NotLoaded isPage onTryAgain={tryAgain} />}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (
           <AppTouchable isDimming hitSlop={0} style={styles.bank} onPress={() => choose(item)}>

@@ -10,8 +10,6 @@ import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
-import { AppText } from '@/ui/text/AppText';
-import { appColors } from '@/ui/tokens/colors';
 import { leavePayment } from '../actions/leavePayment';
 import { LatePayment } from '../components/LatePayment';
 import { NoPaymentOptionsView } from '../components/NoPaymentOptionsView';
@@ -20,6 +18,7 @@ import { PaymentOptionsHeader } from '../components/PaymentOptionsHeader';
 import { PaymentOptionsOverlay } from '../components/PaymentOverlays';
 import { useBackBlocking } from '../components/useBackBlocking';
 import { ChosenPartContext, useChosenInSight } from '../components/useChosenInSight';
+import { useCartInStep } from '../components/useCartInStep';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
 import { useIsPaymentLate } from '../components/usePaymentWait';
@@ -44,7 +43,8 @@ export const PaymentOptions = () => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const { isLoading: isOpening, isLost, isGatewaySilent, tryAgain } = useOptionLoad();
-  const { isLoading, isMoreComing, rows } = useWaysToPay(isOpening);
+  const isCartBehind = useCartInStep();
+  const { isLoading, ...ways } = useWaysToPay(isOpening);
   const isLate = useIsPaymentLate();
   const isBusy = useAppSelector(selectIsBusy);
   const options = useAppSelector(selectPaymentOptions);
@@ -66,20 +66,14 @@ export const PaymentOptions = () => {
 
   const drawContent = () => {
     if (isLate) return <LatePayment />;
-    // What an earlier visit has left may not fit this payment.
-    if (isOpening) return <ActivityIndicator size="large" color={brandColor} style={styles.opening} />;
+    // What an earlier visit has left may not fit this payment, nor the sum a cart that has changed.
+    if (isOpening || isCartBehind) return <ActivityIndicator size="large" color={brandColor} style={styles.opening} />;
     if (isLost || (isGatewaySilent && !isFilled)) return <NotLoaded isPage onTryAgain={tryAgain} />;
     if (!isFilled) return <NoPaymentOptionsView />;
     return (
       <ChosenPartContext value={onChosenPart}>
         <SectionSeparator />
-        <OptionRows names={rows} />
-        {isMoreComing && (
-          <View style={styles.coming}>
-            <ActivityIndicator color={brandColor} />
-            <AppText color={appColors.crgba062}>{label('loadingpaymentoption')}</AppText>
-          </View>
-        )}
+        <OptionRows {...ways} />
         {isGatewaySilent && (
           <NotLoaded
             message={label('online_payments_not_loaded', 'Online payments could not be loaded')}
@@ -107,5 +101,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { paddingBottom: 60 },
   opening: { flex: 1 },
-  coming: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, padding: 20 },
 });

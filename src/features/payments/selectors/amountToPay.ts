@@ -5,6 +5,7 @@ import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import { shownFlowOf } from '../rules/flows';
+import { selectIsOutcomeOpen } from './paymentInProgress';
 
 const amounts: Record<FlowName, (state: RootState) => Amount | undefined> = {
   table: ({ orderState }) => numberFixed(orderState.dineInToPayAmount),
@@ -19,8 +20,13 @@ const amounts: Record<FlowName, (state: RootState) => Amount | undefined> = {
 /** What a payment that starts now would be for; nothing while that is not known. */
 export const selectAmount = (state: RootState) => amounts[shownFlowOf(state.paymentState)](state);
 
-/** What the guest is asked to pay, with its currency; of a payment that has started, what it was at the press. */
+/**
+ * What the guest is asked to pay, with its currency. From the press until the outcome is known, that is what it was at the
+ * press; after a refusal the next one is for what is held now. A paid cart has left the phone.
+ */
 export const amountToPay = (state: RootState) => {
-  const { amount } = selectPayment(state) ?? { amount: selectAmount(state) };
+  const pressed = selectPayment(state)?.amount;
+  const held = selectAmount(state);
+  const amount = selectIsOutcomeOpen(state) ? pressed : (held ?? pressed);
   return amount === undefined ? '' : `${selectCurrencySymbol(state)}${amount}`;
 };

@@ -23,7 +23,7 @@ export const selectUnconfirmed = (state: RootState) => {
   // A cart that has become an order meanwhile is no longer held.
   const isBought = payment?.flow === 'cart' && !payment.isHeld;
   if (payment && (payment.money !== 'settled' || isBought)) return payment;
-  return earlierPayments(state, payment ?? purchaseOf(state)).findLast(isFollowed);
+  return earlierPayments(state, payment ?? purchaseOf(state)).at(-1);
 };
 
 /** The payment that is under way has its own questions. */

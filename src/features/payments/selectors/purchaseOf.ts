@@ -1,17 +1,11 @@
 import { pick } from 'es-toolkit/object/pick';
 import type { Purchase } from '@/constants/records/purchase';
-import { isOrderCancelled } from '@/features/orders/rules/orderStatus';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectDineInOrders } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { flowOf } from '../rules/flows';
+import { openOrderIds } from '../rules/purchase';
 import { selectAmount } from './amountToPay';
-
-/** The orders of the table that are still to be paid. */
-const openOrderIds = ({ orderState }: RootState) =>
-  orderState.dineInOrders
-    .filter((order) => !order.paid_at && !isOrderCancelled(order))
-    .map(({ order_id }) => order_id)
-    .filter(Boolean);
 
 /** The one place where the store becomes a purchase. */
 export const purchaseOf = (state: RootState): Purchase => {
@@ -29,7 +23,7 @@ export const purchaseOf = (state: RootState): Purchase => {
       items: cartState.cartItems,
       use_reward_points: cartState.useRewardsPointsForCart,
     },
-    table: payment.isDineInTablePayment ? { order_ids: openOrderIds(state) } : undefined,
+    table: payment.isDineInTablePayment ? { order_ids: openOrderIds(selectDineInOrders(state)) } : undefined,
     bill: payment.isDineInBillPaymentFlow
       ? {
           bill_payment_offer_id: payment.isBillPaymentOfferApplied ? payment.billPaymentOfferId : null,

@@ -60,7 +60,6 @@ export interface MeansPayloads {
   FETCH_PAYTM_BALANCE_REQUEST: undefined;
   FETCH_PAYTM_BALANCE_SUCCESS: PaytmBalance;
   FETCH_PAYTM_BALANCE_FAILURE: undefined;
-  LOGOUT_COMPLETE: undefined;
 }
 
 export const meansFields: MeansFields = {
@@ -121,6 +120,4 @@ export const meansChanges: Changes<MeansFields, MeansPayloads> = {
   FETCH_PAYTM_BALANCE_REQUEST: () => ({ isLoadingPaytmBalance: true }),
   FETCH_PAYTM_BALANCE_SUCCESS: (_, paytmBalance) => ({ paytmBalance, isLoadingPaytmBalance: false }),
   FETCH_PAYTM_BALANCE_FAILURE: () => ({ paytmBalance: {}, isLoadingPaytmBalance: false }),
-  // The next guest must not see them. A payment that is under way stays.
-  LOGOUT_COMPLETE: () => ({ savedPaymentCards: [], savedUPIIds: [], paytmBalance: {} }),
 };

@@ -3,6 +3,8 @@ import { cloneDeep } from 'es-toolkit/object/cloneDeep';
 import { Provider } from 'react-redux';
 import type { CartItems } from '@/constants/records/cart';
 import type { FlowName } from '@/constants/records/purchase';
+import { wantedCart } from '@/features/cart/selectors/wantedCart';
+import { keepSession } from '@/features/orders/actions/fetchDineInOrders';
 import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import type { RouteName } from '@/shell/routes';
@@ -22,6 +24,7 @@ import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { cartWith, fillCart, newCart, serverCartOf } from '../../../../../stand-in/carts/carts';
 import { placeOrder } from '../../../../../stand-in/orders/placeOrder';
+import { sessionDetails } from '../../../../../stand-in/orders/sessions';
 import type { World } from '../../../../../stand-in/worlds';
 import { useOptionLoad } from '../../components/useOptionLoad';
 import { usePaymentEvents } from '../../components/usePaymentEvents';
@@ -111,20 +114,18 @@ export const logInAs = (world: World, id: number) => {
 
 /** What each flow's own screen does before it opens the payment. */
 const begin: Record<FlowName, (world: World) => void> = {
-  cart: () => dispatch(setIsDineInTablePayment(false)),
+  cart: () => {
+    dispatch(actionDispatcher('SET_KNOWN_CART', wantedCart(getState())));
+    dispatch(setIsDineInTablePayment(false));
+  },
   table: (world) => {
-    const orders = [1, 2].map(() => {
-      const cart = newCart(world, cartTerms);
+    for (let count = 0; count < 2; count += 1) {
+      const cart = newCart(world, { ...cartTerms, ordering_mode_id: 3, table_id: 'RIVER1' });
       fillCart(world, cart, items, 'en');
-      return placeOrder(world, { cartId: cart.cart_id, paymentMethod: 'PAY_LATTER', isPaid: false });
-    });
-    const summary = {
-      dineInOrders: cloneDeep(orders),
-      dineInToPayAmount: 1,
-      dineInOrdersBillTotal: 1,
-      totalDineInOrders: 2,
-    };
-    dispatch(actionDispatcher('FETCH_DINE_IN_ORDERS_COMPLETE', { ...summary, dineInPrepaidAmount: 0 }));
+      placeOrder(world, { cartId: cart.cart_id, paymentMethod: 'PAY_LATTER', isPaid: false });
+    }
+    const session = sessionDetails(world, { sessionId: '', page: 1, per_page: 10 });
+    dispatch(keepSession(cloneDeep(session!), { pageNumberToFetch: 1 }));
     dispatch(setIsVoucherPaymentFlow(false));
     dispatch(setIsDineInTablePayment(true));
   },

@@ -6,6 +6,7 @@ import { Refusal, type Route } from '../../../../../stand-in/route';
 import { cartRoutes } from '../../../../../stand-in/routes/carts';
 import { orderRoutes } from '../../../../../stand-in/routes/orders';
 import { paymentRoutes } from '../../../../../stand-in/routes/payments';
+import { restaurantRoutes } from '../../../../../stand-in/routes/restaurant';
 import { tableRoutes } from '../../../../../stand-in/routes/tables';
 import { readShape } from '../../../../../stand-in/shapes';
 import { everydayState } from '../../../../../stand-in/state';
@@ -14,7 +15,7 @@ import type { LoggedRequest, World } from '../../../../../stand-in/worlds';
 // The browser of these tests has none.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 
-const routes: Route[] = [...cartRoutes, ...orderRoutes, ...paymentRoutes, ...tableRoutes];
+const routes: Route[] = [...cartRoutes, ...orderRoutes, ...paymentRoutes, ...restaurantRoutes, ...tableRoutes];
 
 /** What becomes of a request. Of all but the first and the last it can't be told whether the platform has acted. */
 export type Reply =
@@ -40,6 +41,9 @@ export const openWorld = (): World => ({
   phones: new Set(),
   lastUse: 0,
 });
+
+/** Longer than that a request hangs on the phone itself: it ends with the app. */
+const longestWay = 1000;
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -89,6 +93,7 @@ export const connectPlatform = (world: World, fateOf: (path: string) => Fate) =>
   const adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
     const { reply, hasArrived = false, delay = 40, lag = 0 } = fateOf(config.url ?? '');
     await wait(delay);
+    if (delay > longestWay && AppHttpClient.defaults.adapter !== adapter) return new Promise(() => {});
     const respond = ({ status, data }: { status: number; data: unknown }) => {
       const response = { status, data: cloneDeep(data), statusText: '', headers: {}, config };
       if (status === 200) return response;

@@ -9,8 +9,10 @@ import { selectMayBePaid } from '@/store/slices/cartState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
+import { booksOf } from '../../../../../stand-in/payments/books';
 import { pay, refuse } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
+import { selectUnconfirmed } from '../../selectors/openPayments';
 import { selectIsOutcomeOpen, selectIsPaying } from '../../selectors/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
 import { cancelPage, completePage, failPage } from '../gatewayPage';
@@ -102,6 +104,21 @@ test('a card that is charged after the guest has gone home is paid', async () =>
   await follow(100_000);
   expect(getState().cartState.cartId).toBeNull();
 });
+
+test.each(['new card', 'cash'] as const)(
+  'a cart is paid by %s and ordered once, though the request hangs for more than a minute',
+  async (way) => {
+    const { world, run, fates } = await visit('cart');
+    const hangs: Fate = { reply: 'answer', delay: 90_000 };
+    Object.assign(fates, { 'create-payment': hangs, 'outlets/1/orders': hangs });
+    await run(methods[way].start(), 61_000);
+    if (way === 'new card') await run(leavePayment());
+    await run(methods.cash.start(), 10_000);
+    await later(100_000);
+    await run(followOpenCarts());
+    expect(booksOf(world)).toMatchObject({ lines: [{ orders: [expect.any(Number)] }], complaints: [] });
+  },
+);
 
 test('the late refusal of one charge says nothing of the next', async () => {
   const { world, run, fates, keepSilent, payAgain, comeBack } = await visit('cart');
@@ -197,6 +214,26 @@ test('who presses when their paid cart has become an order is led home', async (
   await run(followOpenCarts());
   await run(methods['UPI id'].start());
   expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['home', false]);
+});
+
+test('who has given up three payments pays another way two seconds later', async () => {
+  const { world, run } = await visit('cart');
+  for (let count = 0; count < 3; count += 1) {
+    await run(methods['UPI id'].start(), 3000);
+    await run(tryOtherOptions());
+  }
+  await run(methods['UPI id'].start(), 2500);
+  expect(world.state.payments.transactions).toHaveLength(4);
+});
+
+test('whose payment is refused reads no "failed" while a request that they gave up long ago may have been approved', async () => {
+  const { run, fates } = await visit('club');
+  await run(methods['UPI id'].start());
+  await run(tryOtherOptions(), 10 * 60_000);
+  Object.assign(fates, { status: { reply: 'nothing' }, 'process-transaction': { reply: 'refusal' } });
+  await run(methods['UPI id'].start(), 3000);
+  expect(getState().uiModalsState.isShowTransactionFailedModal).toBe(true);
+  expect(selectUnconfirmed(getState())).toBeDefined();
 });
 
 test('a second try pays for what is in the cart by then', async () => {

@@ -8,13 +8,13 @@ import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { booksOf } from '../../../../../stand-in/payments/books';
-import { catchUp, pay, refuse, type Transaction } from '../../../../../stand-in/payments/transactions';
+import { catchUp, openTransaction, pay, refuse, type Transaction } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
 import { hasOptions } from '../../rules/optionList';
 import { selectUnconfirmed } from '../../selectors/openPayments';
 import { selectIsPaying } from '../../selectors/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
-import { cancelPage, completePage, failPage, losePage } from '../gatewayPage';
+import { askBehindPage, cancelPage, completePage, failPage, losePage } from '../gatewayPage';
 import { leavePayment } from '../leavePayment';
 import { retryPayment, tryOtherOptions } from '../retryPayment';
 import {
@@ -65,6 +65,10 @@ export interface Walk {
   hasApproved: boolean;
   /** The last press may have charged a card at once. */
   hasCharged: boolean;
+  /** Until when a charge hangs on the phone. */
+  hangsUntil: number;
+  /** The guest doesn't know of it. */
+  hasFriendPaid: boolean;
 }
 
 export const settlePlatform = ({ world, silentUntil }: Pick<Walk, 'world' | 'silentUntil'>) => {
@@ -103,6 +107,7 @@ const onPage = (walk: Walk): [string, AppThunk<unknown>] => {
     choice === 'pays'
       ? oneOf(walk.random, [
           ['says so', completePage],
+          ['hangs', askBehindPage],
           ['says that it has failed', failPage],
           ['lost', losePage],
           ['closed', cancelPage],
@@ -126,9 +131,27 @@ const returnFromUpiApp = (walk: Walk) => {
 const approveLate = (walk: Walk) => {
   const isWaiting = ({ method, state: decision }: Transaction) => method === 'UPI' && decision === 'open';
   const request = walk.world.state.payments.transactions.find(isWaiting);
-  if (!request || walk.hasApproved || walk.hasCharged || walk.random() > 0.1) return undefined;
+  if (!request || walk.hasFriendPaid || walk.hasApproved || walk.hasCharged || walk.random() > 0.1) return undefined;
   approve(walk, request);
   return 'approves an old UPI request';
+};
+
+/** Somebody else settles the table while the guest chooses how to pay, and before any money of theirs has moved. */
+const friendPays = (walk: Walk) => {
+  const { world, silentUntil, hangsUntil } = walk;
+  const { taken } = world.state.payments;
+  const orders = world.state.guest.orders.filter(({ session }) => session);
+  if (taken.length > 0 || Date.now() < Math.max(silentUntil, hangsUntil)) return undefined;
+  settlePlatform(walk);
+  pay(
+    world,
+    openTransaction(
+      world,
+      orders.map(({ order_id: id }) => ({ kind: 'order', id })),
+    ),
+  );
+  walk.hasFriendPaid = true;
+  return 'a friend pays';
 };
 
 const reconnect = () => {
@@ -164,6 +187,11 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
   }
   if (walk.random() < 0.05 && !modals().isShowPaymentWebViewModal)
     return run('a page that has closed says something', oneOf(walk.random, [completePage, failPage, losePage])());
+  const isChoosing = !selectIsPaying(getState()) && !modals().isShowPaymentWebViewModal;
+  if (flow === 'table' && isChoosing && walk.random() < 0.1) {
+    const move = friendPays(walk);
+    if (move) return move;
+  }
   if (modals().isShowTransactionFailedModal) {
     const isRetrying = modals().showTwoButtons && walk.random() < 0.6;
     return isRetrying ? run('RETRY', retryPayment()) : run('TRY OTHERS', tryOtherOptions());
@@ -184,6 +212,10 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
 const isAboutMoney = (path: string) => /(orders|\/order|process-transaction|status|-payment)(\?.*)?$/.test(path);
 /** To refuse these is to say that nothing is paid. */
 const isQuestion = (path: string) => /ccavenue|status|\/order|bill-payments/.test(path);
+/** Their requests have no limit. */
+const isCharge = (path: string) => /(orders|process-transaction|-payment)$/.test(path);
+/** Up to so long they hang, in milliseconds. */
+const slowestRequest = 150_000;
 /** Up to so long an answer takes before the phone gives up, in milliseconds. */
 const slowestAnswer = 19_000;
 const replies: Reply[] = ['nothing', 'nothing, and the line stays open', 'page of a proxy', 'breakdown', 'refusal'];
@@ -203,7 +235,8 @@ const isForOtherCart = () => {
 
 const faultsOf = (walk: Walk) => {
   const { complaints, lines } = booksOf(walk.world);
-  const isPaid = lines.some(({ taken }) => taken.length > 0);
+  // What a friend has paid for, the guest's own payment may well have failed.
+  const isPaid = !walk.hasFriendPaid && lines.some(({ taken }) => taken.length > 0);
   const dinners = lines.filter(({ thing }) => thing.startsWith('cart')).flatMap(({ orders }) => orders);
   return [
     ...complaints,
@@ -228,13 +261,29 @@ const wantsToPay = ({ world }: Walk, flow: FlowName) => {
 
 const walkOn = async (seed: number, flow: FlowName) => {
   const random = randomFrom(seed);
-  const walk: Walk = { world: openWorld(), random, log: [], silentUntil: 0, hasApproved: false, hasCharged: false };
+  const walk: Walk = {
+    world: openWorld(),
+    random,
+    log: [],
+    silentUntil: 0,
+    hasApproved: false,
+    hasCharged: false,
+    hangsUntil: 0,
+    hasFriendPaid: false,
+  };
   const badness = oneOf(random, [0.1, 0.3, 0.6]);
   let isOver = false;
   const connect = () =>
     connectPlatform(walk.world, (path) => {
       settlePlatform(walk);
       if (isOver) return { reply: 'answer' };
+      // Without its answer nobody can know that a friend has paid.
+      if (walk.hasFriendPaid && path.includes('session-details')) return { reply: 'answer' };
+      if (isCharge(path) && random() < badness / 5) {
+        const delay = random() * slowestRequest;
+        walk.hangsUntil = Date.now() + delay;
+        return { reply: 'answer', delay };
+      }
       const lag = random() < badness / 3 ? random() * slowestAnswer : 0;
       if (random() > (isAboutMoney(path) ? badness : badness / 5)) return { reply: 'answer', lag };
       const reply = oneOf(random, replies);
@@ -283,9 +332,9 @@ const walkOn = async (seed: number, flow: FlowName) => {
     look();
   }
 
-  // The network is back, and everybody has had their minute.
+  // The network is back, and everybody has had their minute, also who was waiting for a request that hung.
   isOver = true;
-  await later(120_000);
+  await later(slowestRequest + 120_000);
   const { isShowTransactionFailedModal, isShowPaymentWebViewModal } = modals();
   // The ways to pay are loaded, and a wallet is opened, before anything is paid: when that is refused, it is told as well.
   const isAboutMeans = ['pays by wallet', 'the connection comes back'].includes(walk.log.at(-1) ?? '');

@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+import { answerAlert } from './alert.ts';
+import { cartOf } from './cart.ts';
+import { expect, type StandIn, test } from './guest.ts';
+import { logIn } from './logIn.ts';
+import { gatewayPage, payButton, ways } from './paying.ts';
+import { atTable, hungryGuest, openTableOrders } from './table.ts';
+
+// One bill, and several phones that can pay it.
+
+const startPaying = async (page: Page) => {
+  await openTableOrders(page);
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await page.getByRole('radio', { name: 'meera@sabarmati' }).waitFor();
+};
+
+const friendPays = async (standIn: StandIn) => {
+  const [order] = (await standIn.state()).guest.orders;
+  const thing = { kind: 'order', id: order!.order_id } as const;
+  const at = Date.now();
+  await standIn.change({
+    guest: { orders: [{ ...order!, paid_at: new Date(at).toISOString() }] },
+    payments: { things: [thing], taken: [{ thing, amount: Number(order!.net_total), at }] },
+  });
+};
+
+const settled = 'The bill of your table has already been paid.';
+for (const [what, change, told, then] of [
+  ['has paid', friendPays, settled, 'Orders for table'],
+  ['has ordered more for', (standIn: StandIn) => standIn.placeOrder(atTable), 'has changed', 'Orders for table'],
+  ['of the restaurant has cleared', (standIn: StandIn) => standIn.clearTable('RIVER1'), settled, 'Riverfront'],
+] as const)
+  test(`nobody pays for a table that somebody ${what} meanwhile`, async ({ page, openApp }) => {
+    const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+    await startPaying(page);
+    await change(standIn);
+    await ways['saved UPI id'](page);
+    await answerAlert(page, told);
+    await expect(page.getByText(then).filter({ visible: true }).first()).toBeVisible();
+    expect(await standIn.requests('init_paytm_transaction_for_dine_in_table_orders_payment')).toEqual([]);
+    expect((await standIn.books()).complaints).toEqual([]);
+  });
+
+test('a table is paid whole, though its list loses an answer', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  for (let count = 0; count < 11; count += 1) await standIn.placeOrder(atTable);
+  await openTableOrders(page);
+  await expect(page.getByText(/^Order #/).first()).toBeVisible();
+  await standIn.on('fetch_dine_in_orders', { hold: true, drop: true, times: 1 });
+  await page.clock.runFor(5000);
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await standIn.release('fetch_dine_in_orders');
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('Orders for table')).toBeVisible();
+  const { lines, complaints } = await standIn.books();
+  expect([lines.filter(({ taken }) => taken.length === 1).length, complaints]).toEqual([12, []]);
+});
+
+test('a refused payment at a table leaves the cart alone', async ({ page, openApp }) => {
+  const refused = { init_paytm_transaction_for_dine_in_table_orders_payment: { status: 409, refuse: 'Paid already' } };
+  const stored = cartOf({ 'Kutchi Dabeli': 1 });
+  await openApp({ ...hungryGuest, ordered: [atTable], stored, faults: refused });
+  await startPaying(page);
+  await ways['saved UPI id'](page);
+  await answerAlert(page, 'Paid already');
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('store:cartState'))).toContain('Kutchi Dabeli');
+});
+
+test('whose login ends while they pay for a table logs in and pays', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  await startPaying(page);
+  await standIn.on('init_paytm_transaction_for_dine_in_table_orders_payment', { status: 401, times: 1 });
+  await standIn.on('verifyAuthToken', { status: 401 });
+  await ways['saved UPI id'](page);
+  await logIn(page, standIn);
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('Orders for table')).toBeVisible();
+  expect((await standIn.books()).lines).toMatchObject([{ taken: [expect.any(Number)] }]);
+});
