@@ -47,6 +47,21 @@ test('an order is placed, followed to the door and rated', async ({ page, openAp
   await nextPoll(page);
   await expect.poll(() => rider.boundingBox()).not.toEqual(start);
 
+  // Money back for a dish that was missing ends nothing.
+  await standIn.advanceOrder(order, 'refund_initiated');
+  for (let part = 0; part < 10; part += 1) await standIn.advanceOrder(order, 'rider_moved');
+  await nextPoll(page);
+  await standIn.advanceOrder(order, 'rider_reached_to_location');
+  await nextPoll(page);
+  await expect(page.getByText('At your door')).toBeVisible();
+  await expect(status(page)).toHaveText('Food on the way');
+  const door = page.getByRole('img', { name: 'Your address' });
+  const gap = async () => {
+    const [dot, pin] = [await rider.boundingBox(), await door.boundingBox()];
+    return Math.abs(dot!.y + dot!.height / 2 - pin!.y - pin!.height);
+  };
+  await expect.poll(gap).toBeLessThan(25);
+
   await standIn.advanceOrder(order, 'rider_delivered');
   await nextPoll(page);
   await expect(status(page)).toHaveText('Order delivered');

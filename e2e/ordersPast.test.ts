@@ -33,13 +33,33 @@ test('past orders come page by page, survive a lost request and open as they wer
   await expect(oldest).toBeVisible();
 });
 
+test('a past order keeps its currency where the guest pays in another one', async ({ page, openApp }) => {
+  const abroad = { settings: { currency_symbol: 'AED ', currency_code: 'AED' } };
+  await openApp({
+    ...guest,
+    phone: { position: { latitude: 19.0596, longitude: 72.8295 } },
+    ordered: [{ dishes: { 1908: 2 } }],
+    change: { outlets: { 3: abroad } },
+  });
+  await expect(page.getByText(/^AED/).first()).toBeVisible();
+  await openOwnPage(page, 'Past orders');
+  const order = page.getByRole('button', { name: /Shimla Apple Pie/ }).first();
+  await expect(order).toContainText('₹');
+  await order.click();
+  await expect(page.getByRole('status')).toBeVisible();
+  await expect(page.getByText('Total', { exact: true }).locator('..')).toHaveText(/^Total₹/);
+  await page.getByRole('button', { name: 'Taxes and charges' }).click();
+  await expect(page.getByRole('dialog')).toContainText('₹');
+  await expect(page.getByRole('dialog')).not.toContainText('AED');
+});
+
 test('a cancelled order tells where the money is', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, change: { guest: { orders: [] } } });
   const cash = await standIn.placeOrder({ dishes: { 1908: 1 } });
   const paid = await standIn.placeOrder({ dishes: { 1907: 1 }, paymentMethod: 'UPI' });
   for (const order of [cash, paid]) await standIn.advanceOrder(order, 'restaurant_cancelled');
   await openOwnPage(page, 'Past orders');
-  await expect(page.getByText('Order cancelled')).toHaveCount(2);
+  await expect(page.getByRole('button', { name: /Order cancelled/ })).toHaveCount(2);
   await expect(page.getByText('total refund')).toHaveCount(1);
   await expect(page.getByText('Refund not started yet')).toBeVisible();
 

@@ -28,9 +28,11 @@ interface PastOrders {
 
 /** What became of a cart once it was ordered. */
 export interface OrderState extends DineInSummary, PastOrders {
-  /** Live orders in the selected ordering mode. */
+  /** Live orders in whatever ordering mode, and those whose end has not been told yet. */
   activeOrderDetails: OrderRecord[];
   isLoadingActiveOrders: boolean;
+  /** Home tells of each order that has ended, the last one first, until the guest has rated it. */
+  endedOrders: OrderRecord[];
 
   // The order on the tracking screen.
   activeOrderId: ServerId | null;
@@ -52,13 +54,13 @@ export interface OrderState extends DineInSummary, PastOrders {
   isOrderCreatedSuccess: boolean;
   isOrderCreatedError: boolean;
 
-  // The order that the guest is asked to rate.
+  // The order that the guest is rating.
   orderIdToRate: ServerId | null;
   orderingModeOfOrderIdToRate: OrderingModeKey | null;
   orderWillBeRated: OrderRecord | null;
   orderFeedBackDataToBeEdited: Pick<OrderRecord, 'feedback'> | null;
   isSubmittingFeedBack: boolean;
-  /** Delivered orders that the guest dealt with from the order ribbon: they are not offered for rating again. */
+  /** Delivered orders about which the guest has called: the next message that they open asks for the rating. */
   orderIdsWillBeRated: ServerId[];
 
   isFetchingDineInOrders: boolean;
@@ -73,6 +75,7 @@ type PastOrdersPayload = Pick<PastOrders, 'ordersPageNumberToBeFetched' | 'lastO
 export interface OrderPayloads {
   UPDATE_ACTIVE_ORDER_LIST_START: undefined;
   UPDATE_ACTIVE_ORDER_LIST: OrderRecord[];
+  UPDATE_ENDED_ORDERS: OrderRecord[];
   SET_ACTIVE_ORDER_ID: ServerId | null;
   PLACED_ORDER_DETAIL_REQUEST: boolean;
   PLACED_ORDER_DETAIL_SUCCESS: OrderRecord;
@@ -126,6 +129,7 @@ export const emptyDineInSummary: DineInSummary = {
 export const initialState: OrderState = {
   activeOrderDetails: [],
   isLoadingActiveOrders: false,
+  endedOrders: [],
 
   activeOrderId: null,
   orderDetail: null,
@@ -183,6 +187,7 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
       isLoadingActiveOrders: false,
       isOrderDetailLoading: false,
     }),
+    UPDATE_ENDED_ORDERS: (_, endedOrders) => ({ endedOrders }),
     SET_ACTIVE_ORDER_ID: (_, activeOrderId) => ({ activeOrderId }),
     PLACED_ORDER_DETAIL_REQUEST: (_, isOrderDetailLoading) => ({ isOrderDetailLoading }),
     PLACED_ORDER_DETAIL_SUCCESS: ({ ordersList }, orderDetail) => ({
@@ -213,7 +218,13 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
     PAST_ORDERS_FAILURE: pastOrders,
     RESET_ORDERS_FETCH_PAGE_NUMBER: () => firstPage,
     // Whoever logs in next must not see them, not even while theirs can't be loaded.
-    LOGOUT_COMPLETE: () => ({ ...firstPage, ordersList: initialState.ordersList, orderDetail: null }),
+    LOGOUT_COMPLETE: () => ({
+      ...firstPage,
+      ordersList: initialState.ordersList,
+      endedOrders: initialState.endedOrders,
+      orderDetail: null,
+      orderIdsWillBeRated: initialState.orderIdsWillBeRated,
+    }),
     CHECK_IS_ORDER_CREATED_REQUEST: () => ({ ...noOrderCheck, isCheckingOrderCreated: true }),
     CHECK_IS_ORDER_CREATED_SUCCESS: () => ({ ...noOrderCheck, isOrderCreatedSuccess: true }),
     CHECK_IS_ORDER_CREATED_FAILURE: () => ({ ...noOrderCheck, isOrderCreatedError: true }),

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
-import { useAppSelector } from '@/store/hooks';
-import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AppText, type AppTextProps } from '../text/AppText';
 import { appColors } from '../tokens/colors';
+import { useCurrency } from './currency';
 
 type AmountTextProps = Omit<AppTextProps, 'children'> & {
   amount: number;
@@ -16,7 +15,7 @@ type AmountTextProps = Omit<AppTextProps, 'children'> & {
 
 /** Money as the bill writes it: ₹120, ₹99.50. */
 export const AmountText = ({ amount, isStruck, isOff, style, ...text }: AmountTextProps) => {
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useCurrency();
   return (
     <AppText
       type="engsemibold"

@@ -98,9 +98,9 @@ export const orders = {
     'આભાર! રસોડું આ જરૂર વાંચશે.',
   ],
   feeback_error: [
-    'Your rating could not be sent. We will ask you again another time.',
-    'आपकी रेटिंग नहीं भेजी जा सकी। हम फिर कभी पूछेंगे।',
-    'તમારું રેટિંગ મોકલી શકાયું નહીં. અમે ફરી ક્યારેક પૂછીશું.',
+    'Your rating could not be sent. It is still here: please try again.',
+    'आपकी रेटिंग नहीं भेजी जा सकी। वह यहीं है: कृपया फिर से कोशिश करें।',
+    'તમારું રેટિંગ મોકલી શકાયું નહીં. તે અહીં જ છે: કૃપા કરીને ફરી પ્રયાસ કરો.',
   ],
 
   customer_address_error: ['Please check the address', 'कृपया पता देख लें', 'કૃપા કરીને સરનામું તપાસો'],

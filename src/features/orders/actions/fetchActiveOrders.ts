@@ -1,66 +1,74 @@
+import { partition } from 'es-toolkit/array/partition';
+import { uniqBy } from 'es-toolkit/array/uniqBy';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { DELIVERY_MODE, PICK_UP_MODE, QSR, SELF_SERVE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
-import type { OrderingModeKey } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
-import { isSameId } from '@/constants/serverValues';
+import { isSameId, readDate } from '@/constants/serverValues';
+import { clockDifference, serverNow } from '@/platform/serverClock';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { followedModes } from '../rules/followedModes';
 import { isOfHeldCart } from '../selectors/isOfHeldCart';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { clearRiderLocation } from './clearRiderLocation';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
+import { dropLiveOrder } from './liveOrders';
+import type { OrderLoss } from './loadOrder';
 
 interface ActiveOrdersOptions {
   doNotCheckCartIdForOrder?: boolean;
-  /** A mode that the guest is just changing to. */
-  selectedDeliveryConfig?: OrderingModeKey;
 }
 
-const followedHere: readonly string[] = [DELIVERY_MODE, PICK_UP_MODE, QSR];
-
-/** Orders at a table with a bill are followed through its session instead. */
-const modesToAskFor = (state: RootState, key = selectSelectedModeKey(state)) => {
-  const tabs = selectOrderingModeTabs(state);
-  const selected = tabs[key];
-  const modes =
-    selected?.restaurantOrderingMode === SELF_SERVE
-      ? [selected]
-      : Object.values(tabs).filter(({ restaurantOrderingMode: mode }) => mode && followedHere.includes(mode));
-  return modes.flatMap(({ orderingModeId }) => orderingModeId ?? []);
+/** All at once, whichever the guest has chosen. An order that is known may be of an outlet with other modes. */
+const modesToAskFor = (state: RootState) => {
+  const known = selectActiveOrders(state).flatMap(({ ordering_mode: mode }) => mode?.id ?? []);
+  return uniqBy([...followedModes(selectSelectedOutlet(state)), ...known], String);
 };
 
-const has = (orders: OrderRecord[], id: ServerId | null | undefined) =>
-  orders.some(({ order_id }) => isSameId(order_id, id));
+const has = (orders: OrderRecord[], id: ServerId) => orders.some(({ order_id }) => isSameId(order_id, id));
 
-/** An order that has just left the live ones is asked for once more: a delivered one can be rated then. */
+/** By then the server lists a new order among the live ones, whatever the phone's clock says, in milliseconds. */
+const longestListing = clockDifference + 60_000;
+
+const isNew = ({ status }: OrderRecord) => serverNow() - readDate(status?.placed_at).valueOf() < longestListing;
+
+/**
+ * Asks once more for orders that are not among the live ones: home tells then how they have ended. Until that is known
+ * they stay there as they were, also after a lost answer.
+ */
 const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
-  ({
-    activeOrders,
-    oldActiveOrders,
-  }: Record<'activeOrders' | 'oldActiveOrders', OrderRecord[]>): AppThunk<Promise<void>> =>
+  (departed: OrderRecord[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const departed = oldActiveOrders.find(({ order_id }) => !has(activeOrders, order_id));
-    if (departed) await dispatch(fetchPlacedOrderById(departed.order_id)).catch(() => {});
+    for (const { order_id: orderId } of departed) {
+      const isOver = await dispatch(fetchPlacedOrderById(orderId)).then(
+        ({ success }) => !isNew(success.order),
+        ({ isGone }: OrderLoss) => isGone,
+      );
+      if (isOver) dispatch(dropLiveOrder(orderId));
+    }
   };
 
 const takeLiveOrders =
-  (loaded: OrderRecord[], before: RootState, { doNotCheckCartIdForOrder }: ActiveOrdersOptions): AppThunk =>
-  (dispatch, getState) => {
-    const { activeOrderDetails: oldActiveOrders } = before.orderState;
-    void dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon({ activeOrders: loaded, oldActiveOrders }));
-
-    const { riderPath, activeOrderDetails } = getState().orderState;
-    for (const orderId of Object.keys(riderPath)) if (!has(loaded, orderId)) dispatch(clearRiderLocation({ orderId }));
+  (
+    loaded: OrderRecord[],
+    before: RootState,
+    { doNotCheckCartIdForOrder }: ActiveOrdersOptions,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    for (const orderId of Object.keys(getState().orderState.riderPath))
+      if (!has(loaded, orderId)) dispatch(clearRiderLocation({ orderId }));
     if (!doNotCheckCartIdForOrder && loaded.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
 
-    // Placed while the answer was on its way.
-    const placedSince = activeOrderDetails.filter(({ order_id: id }) => !has(oldActiveOrders, id) && !has(loaded, id));
-    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...loaded]));
+    const unlisted = selectActiveOrders(getState()).filter(({ order_id }) => !has(loaded, order_id));
+    // The others were placed while the answer was on its way.
+    const [departed, placedSince] = partition(unlisted, ({ order_id }) => has(selectActiveOrders(before), order_id));
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...loaded, ...departed]));
+    await dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon(departed));
   };
 
 /** The modes that were asked for last, and whether the server has told their orders. */
@@ -68,7 +76,7 @@ let asked = '';
 let told = Promise.resolve(true);
 
 const loadActiveOrders =
-  (ordering_mode_ids: number[], options: ActiveOrdersOptions): AppThunk<Promise<boolean>> =>
+  (ordering_mode_ids: ServerId[], options: ActiveOrdersOptions): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const before = getState();
     const modes = asked;
@@ -76,11 +84,11 @@ const loadActiveOrders =
     const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
       ordering_mode_ids,
     });
-    // The guest has gone on to another mode, whose orders are on their way.
+    // The guest has gone on to an outlet with other modes, whose orders are on their way.
     if (asked !== modes) return told;
     const isSameGuest = selectAuthToken(getState()) === selectAuthToken(before);
-    if (data?.order && isSameGuest) dispatch(takeLiveOrders(data.order, before, options));
-    else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', getState().orderState.activeOrderDetails));
+    if (data?.order && isSameGuest) await dispatch(takeLiveOrders(data.order, before, options));
+    else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', selectActiveOrders(getState())));
     return data !== undefined;
   };
 
@@ -89,7 +97,7 @@ export const fetchActiveOrders =
   (options: ActiveOrdersOptions = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const ids = modesToAskFor(state, options.selectedDeliveryConfig);
+    const ids = modesToAskFor(state);
     if (!selectAuthToken(state) || ids.length === 0) return true;
     const modes = ids.join();
     if (!state.orderState.isLoadingActiveOrders || asked !== modes) {

@@ -1,11 +1,10 @@
 import { isSilence } from '@/api/answers';
-import { appGetRequest } from '@/api/client';
+import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { orderedRuns } from '@/api/orderedRuns';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
-import { toCents } from '@/constants/readNumber';
 import type { DineInSessionDetails, OrderRecord } from '@/constants/records/order';
-import { isSameId, toNumber } from '@/constants/serverValues';
+import { isSameId } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -13,6 +12,7 @@ import { clearDineInOrders } from '@/store/setters/orders';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { toPayAt } from '../rules/toPayAt';
 import { isOfHeldCart } from '../selectors/isOfHeldCart';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
@@ -40,7 +40,7 @@ const noteOwnOrders =
     if (orders.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
   };
 
-const keepSession =
+export const keepSession =
   (session: DineInSessionDetails, { pageNumberToFetch, perPage }: Page): AppThunk =>
   (dispatch, getState) => {
     const loaded = session.orders?.data ?? [];
@@ -50,8 +50,7 @@ const keepSession =
     dispatch(
       actionDispatcher('FETCH_DINE_IN_ORDERS_COMPLETE', {
         dineInOrders,
-        dineInToPayAmount:
-          session.to_pay_amount ?? toCents(toNumber(session.total_bill) - toNumber(session.paid_amount)),
+        dineInToPayAmount: toPayAt(session),
         dineInOrdersBillTotal: session.total_bill ?? 0,
         totalDineInOrders: session.total_orders ?? 0,
         dineInPrepaidAmount: session.paid_amount ?? 0,
@@ -60,6 +59,19 @@ const keepSession =
       }),
     );
   };
+
+/** Asks for the session of the guest's table, with one page of its orders. */
+export const askForSession =
+  (page: number): AppThunk<Promise<ApiResult<{ session_details?: DineInSessionDetails | null }>>> =>
+  (_, getState) =>
+    appGetRequest(
+      ApiEndpoints.fetch_dine_in_orders(
+        selectTableDetail(getState())?.current_session?.id ?? '',
+        PAGINATION_PER_PAGE_DATA_COUNT,
+        page,
+        selectSelectedOutlet(getState())?.outlet_id ?? '',
+      ),
+    );
 
 const startRun = orderedRuns();
 
@@ -78,14 +90,7 @@ export const fetchDineInOrders =
 
     const { claim } = startRun();
     const tableCode = selectTableDetail(getState())?.code;
-    const result = await appGetRequest<{ session_details?: DineInSessionDetails | null }>(
-      ApiEndpoints.fetch_dine_in_orders(
-        selectTableDetail(getState())?.current_session?.id ?? '',
-        PAGINATION_PER_PAGE_DATA_COUNT,
-        pageNumberToFetch,
-        selectSelectedOutlet(getState())?.outlet_id ?? '',
-      ),
-    );
+    const result = await dispatch(askForSession(pageNumberToFetch));
     const session = result.data?.session_details;
     const isElsewhere = selectTableDetail(getState())?.code !== tableCode || selectAuthToken(getState()) !== authToken;
     // The bill that the guest is paying must not change under their hands.

@@ -8,57 +8,51 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
 import { accepted, handedOver, orderAt } from '../rules/orders.fixture';
 import { fetchActiveOrders } from './fetchActiveOrders';
-import { fetchPlacedOrderById } from './fetchPlacedOrderById';
-import { getOrderIdToRate } from './getOrderIdToRate';
+import { rateOrder } from './setOrderIdToBeRated';
 import { showOrderRatingModal } from './showOrderRatingModal';
 
 const { dispatch, getState } = store;
 const orders = () => getState().orderState;
 const order = (id: number, steps = accepted): OrderRecord => orderAt(steps, 'delivery', { order_id: id });
-const tab = (key: string, orderingModeId: number, restaurantOrderingMode: string) =>
-  ({ key, orderingModeId, restaurantOrderingMode }) as never;
+const goToOutlet = (restaurant_ordering_mode: string, restaurant_ordering_mode_id: number) =>
+  dispatch(
+    actionDispatcher('SET_SELECTED_OUTLET', {
+      outlet_id: restaurant_ordering_mode_id,
+      ordering_modes: [{ restaurant_ordering_mode, restaurant_ordering_mode_id }],
+    } as never),
+  );
 
 let server: ReturnType<typeof playServer>;
 beforeEach(() => {
   server = playServer({ '': 'held' });
   const login = { authToken: 'guest', userData: { id: 5, name: 'Mira' }, isclubMembership: false, membership: false };
   dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login as never));
-  const tabs = { delivery: tab('delivery', 1, 'delivery'), dine_in: tab('dine_in', 4, 'self_serve') };
-  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
 });
 afterEach(cleanup);
 
-const detail = (steps: string) => ({ order: order(1, steps), location: {} });
-
-test.each([
-  ['an earlier state', detail(accepted)],
-  ['a failure', 'offline' as const],
-])('a cancelled order stays cancelled when %s arrives last', async (_, late) => {
-  const asked = Promise.allSettled([dispatch(fetchPlacedOrderById(1)), dispatch(fetchPlacedOrderById(1))]);
-  const [early, later] = [await server.next(), await server.next()];
-  await later.answer(detail(`${accepted} restaurant_cancelled`));
-  await early.answer(late);
-  await asked;
-  expect(orders().orderDetail?.status).toHaveProperty('restaurant_cancelled_at');
-});
-
-test('the live orders are those of the mode that the guest has gone on to', async () => {
-  void dispatch(fetchActiveOrders({ selectedDeliveryConfig: 'dine_in' }));
-  void dispatch(fetchActiveOrders({ selectedDeliveryConfig: 'delivery' }));
-  const [table, delivery] = [await server.next(), await server.next()];
+test('the live orders are those of the outlet that the guest has gone on to', async () => {
+  goToOutlet('self_serve', 5);
+  void dispatch(fetchActiveOrders());
+  goToOutlet('delivery', 1);
+  void dispatch(fetchActiveOrders());
+  const [counter, delivery] = [await server.next(), await server.next()];
   await delivery.answer({ order: [order(3)] });
-  await table.answer({ order: [] });
+  await counter.answer({ order: [] });
   expect(orders().activeOrderDetails).toMatchObject([{ order_id: 3 }]);
 });
 
-test('the search for an order to rate leaves the one alone that the guest is rating', async () => {
+test('who has called about an order is asked once for the rating, and never while they rate another', async () => {
   dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', [7]));
-  void dispatch(getOrderIdToRate());
-  const search = await server.next();
   void dispatch(showOrderRatingModal());
-  await server.answerNext({ order: order(7, handedOver), location: {} });
-  await search.answer({ order: { data: [order(8, handedOver), order(7, handedOver)], last_page: 1 } });
+  dispatch(rateOrder(order(8, handedOver)));
+  await server.answerNext({ order: order(7, handedOver) });
+  expect(orders().orderIdToRate).toBe(8);
+
+  void dispatch(showOrderRatingModal());
+  await server.answerNext({ order: order(7, handedOver) });
   expect(orders().orderIdToRate).toBe(7);
+  void dispatch(showOrderRatingModal());
+  expect(await server.waiting()).toBe(0);
 });
 
 const wishes = { date: '2027-04-17', time: '20:00', number_of_persons: 4, comment: '' };

@@ -1,8 +1,6 @@
-import { memoize } from 'es-toolkit/function/memoize';
 import { isRefusal } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { orderedRuns } from '@/api/orderedRuns';
 import type { OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -19,9 +17,6 @@ export interface OrderLoss {
   isGone: boolean;
 }
 
-/** An old answer must not bring a cancelled order back to life. */
-const runsOf = memoize((_orderId: string) => orderedRuns());
-
 /**
  * Asks for an order and hands it to `keep`. Rejects with an `OrderLoss` when that fails: a lost answer leaves the order
  * on the screen as it was last known, a refusal empties it.
@@ -32,9 +27,8 @@ export const loadOrder =
     keep: (order: OrderRecord) => AppThunk,
   ): AppThunk<Promise<{ success: OrderReply }>> =>
   async (dispatch, getState) => {
-    const { isOvertaken, claim } = runsOf(String(orderId))();
     const fail = (error: unknown, isGone = false) => {
-      if (!isOvertaken() && (!orderId || !isBehindAnother(getState(), orderId)))
+      if (!orderId || !isBehindAnother(getState(), orderId))
         dispatch(isGone ? actionDispatcher('PLACED_ORDER_DETAIL_FAILURE') : clearOrderDetailLoadingState());
       return Promise.reject({ error, isGone } satisfies OrderLoss);
     };
@@ -46,7 +40,6 @@ export const loadOrder =
     // Whoever has logged out meanwhile must not leave the order behind on home.
     if (selectAuthToken(getState()) !== authToken) return fail(result, true);
     if (!result.success) return fail(result, isRefusal(result));
-    if (!claim()) return { success: result.data };
     try {
       dispatch(keep(orderIn(result.data)));
       return { success: result.data };

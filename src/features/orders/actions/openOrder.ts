@@ -5,7 +5,7 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { soon } from '@/shell/soon';
 import { setActiveOrderId } from '@/store/setters/orders';
 import type { AppThunk } from '@/store/thunk';
-import { isOrderFinished, isOrderRefundInitiated } from '../rules/orderStatus';
+import { isOrderFinished } from '../rules/orderStatus';
 import { fetchPastOrderDetail } from './fetchPastOrderDetail';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 import type { OrderLoss } from './loadOrder';
@@ -27,7 +27,7 @@ let pressed: OrderRecord | undefined;
 export const openOrder =
   (order: OrderRecord, { isGoBack = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isPastOrderDetail = isOrderFinished(order) || isOrderRefundInitiated(order);
+    const isPastOrderDetail = isOrderFinished(order);
     const place = routeInFront()?.key;
     pressed = order;
     dispatch(setActiveOrderId(order.order_id));

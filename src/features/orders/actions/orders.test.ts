@@ -1,6 +1,6 @@
-import { playServer } from '@/api/server.fixture';
+import { type Answer, playServer } from '@/api/server.fixture';
 import type { OrderRecord } from '@/constants/records/order';
-import type { OrderingModeKey, OrderingModeTab, RestaurantOrderingMode } from '@/constants/records/outlet';
+import type { Outlet, RestaurantOrderingMode } from '@/constants/records/outlet';
 import { createOrder } from '@/features/payments/actions/createOrder';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -17,7 +17,7 @@ import { getRiderPath, previousRiderLocation } from './getRiderPath';
 import { openOrder } from './openOrder';
 import { addOrderIdInteractedForRating } from './orderIdsToBeRated';
 import { sendFeedBack } from './sendFeedBack';
-import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
+import { nothingToRate, rateOrder, setOrderIdToBeRated } from './setOrderIdToBeRated';
 
 const { dispatch } = store;
 const orders = () => store.getState().orderState;
@@ -32,6 +32,7 @@ const logIn = (authToken: string | null) =>
     } as never),
   );
 
+const cancelled = `${accepted} restaurant_cancelled`;
 const order = (id: number, steps = accepted, more: Partial<OrderRecord> = {}) =>
   orderAt(steps, 'delivery', { order_id: id, ...more });
 const live = (...list: OrderRecord[]) => ({ order: list });
@@ -39,36 +40,39 @@ const page = (list: OrderRecord[], last_page = 1, next_page_url: string | null =
   order: { data: list, last_page, next_page_url },
 });
 
-const mode = (key: OrderingModeKey, id: number, restaurantOrderingMode: RestaurantOrderingMode) =>
-  ({ key, orderingModeId: id, restaurantOrderingMode }) as OrderingModeTab;
-const serve = (dineIn: RestaurantOrderingMode, selected: OrderingModeKey = 'delivery') => {
-  const tabs = { delivery: mode('delivery', 1, 'delivery'), dine_in: mode('dine_in', 4, dineIn) };
-  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
-  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', selected));
+const goToOutlet = (modes: Partial<Record<RestaurantOrderingMode, number>>) => {
+  const ordering_modes = Object.entries(modes).map(([restaurant_ordering_mode, restaurant_ordering_mode_id]) => ({
+    restaurant_ordering_mode,
+    restaurant_ordering_mode_id,
+  }));
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside', ordering_modes } as Outlet));
 };
 
 let server: ReturnType<typeof playServer>;
 beforeEach(() => {
-  jest.useFakeTimers();
+  // Half an hour after everything in these orders.
+  jest.useFakeTimers({ now: Date.parse('2027-03-05T08:00:00.000Z') });
   server = playServer({ '': 'held' });
   logIn('guest');
-  serve('qsr');
-  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside' }));
+  goToOutlet({ delivery: 1 });
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', []));
   dispatch(actionDispatcher('RESET_ORDERS_FETCH_PAGE_NUMBER'));
   dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', []));
+  dispatch(actionDispatcher('UPDATE_ENDED_ORDERS', []));
   dispatch(setOrderIdToBeRated(nothingToRate));
 });
 
-test.each([
-  ['qsr', 'delivery', [1, 4]],
-  ['fine_dine', 'dine_in', [1]],
-  ['self_serve', 'delivery', [1]],
-  ['self_serve', 'dine_in', [4]],
-] as const)('with %s at the tables, the %s tab follows the modes %j', async (dineIn, selected, ordering_mode_ids) => {
-  serve(dineIn, selected);
+test('live orders of all modes are asked for at once, but for those on the bill of a table', async () => {
+  goToOutlet({ delivery: 1, takeaway: 2, fine_dine: 3, qsr: 4, self_serve: 5 });
   void dispatch(fetchActiveOrders());
-  expect((await server.next()).params).toEqual({ ordering_mode_ids });
+  const question = await server.next();
+  expect(question.params).toEqual({ ordering_mode_ids: [1, 2, 4, 5] });
+  await question.answer(live(orderAt(accepted, 'qsr', { ordering_mode: { id: 4, tab: 'dine_in', type: 'qsr' } })));
+
+  // What the guest waits for here is followed as well where they go next.
+  goToOutlet({ takeaway: 2 });
+  void dispatch(fetchActiveOrders());
+  expect((await server.next()).params).toEqual({ ordering_mode_ids: [2, 4] });
 });
 
 test('an order placed during a reload stays, whether the reload works or not', async () => {
@@ -98,15 +102,29 @@ test('an answer to the live orders does not end the placing of another one', asy
   expect(selectIsOrderDetailLoading(store.getState())).toBe(false);
 });
 
-test('an order that has left the live ones is asked for once more, to be rated', async () => {
+test('orders that have left the live ones stay until home can tell how each has ended', async () => {
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(1), order(2), order(3)]));
-  void dispatch(fetchActiveOrders());
-  await server.answerNext(live(order(1)));
-  const detail = await server.next();
-  expect(detail.call).toMatch(/\/orders\/2$/);
-  expect(await server.waiting()).toBe(0);
-  await detail.answer({ order: order(2, handedOver), location: {} });
-  expect([orders().orderIdToRate, idsOf(orders().activeOrderDetails)]).toEqual([2, [1]]);
+  const reload = async (...ends: Answer[]) => {
+    void dispatch(fetchActiveOrders());
+    await server.answerNext(live(order(1)));
+    for (const end of ends) await server.answerNext(end);
+    return [idsOf(orders().activeOrderDetails), idsOf(orders().endedOrders)];
+  };
+  expect(await reload('offline', { order: order(3, cancelled) })).toEqual([[1, 2], [3]]);
+  expect(await reload({ order: order(2, handedOver) })).toEqual([[1], [3, 2]]);
+  expect(await reload()).toEqual([[1], [3, 2]]);
+});
+
+test('a new order that the server does not list yet stays', async () => {
+  dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(1)]));
+  const reload = async (time: string) => {
+    jest.setSystemTime(Date.parse(time));
+    void dispatch(fetchActiveOrders());
+    await server.answerNext(live());
+    await server.answerNext({ order: order(1) });
+    return idsOf(orders().activeOrderDetails);
+  };
+  expect([await reload('2027-03-05T07:30:05Z'), await reload('2027-03-05T08:00:00Z')]).toEqual([[1], []]);
 });
 
 test('the cart that has become an order is dropped', async () => {
@@ -120,13 +138,12 @@ test('the cart that has become an order is dropped', async () => {
   expect(store.getState().cartState).toMatchObject({ specialInstructions: '', inProcessCartId: null });
 });
 
-test('an order that ends while the guest is rating another does not take its place', async () => {
+test('an order that ends while the guest is rating another waits for its turn', async () => {
   const target = order(1, handedOver);
-  dispatch(setOrderIdToBeRated({ orderId: 1, orderingMode: 'delivery', order: target }));
-  dispatch(toggleOrderRateModal(true));
+  dispatch(rateOrder(target));
   dispatch(fetchPlacedOrderById(2)).catch(() => {});
   await server.answerNext({ order: order(2, handedOver) });
-  expect(orders()).toMatchObject({ orderWillBeRated: target, activeOrderDetails: [] });
+  expect(orders()).toMatchObject({ orderWillBeRated: target, endedOrders: [{ order_id: 2 }], activeOrderDetails: [] });
   dispatch(toggleOrderRateModal(false));
 });
 
@@ -180,19 +197,18 @@ test('of two orders the one that was pressed last opens, also when the other is 
 });
 
 const rated = { feedback: { star: 5 } };
-test('the newest order without a rating is offered, page by page, unless the guest has put it off', async () => {
+test('the newest order without a rating is offered, page by page, unless the guest has called about it', async () => {
   const found = async (...pages: ReturnType<typeof page>[]) => {
     void dispatch(getOrderIdToRate());
     for (const answer of pages) await server.answerNext(answer);
-    return orders().orderIdToRate;
+    return idsOf(orders().endedOrders);
   };
-  const cancelled = order(9, `${accepted} restaurant_cancelled`);
   const next = 'https://server/api/orders?page=2';
-  const first = page([cancelled, order(8, handedOver, rated)], 2, next);
-  expect(await found(first, page([order(7, handedOver), order(6, handedOver)], 2))).toBe(7);
+  const first = page([order(9, cancelled), order(8, handedOver, rated)], 2, next);
+  expect(await found(first, page([order(7, handedOver), order(6, handedOver)], 2))).toEqual([9, 7]);
 
   dispatch(addOrderIdInteractedForRating({ orderId: 7 }));
-  expect(await found(page([order(7, handedOver), order(6, handedOver)]))).toBeNull();
+  expect(await found(page([order(7, handedOver), order(6, handedOver)]))).toEqual([9]);
   expect(orders().orderIdsWillBeRated).toEqual([7]);
   await found(page([order(7, handedOver, rated)]));
   expect(orders().orderIdsWillBeRated).toEqual([]);
@@ -200,7 +216,7 @@ test('the newest order without a rating is offered, page by page, unless the gue
 
 test('a rating goes to the outlet that cooked', async () => {
   const delivered = order(4, handedOver, { outlet_id: 1 });
-  dispatch(setOrderIdToBeRated({ orderId: 4, orderingMode: 'delivery', order: delivered }));
+  dispatch(rateOrder(delivered));
   const rating = { star: 4, comment: '', delivery_star: 5, delivery_comment: 'Fast' };
   void dispatch(sendFeedBack(rating));
   void dispatch(sendFeedBack(rating));

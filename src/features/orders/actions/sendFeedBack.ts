@@ -9,6 +9,7 @@ import { resetOrdersFetchPageNumber } from '@/store/setters/orders';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { forgetEnd } from './endedOrders';
 import { fetchPastOrders } from './fetchPastOrders';
 import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
 
@@ -21,18 +22,9 @@ interface Rating {
   delivery_star: number;
 }
 
-/** Tells how the rating went. It ends the asking, also after a failure: the order is offered again at the next start. */
-const showOrderRatingFeedBackAlert =
-  ({ message }: { message: string }): AppThunk =>
-  (dispatch) =>
-    showAppAlert({
-      title: label('order_rating_error', 'order rating'),
-      message,
-      onPressOk: () => {
-        dispatch(setOrderIdToBeRated(nothingToRate));
-        dispatch(toggleOrderRateModal(false));
-      },
-    });
+/** Tells how the rating went. One that could not be sent stays on its sheet, with what the guest has written. */
+const showOrderRatingFeedBackAlert = ({ message, onPressOk }: { message: string; onPressOk?: () => void }) =>
+  showAppAlert({ title: label('order_rating_error', 'order rating'), message, onPressOk });
 
 /** Sends the guest's rating of the order that they are asked about. */
 export const sendFeedBack =
@@ -53,12 +45,16 @@ export const sendFeedBack =
     const { success } = await appPutRequest(ApiEndpoints.create_feedback(outletId, orderIdToRate), feedback);
     void logOrderRateEvent(feedback);
     dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_COMPLETE'));
-    if (!success) {
-      dispatch(showOrderRatingFeedBackAlert({ message: label('feeback_error') }));
-      return;
-    }
-    const message = label('order_rating_feeback_success', 'feedBack submitted successfully!');
-    dispatch(showOrderRatingFeedBackAlert({ message }));
+    if (!success) return showOrderRatingFeedBackAlert({ message: label('feeback_error') });
+
+    dispatch(forgetEnd(orderIdToRate));
+    showOrderRatingFeedBackAlert({
+      message: label('order_rating_feeback_success', 'feedBack submitted successfully!'),
+      onPressOk: () => {
+        dispatch(setOrderIdToBeRated(nothingToRate));
+        dispatch(toggleOrderRateModal(false));
+      },
+    });
     dispatch(resetOrdersFetchPageNumber());
     await dispatch(fetchPastOrders());
   };

@@ -3,23 +3,26 @@ import { toggleOrderRateModal } from '@/store/setters/modals';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderDelivered } from '../rules/orderStatus';
+import { removeOrderIdFromInteractedOrdersList } from './orderIdsToBeRated';
 import { requestOrder } from './requestOrder';
-import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
+import { rateOrder } from './setOrderIdToBeRated';
 
+/** Once is enough: whoever closes the sheet is not asked again by the next message. */
 const askToRate =
   (orderId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const authToken = selectAuthToken(getState());
     const order = await requestOrder(orderId);
-    if (!order || !isOrderDelivered(order) || selectAuthToken(getState()) !== authToken) return;
-    dispatch(setOrderIdToBeRated({ orderId, orderingMode: order.ordering_mode?.tab ?? null, order }));
-    dispatch(toggleOrderRateModal(true));
+    // The stars that the guest is giving by now are for another order.
+    const isRating = getState().uiModalsState.isShowOrderRateModal;
+    if (!order || isRating || selectAuthToken(getState()) !== authToken) return;
+    dispatch(removeOrderIdFromInteractedOrdersList({ orderId }));
+    if (isOrderDelivered(order) && !order.feedback) dispatch(rateOrder(order));
   };
 
-/** After a message was opened: asks for a rating of the oldest order that the guest has put off. Nobody waits for it. */
+/** After a message was opened: asks for a rating of the oldest order about which the guest has called. Nobody waits for it. */
 export const showOrderRatingModal = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!selectAuthToken(getState())) return;
-  dispatch(setOrderIdToBeRated(nothingToRate));
   dispatch(toggleOrderRateModal(false));
   const [oldest] = getState().orderState.orderIdsWillBeRated;
   if (oldest !== undefined) void dispatch(askToRate(oldest));

@@ -1,10 +1,9 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HomeScreenCart } from '@/features/checkout/components/HomeScreenCart';
-import { checkIsOrderingModeOff, checkIsOutletOff } from '@/features/outlets/rules/checkIsOff';
+import { useServiceState } from '@/features/menu/components/useServiceState';
 import { useSoon } from '@/shell/soon';
 import { useAppSelector } from '@/store/hooks';
-import { selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { OrderRibbons } from './ribbons/OrderRibbons';
 import { PaidCartRibbons } from './ribbons/PaidCartRibbons';
@@ -17,35 +16,22 @@ const selectLoading = ({ offersBannersState, categoriesState }: RootState) =>
     .filter(Boolean)
     .join();
 
-/** Asked again whenever something has loaded, but not by the clock. */
-const useIsClosed = (occasion: string) => {
-  const outlet = useAppSelector(selectSelectedOutlet);
-  const mode = useAppSelector(selectSelectedOrderingMode);
-  const [known, setKnown] = useState({ occasion: '', isClosed: true });
-  if (known.occasion !== occasion) {
-    const isClosed = checkIsOutletOff({ outlet }) || checkIsOrderingModeOff({ orderingModeData: mode });
-    setKnown({ occasion, isClosed });
-  }
-  return known.isClosed;
-};
-
-/** What stands above the tab bar of home: the guest's orders and their cart. */
+/** What stands above the tab bar of home: the guest's orders and, while it can be ordered, their cart. */
 export const BottomTabAccessories = () => {
   const isHidden = useAppSelector(selectIsHidden);
   const loading = useAppSelector(selectLoading);
   const isLoading = useSoon(loading !== '');
-  const isClosed = useIsClosed(`${isHidden} ${loading}`);
+  const isOpen = useServiceState() === 'open';
+  const strip = useRef<ComponentRef<typeof View>>(null);
   if (isHidden || isLoading) return null;
   return (
-    <View style={styles.strip}>
+    <View ref={strip} style={styles.strip}>
       <PaidCartRibbons />
-      {!isClosed && (
-        <>
-          <OrderRibbons />
-          <View style={styles.cart}>
-            <HomeScreenCart />
-          </View>
-        </>
+      <OrderRibbons />
+      {isOpen && (
+        <View style={styles.cart}>
+          <HomeScreenCart strip={strip} />
+        </View>
       )}
     </View>
   );

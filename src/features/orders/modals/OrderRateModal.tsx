@@ -3,9 +3,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import { isSameId } from '@/constants/serverValues';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -16,6 +17,7 @@ import { sendFeedBack } from '../actions/sendFeedBack';
 import { FoodIcon, OnTheWayIcon } from '../components/orderIcons';
 import { notRated, RatingGroupView } from '../components/rating/RatingGroupView';
 import { getOrderItemsText } from '../rules/getOrderItemsText';
+import { currencyOf } from '../selectors/currencyOf';
 
 /** The bar by which the sheet is pulled down stands above the title. */
 const GRIP = 20;
@@ -49,8 +51,9 @@ const TitleBar = ({ isReady, onSubmit }: { isReady: boolean; onSubmit: () => voi
   );
 };
 
-const OrderOutletView = ({ order: { outlet, net_total } }: { order: OrderRecord }) => {
-  const symbol = useAppSelector(selectCurrencySymbol);
+const OrderOutletView = ({ order }: { order: OrderRecord }) => {
+  const { outlet, net_total } = order;
+  const symbol = useAppSelector(currencyOf(order));
   return (
     <View style={styles.outlet}>
       <View style={styles.title}>
@@ -89,10 +92,11 @@ export const OrderRateModal = ({ isVisible, onClose }: ModalProps) => {
   const isCovered = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
   const [food, setFood] = useState(notRated);
   const [delivery, setDelivery] = useState(notRated);
-  const [wasVisible, setWasVisible] = useState(false);
+  const [ratedId, setRatedId] = useState(order?.order_id);
   const { top: paddingTop } = useSafeAreaInsets();
-  if (isVisible !== wasVisible) {
-    setWasVisible(isVisible);
+  // What the guest has written stays until they rate another order: a message may have led them away.
+  if (order && !isSameId(order.order_id, ratedId)) {
+    setRatedId(order.order_id);
     setFood(notRated);
     setDelivery(notRated);
   }

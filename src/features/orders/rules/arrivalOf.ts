@@ -2,7 +2,7 @@ import { DELIVERY_MODE, PICK_UP_MODE, SELF_SERVE } from '@/constants/appConstant
 import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
 import { readDate } from '@/constants/serverValues';
-import { isOrderFinished, isOrderPlaced, isOrderRefundInitiated, isOrderRestaurantReady } from './orderStatus';
+import { isOrderFinished, isOrderPlaced, isOrderRestaurantReady } from './orderStatus';
 
 /** The guest fetches the food themself and it is there: nothing to wait for. */
 const isToBeFetched = (order: OrderRecord) =>
@@ -13,8 +13,7 @@ const isToBeFetched = (order: OrderRecord) =>
 export const arrivalOf = (order: OrderRecord, now: number) => {
   if (!order.status) return undefined;
   const accepted = readDate(order.status.restaurant_accepted_at);
-  if (isOrderFinished(order) || isOrderRefundInitiated(order) || isOrderPlaced(order) || isToBeFetched(order))
-    return undefined;
+  if (isOrderFinished(order) || isOrderPlaced(order) || isToBeFetched(order)) return undefined;
   const total = Math.trunc(readNumber(order.kitchen_preparation_time) + readNumber(order.arrival_time));
   const left = accepted.isValid() ? (accepted.valueOf() - now) / 60_000 + total : 0;
   return {

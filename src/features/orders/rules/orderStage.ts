@@ -5,6 +5,7 @@ import {
   isOrderAccepted,
   isOrderCancelled,
   isOrderDelivered,
+  isOrderFinished,
   isOrderPlaced,
   isOrderRefunded,
   isOrderRefundFailed,
@@ -31,7 +32,9 @@ export const stageOf = (order: OrderRecord): OrderStage => {
   return isOrderDelivered(order) ? 'delivered' : liveStageOf(order);
 };
 
+/** Money back for one missing dish says nothing of the others, which are still on their way. */
 export const refundStageOf = (order: OrderRecord): RefundStage | undefined => {
+  if (!isOrderFinished(order)) return undefined;
   if (isOrderRefundFailed(order)) return 'refundFailed';
   if (isOrderRefunded(order)) return 'refunded';
   return isOrderRefundInitiated(order) ? 'refundInitiated' : undefined;

@@ -12,6 +12,7 @@ import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectActiveOrder } from '@/store/slices/orderState';
+import { CurrencyContext } from '@/ui/items/currency';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { fetchPlacedOrderById } from '../actions/fetchPlacedOrderById';
@@ -26,6 +27,7 @@ import { PickUpOutletSection, RestaurantAddress, UserLocationSection } from '../
 import { RiderInformationSection } from '../components/tracking/RiderInformationSection';
 import { useOrderPolling } from '../components/tracking/useOrderPolling';
 import { isOrderCancelled, isOrderDelivered, isOrderRefunded, isOrderRefundInitiated } from '../rules/orderStatus';
+import { currencyOf } from '../selectors/currencyOf';
 
 const useBackButton = () => {
   const goBack = useEffectEvent(useGoBack());
@@ -42,28 +44,30 @@ const useBackButton = () => {
 const OrderSections = ({ order }: { order: OrderRecord }) => {
   const cashback = useAppSelector((state) => state.orderState.orderChargesAndAmount.cashback);
   return (
-    <View style={styles.sections}>
-      <OrderStatusRow order={order} />
-      <UserLocationSection order={order} />
-      <PickUpOutletSection order={order} />
-      <RiderInformationSection order={order} />
-      <RestaurantAddress order={order} />
-      <View style={styles.items}>
-        {order.cart?.cart_items?.map((item, index) => (
-          <OrderItem key={index} data={item} />
-        ))}
+    <CurrencyContext value={useAppSelector(currencyOf(order))}>
+      <View style={styles.sections}>
+        <OrderStatusRow order={order} />
+        <UserLocationSection order={order} />
+        <PickUpOutletSection order={order} />
+        <RiderInformationSection order={order} />
+        <RestaurantAddress order={order} />
+        <View style={styles.items}>
+          {order.cart?.cart_items?.map((item, index) => (
+            <OrderItem key={index} data={item} />
+          ))}
+        </View>
+        <OrderBill order={order} />
+        <CashbackEarningNote
+          value={cashback?.can_earn_cashback}
+          isDeliveredOrder={isOrderDelivered(order)}
+          isCanceledOrder={isOrderCancelled(order)}
+          isOrderRefunded={isOrderRefunded(order)}
+          isOrderRefundInitiated={isOrderRefundInitiated(order)}
+        />
+        <OrderSavingsBanner order={order} />
+        <OrderDetailSection order={order} />
       </View>
-      <OrderBill order={order} />
-      <CashbackEarningNote
-        value={cashback?.can_earn_cashback}
-        isDeliveredOrder={isOrderDelivered(order)}
-        isCanceledOrder={isOrderCancelled(order)}
-        isOrderRefunded={isOrderRefunded(order)}
-        isOrderRefundInitiated={isOrderRefundInitiated(order)}
-      />
-      <OrderSavingsBanner order={order} />
-      <OrderDetailSection order={order} />
-    </View>
+    </CurrencyContext>
   );
 };
 

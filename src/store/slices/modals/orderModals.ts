@@ -16,6 +16,8 @@ export interface OrderModals {
   chargesAndAmount: ChargesAndAmount | OrderCharges;
   offers?: OrderCart['offers'];
   selected_ordering_mode?: OrderingModeKey | '';
+  /** None: that of the selected outlet. */
+  chargesCurrency?: string;
 
   isShowOfferDescriptionModal: boolean;
   modalOffer: Partial<OutletOffer>;
@@ -44,7 +46,7 @@ export interface OrderModalPayloads extends Pick<CartPayloads, 'CLEAR_CART_STATE
   TOGGLE_CART_UPDATE_MODAL: { isVisible: boolean; itemIdToUpdate?: string | null };
   TOGGLE_CART_CHARGES_MODAL: { isVisible: boolean } & Pick<
     OrderModals,
-    'chargesAndAmount' | 'offers' | 'selected_ordering_mode'
+    'chargesAndAmount' | 'offers' | 'selected_ordering_mode' | 'chargesCurrency'
   >;
   TOGGLE_OFFER_DESCRIPTION_MODAL: { isVisible: boolean; offer: OrderModals['modalOffer'] };
   SET_COPIED_OFFER_ID: ServerId;
@@ -95,11 +97,12 @@ export const orderModalChanges: Changes<OrderModals, OrderModalPayloads> = {
     isShowCartUpdateModal: isVisible,
     itemIdToUpdate,
   }),
-  TOGGLE_CART_CHARGES_MODAL: (_, { isVisible, chargesAndAmount, offers, selected_ordering_mode }) => ({
+  TOGGLE_CART_CHARGES_MODAL: (_, { isVisible, chargesAndAmount, offers, selected_ordering_mode, chargesCurrency }) => ({
     isShowCartChargesModal: isVisible,
     chargesAndAmount,
     offers,
     selected_ordering_mode,
+    chargesCurrency,
   }),
   TOGGLE_OFFER_DESCRIPTION_MODAL: (_, { isVisible, offer }) => ({
     isShowOfferDescriptionModal: isVisible,

@@ -8,6 +8,7 @@ import { toggleCartChargesModal } from '@/store/setters/modals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import { InfoIcon } from '@/ui/icons/billIcons';
 import { AmountText, BillRow } from '@/ui/items/BillRow';
+import { useCurrency } from '@/ui/items/currency';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
@@ -55,6 +56,7 @@ export const TaxesAndChargesSection = ({ order, ...look }: SectionProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const isMember = useAppSelector(selectIsClubMember);
+  const chargesCurrency = useCurrency();
   const { charges, offers = [] } = calculateOrderChargesAndAmount(order);
   const taxes = taxesAndCharges(charges, isMember);
   if (!taxes) return null;
@@ -67,6 +69,7 @@ export const TaxesAndChargesSection = ({ order, ...look }: SectionProps) => {
         chargesAndAmount: charges,
         offers,
         selected_ordering_mode: order.ordering_mode?.tab ?? '',
+        chargesCurrency,
       }),
     );
   const info = (

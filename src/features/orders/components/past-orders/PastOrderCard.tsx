@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { OrderRecord } from '@/constants/records/order';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
@@ -11,6 +11,7 @@ import { openOrder } from '../../actions/openOrder';
 import { generateOrderItemsString } from '../../rules/generateOrderItemsString';
 import { getOrderStatusLabel } from '../../rules/getOrderStatusLabel';
 import { hasRefund, type RefundStep, refundSteps, shortTime } from '../../rules/refundSteps';
+import { currencyOf } from '../../selectors/currencyOf';
 import { StatusBadge } from '../StatusBadge';
 import { RefundTracker } from './RefundTracker';
 
@@ -20,7 +21,7 @@ interface OrderProps {
 
 const RefundBox = ({ order, steps }: OrderProps & { steps: RefundStep[] }) => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useAppSelector(currencyOf(order));
   return (
     <View style={styles.refund}>
       <AppText type="bold" size={18} isNumericValue color={appColors.c474b5c}>
@@ -36,7 +37,7 @@ const RefundBox = ({ order, steps }: OrderProps & { steps: RefundStep[] }) => {
 
 const OrderSummary = ({ order, steps }: OrderProps & { steps: RefundStep[] }) => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useAppSelector(currencyOf(order));
   const brandColor = useAppSelector(selectBrandColor);
   const { outlet, status, ordering_mode } = order;
   return (

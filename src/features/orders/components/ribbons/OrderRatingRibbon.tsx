@@ -3,13 +3,13 @@ import { FINE_DINE, QSR } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { appLinks } from '@/platform/appLinks';
 import { useLabel } from '@/shell/label';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { toggleOrderRateModal } from '@/store/setters/modals';
+import { useAppDispatch } from '@/store/hooks';
 import type { AppThunk } from '@/store/thunk';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { addOrderIdInteractedForRating } from '../../actions/orderIdsToBeRated';
+import { rateOrder } from '../../actions/setOrderIdToBeRated';
 import { getOrderOrderingMode } from '../../rules/getOrderOrderingMode';
 import { stageText } from '../../rules/orderStage';
 import { isOrderCancelled, isOrderDelivered } from '../../rules/orderStatus';
@@ -17,12 +17,16 @@ import { phoneOf } from '../../rules/phoneOf';
 import { AlertCircleIcon, CallIcon, StarIcon, TickCircleIcon } from '../orderIcons';
 import { Ribbon } from './Ribbon';
 
+const outletPhone = ({ outlet }: OrderRecord) => {
+  const { country_code, contact_number: number } = outlet?.outlet_address ?? {};
+  return phoneOf({ country_code, number });
+};
+
 /** Whoever has called about a delivered order is asked for the rating later. */
 const callOutlet =
   (order: OrderRecord): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { country_code, contact_number: number } = order.outlet?.outlet_address ?? {};
-    await appLinks.open(`tel:${phoneOf({ country_code, number })}`).catch(() => {});
+    await appLinks.open(`tel:${outletPhone(order)}`).catch(() => {});
     if (isOrderDelivered(order)) dispatch(addOrderIdInteractedForRating({ orderId: order.order_id }));
   };
 
@@ -42,15 +46,12 @@ const RibbonButton = ({ Icon, title, onPress }: RibbonButtonProps) => (
 );
 
 /** Tells that an order has ended, and asks how it was. */
-export const OrderRatingRibbon = () => {
+export const OrderRatingRibbon = ({ order }: { order: OrderRecord }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const order = useAppSelector((state) => state.orderState.orderWillBeRated);
-  if (!order) return null;
-
   const isDelivered = isOrderDelivered(order);
   const mode = getOrderOrderingMode({ orderDetail: order })?.restaurant_ordering_mode;
-  const hasCall = mode !== QSR && mode !== FINE_DINE;
+  const hasCall = mode !== QSR && mode !== FINE_DINE && outletPhone(order) !== undefined;
   const Picture = isOrderCancelled(order) ? AlertCircleIcon : TickCircleIcon;
   return (
     <Ribbon picture={<Picture />} text={stageText(order, isDelivered ? 'delivered' : 'cancelled', label)}>
@@ -59,11 +60,7 @@ export const OrderRatingRibbon = () => {
       )}
       {hasCall && isDelivered && <View style={styles.divider} />}
       {isDelivered && (
-        <RibbonButton
-          Icon={StarIcon}
-          title={label('rate', 'RATE')}
-          onPress={() => dispatch(toggleOrderRateModal(true))}
-        />
+        <RibbonButton Icon={StarIcon} title={label('rate', 'RATE')} onPress={() => dispatch(rateOrder(order))} />
       )}
     </Ribbon>
   );

@@ -5,17 +5,17 @@ import { openPhone } from '@/features/outlets/actions/contactLinks';
 import { isRecent } from '@/features/payments/rules/waits';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { type Payment, selectPaidCarts } from '@/store/slices/ledgerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
 import { phoneOf } from '../../rules/phoneOf';
+import { currencyOf } from '../../selectors/currencyOf';
 import { CallIcon, PlacedIcon } from '../orderIcons';
 import { Ribbon } from './Ribbon';
 
 const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useAppSelector(currencyOf({ outlet_id: payment.outlet?.outlet_id }));
   // After an hour only the outlet can tell what has become of the order.
   const isLate = useAppSelector(() => payment.isOrderRefused || !isRecent(payment));
   const address = payment.outlet?.outlet_address;
@@ -24,11 +24,16 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
     : label('paid_order_awaited', 'paid. Confirming your order.');
   // A link may lead to the ways to pay before the cart has its price.
   const sum = payment.amount === undefined ? '' : `${symbol}${payment.amount} `;
-  const call = () => openPhone(phoneOf({ country_code: address?.country_code, number: address?.contact_number }));
+  const phone = phoneOf({ country_code: address?.country_code, number: address?.contact_number });
   return (
     <Ribbon picture={<PlacedIcon />} text={upperFirst(`${sum}${text}`)}>
-      {isLate && (
-        <AppTouchable isDimming aria-label={label('call_outlet', 'Call the outlet')} onPress={call} style={styles.call}>
+      {isLate && phone && (
+        <AppTouchable
+          isDimming
+          aria-label={label('call_outlet', 'Call the outlet')}
+          onPress={() => openPhone(phone)}
+          style={styles.call}
+        >
           <CallIcon size={20} fill={appColors.cfff} />
         </AppTouchable>
       )}

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { DINE_IN_MODE, FINE_DINE } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleLoginModal } from '@/store/setters/modals';
-import { selectBrandColor, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
-import type { RootState } from '@/store/state';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
@@ -21,17 +19,10 @@ const Title = ({ children }: { children: string }) => (
   </AppText>
 );
 
-const selectIsAtFineDineTable = (state: RootState) => {
-  const mode = selectSelectedOrderingMode(state);
-  const table = selectTableDetail(state)?.ordering_mode?.restaurant_ordering_mode;
-  return mode?.key === DINE_IN_MODE && mode.restaurantOrderingMode === FINE_DINE && table === FINE_DINE;
-};
-
 /** Leads to everything that was ordered at the guest's table. */
 export const DineInOrdersRibbon = () => {
   const label = useLabel();
   const shape = useShape();
-  if (!useAppSelector(selectIsAtFineDineTable)) return null;
   return (
     <SmoothView squircleParams={shape} style={styles.ribbon}>
       <View>

@@ -3,8 +3,8 @@ import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AmountText, BillRow } from '@/ui/items/BillRow';
+import { useCurrency } from '@/ui/items/currency';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
@@ -28,7 +28,7 @@ const DiscountSection = ({ order }: BillSectionProps) => {
 
 const CashbackRedeemedSection = () => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useCurrency();
   const used = useAppSelector((state) => state.orderState.orderChargesAndAmount.cashback?.used_cashback);
   if (readNumber(used) === 0) return null;
   return (
@@ -42,7 +42,7 @@ const CashbackRedeemedSection = () => {
 
 const FinalAmountSection = ({ order }: BillSectionProps) => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useCurrency();
   return (
     <View style={styles.total}>
       <AppText size={16} type="bold" color={appColors.crgba087}>

@@ -4,8 +4,8 @@ import type { OrderCartItem } from '@/constants/records/order';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
+import { useCurrency } from '@/ui/items/currency';
 import { FoodTypeMarker } from '@/ui/items/FoodTypeMarker';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -55,7 +55,7 @@ export const ItemQuantityView = ({ data }: { data: OrderCartItem }) => (
 
 const ItemAmountView = ({ data }: { data: OrderCartItem }) => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useCurrency();
   const isMember = useAppSelector(selectIsClubMember);
   const { price, discountedPrice } = getOrderItemPrice(data, isMember);
   const isFree = price === 'free' || Number(price) === 0;

@@ -4,8 +4,10 @@ import type { OrderRecord } from '@/constants/records/order';
 import type { Amount } from '@/constants/records/values';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectBrandColor } from '@/store/slices/applicationState';
+import { useCurrency } from '@/ui/items/currency';
 import { AppText } from '@/ui/text/AppText';
+import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { orderSavings } from '../../rules/orderSavings';
 import { CashbackIcon } from '../orderIcons';
@@ -21,17 +23,17 @@ interface CashbackEarningNoteProps {
 /** The cashback that the order brings. */
 export const CashbackEarningNote = ({ value, isDeliveredOrder, ...ended }: CashbackEarningNoteProps) => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useCurrency();
   const brandColor = useAppSelector(selectBrandColor);
   if (readNumber(value) === 0 || Object.values(ended).some(Boolean)) return null;
-  const sentence = isDeliveredOrder
-    ? `${label('you_have_collected', 'you have collected')}  ${symbol}${value} ${label('on_this_order', 'on this order')}.`
-    : `${label('you_will_collect', 'you will collect')} ${symbol}${value} ${label('on_completion_of_order', 'on completion of this order')}.`;
+  const [start, end] = isDeliveredOrder
+    ? [label('you_have_collected', 'you have collected'), label('on_this_order', 'on this order')]
+    : [label('you_will_collect', 'you will collect'), label('on_completion_of_order', 'on completion of this order')];
   return (
     <View style={styles.cashback}>
       <CashbackIcon fill={brandColor} />
-      <AppText titleCase type="engsemibold" color={appColors.c474b5c} style={styles.sentence}>
-        {sentence}
+      <AppText type="engsemibold" color={appColors.c474b5c} style={styles.sentence}>
+        {`${setFirstCharacterCapital(start)} ${symbol}${value} ${end}.`}
       </AppText>
     </View>
   );
@@ -40,7 +42,7 @@ export const CashbackEarningNote = ({ value, isDeliveredOrder, ...ended }: Cashb
 /** How much less the guest pays. */
 export const OrderSavingsBanner = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useCurrency();
   const charges = useAppSelector((state) => state.orderState.orderChargesAndAmount);
   const saved = orderSavings(order, charges);
   if (!saved) return null;

@@ -53,7 +53,8 @@ export const OrderTrackingMap = ({ order }: { order: OrderRecord }) => {
   const guest = pointOf(order.customer_address);
   const rider = pointOf(order.rider_location);
   const isDelivery = getOrderOrderingMode({ orderDetail: order })?.restaurant_ordering_mode === DELIVERY_MODE;
-  const route = isDelivery && rider ? path : [];
+  // The way stands while the rider follows it. Its first point is where they were when it was asked for.
+  const route = isDelivery && rider && path.length > 0 ? [rider, ...path.slice(1)] : [];
 
   const fitRider = useEffectEvent(() => {
     if (path.length > 0)

@@ -80,17 +80,24 @@ export const RestaurantAddress = ({ order: { outlet } }: { order: OrderRecord })
   const label = useLabel();
   const logo = useAppSelector(selectAppFooterLogo);
   const address = outlet?.outlet_address;
-  const handleCallButton = () =>
-    openPhone(phoneOf({ country_code: address?.country_code, number: address?.contact_number }));
+  const phone = phoneOf({ country_code: address?.country_code, number: address?.contact_number });
   return (
     <View style={styles.restaurant}>
       <SectionRow
         isName
-        picture={<AppFastImage source={{ uri: logo }} contentFit="contain" style={styles.logo} />}
+        picture={
+          <AppFastImage source={{ uri: logo }} contentFit="contain" hideLoaderAndHideErrorView style={styles.logo} />
+        }
         title={outlet?.name ?? ''}
         detail={outletAddress(address)}
       >
-        <RoundButton Icon={CallIcon} name={label('call_outlet', 'Call the outlet')} onPress={handleCallButton} />
+        {phone && (
+          <RoundButton
+            Icon={CallIcon}
+            name={label('call_outlet', 'Call the outlet')}
+            onPress={() => openPhone(phone)}
+          />
+        )}
       </SectionRow>
     </View>
   );

@@ -49,6 +49,7 @@ export const RiderInformationSection = ({ order }: { order: OrderRecord }) => {
     );
 
   const { first_name, last_name, country_code, mobile_number: number } = rider;
+  const phone = phoneOf({ country_code, number });
   const photo = rider.profile_upload_id?.image_url;
   return (
     <>
@@ -58,11 +59,9 @@ export const RiderInformationSection = ({ order }: { order: OrderRecord }) => {
         title={[first_name, last_name].filter(Boolean).join(' ')}
         detail={status}
       >
-        <RoundButton
-          Icon={CallIcon}
-          name={label('call_rider', 'Call the rider')}
-          onPress={() => openPhone(phoneOf({ country_code, number }))}
-        />
+        {phone && (
+          <RoundButton Icon={CallIcon} name={label('call_rider', 'Call the rider')} onPress={() => openPhone(phone)} />
+        )}
       </SectionRow>
       <SectionSeparator />
     </>

@@ -13,27 +13,27 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { clearRiderLocation } from '../../actions/clearRiderLocation';
 import { fetchPlacedOrderById } from '../../actions/fetchPlacedOrderById';
-import { isOrderFinished, isOrderRefundInitiated } from '../../rules/orderStatus';
+import { isOrderFinished } from '../../rules/orderStatus';
 
 const PAUSE = 5000;
 
 /** Of a new order nothing may be known yet. */
 const isRunning = (state: RootState) => {
   const order = selectActiveOrder(state);
-  return selectIsLoggedIn(state) && !(order && (isOrderFinished(order) || isOrderRefundInitiated(order)));
+  return selectIsLoggedIn(state) && !(order && isOrderFinished(order));
 };
 
 /**
- * Asks for the order every few seconds, without waiting for the answers, until it has ended or the guest leaves it. One
- * that the platform refuses has emptied the screen, which then leads home.
+ * Asks for the order every few seconds, or as often as answers come, until it has ended or the guest leaves it. One that
+ * the platform refuses has emptied the screen, which then leads home.
  */
 const followOrder =
   (orderId: ServerId, isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     do {
       // Nobody looks at it while the phone shows another app.
-      if (appState.current() !== 'background') dispatch(fetchPlacedOrderById(orderId)).catch(() => {});
-      await delay(PAUSE);
+      const isSeen = appState.current() !== 'background';
+      await Promise.all([isSeen && dispatch(fetchPlacedOrderById(orderId)).catch(() => {}), delay(PAUSE)]);
     } while (isCurrent() && isInFront('order-placed-screen') && isRunning(getState()));
   };
 

@@ -1,0 +1,31 @@
+import { FINE_DINE } from '@/constants/appConstants';
+import type { OrderRecord } from '@/constants/records/order';
+import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectActiveOrders } from '@/store/slices/orderState';
+import type { AppThunk } from '@/store/thunk';
+import { isOrderFinished } from '../rules/orderStatus';
+import { tellOfEnd } from './endedOrders';
+
+export const dropLiveOrder =
+  (orderId: ServerId): AppThunk =>
+  (dispatch, getState) => {
+    const others = selectActiveOrders(getState()).filter(({ order_id }) => !isSameId(order_id, orderId));
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', others));
+  };
+
+/** Puts an order in its place at home: among the live ones or those that have ended. A table's bill tells of its orders. */
+export const sortOrderIn =
+  (order: OrderRecord): AppThunk =>
+  (dispatch, getState) => {
+    if (isOrderFinished(order)) {
+      dispatch(tellOfEnd(order));
+      dispatch(dropLiveOrder(order.order_id));
+    } else if (order.ordering_mode?.type !== FINE_DINE) {
+      const orders = selectActiveOrders(getState());
+      const isMeant = ({ order_id }: OrderRecord) => isSameId(order_id, order.order_id);
+      const next = orders.some(isMeant) ? orders.map((each) => (isMeant(each) ? order : each)) : [order, ...orders];
+      dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', next));
+    }
+  };

@@ -1,0 +1,15 @@
+import type { OrderRecord } from '@/constants/records/order';
+import { isSameId } from '@/constants/serverValues';
+import { selectCurrencySymbol, selectOutletList } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+
+type Place = Pick<OrderRecord, 'outlet_id' | 'outlet' | 'outlet_settings'>;
+
+/** What was ordered keeps the currency of its outlet, wherever the guest has gone on to. */
+export const currencyOf =
+  ({ outlet_id, outlet, outlet_settings }: Place) =>
+  (state: RootState) => {
+    const known = selectOutletList(state).find((each) => isSameId(each.outlet_id, outlet_id));
+    const symbols = [outlet_settings, outlet?.settings, known?.settings].map((settings) => settings?.currency_symbol);
+    return symbols.find(Boolean) ?? selectCurrencySymbol(state);
+  };
