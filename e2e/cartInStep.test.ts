@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { alert, answerAlert } from './alert.ts';
 import { cartOf, deliverTo, openCart, owedFor } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { chooseTakeaway } from './home.ts';
@@ -115,6 +115,8 @@ test('a dish that was taken out stays out, and its coupon goes with a word', asy
   await goBack(page);
   await waitForRest(page, standIn);
   await viewCart(page);
+  await expect(alert(page)).toBeVisible();
+  await expect(page.getByText('could not be updated')).toBeHidden();
   await answerAlert(page, 'STREET3');
   await expectCart(page, standIn, [2]);
   await expect(button(page, 'Remove STREET3')).toBeHidden();

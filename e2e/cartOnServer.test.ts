@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import type { CachedMenu } from '../src/constants/records/menu.ts';
 import { alert, answerAlert } from './alert.ts';
-import { busyOverlay, cartOf, openCart, owedFor } from './cart.ts';
+import { busyOverlay, cartOf, deliverTo, openCart, owedFor } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { chooseTakeaway, pill } from './home.ts';
 import { add, openCategory } from './menu.ts';
@@ -51,6 +51,26 @@ test('a cart outlives a restart, a new price and a dish that is sold out', async
   expect(others).toEqual([]);
 });
 
+test('a message that is tapped next day opens the cart as it was, at today’s prices', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 3 });
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, stored });
+  await openCart(page);
+  await deliverTo(page, 'home');
+  await expect(page.getByRole('button', { name: 'Make payment' })).toBeVisible();
+  await changeDish(standIn, 1404, { price: 109 });
+  await phone.set({ appState: 'background' });
+  await page.clock.setSystemTime('2027-03-06T13:00:00+05:30');
+  await phone.set({ appState: 'active' });
+  await phone.send('open', { data: { link: 'cart-detail' } });
+  await expect(page.getByText('₹327').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Make payment' })).toBeVisible();
+  await expectToOwe(page, standIn);
+});
+
 test('a dish that sells out in an open cart is named, and leaves the others', async ({ page, openApp }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 1, 'Prawn Tempura': 1 });
   const standIn = await openApp({ isReturning: true, stored });
@@ -61,6 +81,18 @@ test('a dish that sells out in an open cart is named, and leaves the others', as
   await expect(line(page, 'Prawn Tempura')).toBeHidden();
   await expect(line(page, 'Kutchi Dabeli')).toBeVisible();
   await expectToOwe(page, standIn);
+});
+
+test('a dish that the cart refuses, since it has sold out, is not offered again', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime });
+  await openCategory(page, 'Street Bites');
+  await changeDish(standIn, 1404, { stock: false });
+  await add(page, 'Kutchi Dabeli').click();
+  await page.getByRole('button', { name: 'View cart' }).click();
+  await answerAlert(page, 'Kutchi Dabeli');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('heading', { name: 'Street Bites', exact: true })).toBeVisible();
+  await expect(add(page, 'Kutchi Dabeli')).toBeHidden();
 });
 
 test('a dish added while the cart is on its way stays in it', async ({ page, openApp }) => {

@@ -205,7 +205,29 @@ test('a pair is counted as one, and its second dish can be changed', async ({ pa
   await page.getByRole('radio', { name: 'Medium' }).click();
   await page.getByRole('button', { name: 'Update Item' }).click();
   await expect(page.getByText('Alphonso Lassi (Medium)')).toBeVisible();
-  await expect(page.getByText('₹456', { exact: true })).toBeVisible();
+  // What both dishes cost, on their line as on the bill.
+  await expect(page.getByText('₹456', { exact: true })).toHaveCount(2);
+});
+
+test('where tables only pay bills, a cart is for delivery, and the typed bill waits for it', async ({
+  page,
+  openApp,
+}) => {
+  const ordering_modes_tabs = [{ tab: 'delivery', display_name: 'Delivery' } as const];
+  const change = { outlets: { 1: { ordering_modes_tabs } } };
+  await openApp({ ...hungryGuest, addresses: 2, stored: cartOf({ 'Kutchi Dabeli': 2 }), change });
+  await modeTab(page, 'Dine in').click();
+  const bill = page.getByRole('textbox', { name: 'Total bill amount' });
+  await bill.fill('600');
+  await openCart(page);
+  await deliverTo(page, 'work');
+  await expect(page.getByText('We deliver here')).toBeVisible();
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await expect(page.getByRole('radio', { name: 'Cash on delivery' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+  await expect(bill).toHaveValue('600');
 });
 
 for (const { answer, table } of [
@@ -219,17 +241,18 @@ for (const { answer, table } of [
       stored: cartOf({ 'Prawn Tempura': 1 }),
       phone: { launchUrl: 'grubvella://tableIdRIVER1' },
     });
-    // A link looks its table up twice, and leads home in between: it would take the guest out of the cart.
-    const isSeatedAt = async (code: string) => {
-      const asked = await standIn.requests('fetch_table_detail');
-      return asked.filter(({ path, status }) => path.includes(code) && status === 200).length > 1;
-    };
-    await expect.poll(() => isSeatedAt('RIVER1')).toBe(true);
+    await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+    await expect(page.getByRole('heading', { name: 'Browse from' })).toBeVisible();
     await openCart(page);
     await expect(page.getByText('TABLE NUMBER: TABLE 1')).toBeVisible();
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await phone.send('url', 'grubvella://tableIdRIVER2');
-    await expect.poll(() => isSeatedAt('RIVER2')).toBe(true);
+    // A link looks its table up twice, and leads home in between: it would take the guest out of the cart.
+    const answersAboutNext = async () =>
+      (await standIn.requests('fetch_table_detail')).filter(
+        ({ path, status }) => path.includes('RIVER2') && status === 200,
+      ).length;
+    await expect.poll(answersAboutNext).toBeGreaterThan(1);
     await openCart(page);
     await answerAlert(page, '', answer);
     await expect(page.getByText(`TABLE NUMBER: TABLE ${table}`)).toBeVisible();

@@ -1,6 +1,7 @@
-import { answerAlert } from './alert.ts';
+import type { Page } from '@playwright/test';
+import { alert, answerAlert } from './alert.ts';
 import { cartOf, openCart } from './cart.ts';
-import { expect, test } from './guest.ts';
+import { expect, type Phone, test } from './guest.ts';
 import { modeTab, openStores, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, ways } from './paying.ts';
@@ -127,6 +128,63 @@ test('a cart that is opened while its table is looked up goes to that table', as
   await expect.poll(async () => (await standIn.state()).carts.at(-1)?.table_id).toBe('101');
 });
 
+test('two friends scan a free table, and who orders second joins the other', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await scan(page, phone, 'RIVER1');
+  await expect(page.getByRole('heading', menu)).toBeVisible();
+  const { session } = await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await openCart(page);
+  await expect(page.getByText('Table number: Table 1')).toBeVisible();
+  expect((await standIn.state()).carts.at(-1)).toMatchObject({
+    session_id: session?.id,
+    cart_items: [{ quantity: 2 }],
+  });
+});
+
+const openScannerInCart = async (page: Page) => {
+  await page.getByRole('button', { name: 'Change' }).click();
+  await page.getByRole('dialog', { name: 'Scan QR code' }).getByTestId('camera').waitFor();
+};
+
+const nextSteps: Record<string, { act: (page: Page, phone: Phone) => Promise<unknown>; seen: string }> = {
+  'scans the next one': {
+    act: async (page, phone) => {
+      await openScannerInCart(page);
+      await phone.send('code', 'RIVER2');
+    },
+    seen: 'Table number: Table 2',
+  },
+  'follows the link of the next one': {
+    act: (_, phone) =>
+      phone.send('url', 'https://links.grubvella.example/app?table_id=RIVER2&navigationlink=cart-detail'),
+    seen: 'Table number: Table 2',
+  },
+  'orders once more': {
+    act: (page) => page.getByRole('button', { name: 'Make payment' }).click(),
+    seen: 'Select table',
+  },
+};
+for (const [step, { act, seen }] of Object.entries(nextSteps))
+  test(`a table that the staff has settled is none any more for who ${step}`, async ({ page, openApp, phone }) => {
+    const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+    await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+    await openCart(page);
+    await standIn.clearTable('RIVER1');
+    await act(page, phone);
+    await expect(page.getByText(seen)).toBeVisible();
+    await expect(alert(page)).toBeHidden();
+  });
+
+test('a code that is no table’s costs nobody their own', async ({ page, openApp, phone }) => {
+  await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+  await openCart(page);
+  await openScannerInCart(page);
+  await phone.send('code', 'WIFI:S:Guests;T:WPA;P:secret;;');
+  await expect(page.getByText('The table could not be opened')).toBeVisible();
+  await expect(page.getByText('Table number: Table 1')).toBeVisible();
+});
+
 test('a link to a table opens it in the running app', async ({ page, openApp, phone }) => {
   await openApp(hungryGuest);
   await expect(pill(page, 'Riverfront')).toBeVisible();
@@ -152,12 +210,10 @@ for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2',
     await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
-    await page.getByRole('button', { name: 'Change' }).click();
-    const scanner = page.getByRole('dialog', { name: 'Scan QR code' });
-    await scanner.getByTestId('camera').waitFor();
+    await openScannerInCart(page);
     await phone.send('code', 'RIVER2');
     await page.getByRole('button', { name: answer, exact: true }).click();
-    await expect(scanner).toBeHidden();
+    await expect(page.getByRole('dialog', { name: 'Scan QR code' })).toBeHidden();
     await expect(page.getByText(`Table number: ${table}`)).toBeVisible();
   });
 

@@ -1,5 +1,6 @@
-import { expect, lunchtime, test } from './guest.ts';
-import { modeTab, pill } from './home.ts';
+import type { Page } from '@playwright/test';
+import { expect, lunchtime, type StandIn, test } from './guest.ts';
+import { modeTab, openStores, pill } from './home.ts';
 import { searchPlace } from './map.ts';
 
 const codes = [
@@ -36,6 +37,52 @@ test('a table whose link starts the app while the server is silent is theirs onc
   await expect(pill(page, 'Bandra')).toBeVisible();
   await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
 });
+
+const waysOn = {
+  'another store': async (page: Page, standIn: StandIn) => {
+    await standIn.on('fetch_menu', {});
+    await openStores(page);
+    await page.getByRole('link', { name: 'Bopal' }).click();
+    await expect(pill(page, 'Bopal')).toBeVisible();
+    return pill(page, 'Bopal');
+  },
+  'a delivery': async (page: Page, standIn: StandIn) => {
+    await modeTab(page, 'Delivery').click();
+    await standIn.release('fetch_menu');
+    await expect(page.getByText('Browse from these categories')).toBeVisible();
+    return page.getByRole('tab', { name: 'Delivery', exact: true, selected: true });
+  },
+};
+for (const [wanted, choose] of Object.entries(waysOn))
+  test(`a link leads nobody back who gives up its table for ${wanted} while the menu hangs`, async ({
+    page,
+    openApp,
+  }) => {
+    const phone = { launchUrl: 'grubvella://tableIdBANDRA1' };
+    const faults = { fetch_menu: { hold: true } };
+    const standIn = await openApp({ isReturning: true, time: lunchtime, phone, faults });
+    await expect(pill(page, 'Bandra')).toBeVisible();
+    await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+    const chosen = await choose(page, standIn);
+    await page.waitForTimeout(1500);
+    await expect(chosen).toBeVisible();
+  });
+
+const questions = {
+  'that is open': { locationPermission: 'denied' },
+  'that would come': { position: 'none' },
+} as const;
+for (const [when, answers] of Object.entries(questions))
+  test(`a table answers the question ${when} where to deliver`, async ({ page, openApp, phone }) => {
+    await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, phone: answers });
+    const question = page.getByText('SELECT YOUR LOCATION');
+    if (when === 'that is open') await expect(question).toBeVisible();
+    else await expect(pill(page, 'Riverfront')).toBeVisible();
+    await phone.send('url', 'https://links.grubvella.example/app?table_id=RIVER1');
+    await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+    await page.clock.runFor(9000);
+    await expect(question).toBeHidden();
+  });
 
 test('a table whose link is opened during the first run waits for its end', async ({ page, openApp, phone }) => {
   await openApp({ time: lunchtime, phone: { notificationPrompt: 'allow', locationPrompt: 'refuse' } });

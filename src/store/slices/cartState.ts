@@ -73,6 +73,7 @@ export interface CartPayloads {
   CREATE_CART_START: undefined;
   UPDATE_CART_START: undefined;
   UPDATE_CART_COMPLETE: CartItems;
+  OTHER_CART_TAKEN: undefined;
   UPDATE_CART_ERROR: string | undefined;
   SET_IS_CART_UPDATING: boolean;
   SET_CART_ID: number | null;
@@ -186,6 +187,8 @@ export const cartState = reducerOf<CartState, CartPayloads>(
     CREATE_CART_START: () => ({ ...sendStarted, isCreatingCart: true }),
     UPDATE_CART_START: () => ({ ...sendStarted, isLoadingCart: true }),
     UPDATE_CART_COMPLETE: (_, cartItems) => ({ ...sendEnded, cartItems }),
+    // The guest has changed the cart since it was sent: the server has one for which nobody has a bill.
+    OTHER_CART_TAKEN: () => ({ ...sendEnded, knownCart: null }),
     UPDATE_CART_ERROR: (_, cartErrorMessage = '') => ({ ...sendEnded, isCartError: true, cartErrorMessage }),
     SET_IS_CART_UPDATING: (_, isCartUpdateCompleted) => ({ isCartUpdateCompleted }),
     SET_CART_ID: (_, cartId) => ({ cartId }),

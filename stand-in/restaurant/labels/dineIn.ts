@@ -115,6 +115,16 @@ export const dineIn = {
   section_for_restaurant: ['This section is for the restaurant', 'यह हिस्सा रेस्तराँ के लिए है', 'આ ભાગ રેસ્ટોરન્ટ માટે છે'],
   section_for_you: ['This section is for you', 'यह हिस्सा आपके लिए है', 'આ ભાગ તમારા માટે છે'],
   served: ['Served', 'परोसा गया', 'પીરસાયું'],
+  table_bill_changed: [
+    'The bill of your table has changed. Please look at it before you pay.',
+    'आपकी टेबल का बिल बदल गया है। भुगतान से पहले उसे देख लें।',
+    'તમારા ટેબલનું બિલ બદલાયું છે. ચૂકવતાં પહેલાં તેને જોઈ લો.',
+  ],
+  table_bill_settled: [
+    'The bill of your table has already been paid.',
+    'आपकी टेबल का बिल चुकाया जा चुका है।',
+    'તમારા ટેબલનું બિલ ચૂકવાઈ ગયું છે.',
+  ],
   table_billing: ['Table bill', 'टेबल का बिल', 'ટેબલનું બિલ'],
   terms_and_condition: ['Terms and conditions', 'नियम और शर्तें', 'નિયમો અને શરતો'],
   time: ['Time', 'समय', 'સમય'],

@@ -139,8 +139,13 @@ const memoryOf = (things: AddToCartItem[]) => {
   return {
     counts,
     hear: () => void (told += 1),
-    change: (place: number, by: number, isPress: boolean) =>
-      void changes.push({ counts: counts().map((count, each) => (each === place ? count + by : count)), isPress }),
+    change: (place: number, by: number, isPress: boolean) => {
+      const next = counts().map((count, each) => (each === place ? count + by : count));
+      // What comes and goes in the menu leaves nothing behind: a press before it may still be taken back.
+      const same = changes.findLastIndex((change) => isEqual(change.counts, next));
+      const isBack = !isPress && same >= 0 && changes.slice(same + 1).every((change) => !change.isPress);
+      changes = isBack ? changes.slice(0, same + 1) : [...changes, { counts: next, isPress }];
+    },
     check: () => {
       const held = unitsOf(cart().cartItems);
       while (!isEqual(held, unitsIn(things, counts()))) {

@@ -6,6 +6,7 @@ import type { AppThunk } from '@/store/thunk';
 import { hasUnitCount } from '../rules/serverUnits';
 import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { clearLocalCart } from './clearLocalCart';
+import { refreshMenu } from './refreshMenu';
 import { takeOverCart } from './takeOverCart';
 
 export interface CartReply {
@@ -29,12 +30,19 @@ const emptyCart = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(clearLocalCart());
 };
 
-/** Takes over the cart that the server answered with: its lines, its id, its offers and its bill. Fails without lines. */
+const namesDishes = ({ invalid_items_errors: dishes, invalid_addon_errors: addons }: CartErrors = {}) =>
+  Boolean(dishes?.length || addons?.length);
+
+/**
+ * Takes over the cart that the server answered with: its lines, its id, its offers and its bill. Fails without lines. A
+ * dish that it does not take is still on the menu here: the guest would order it again and again.
+ */
 export const dispatchActionsToUpdateLocalCart =
   ({ cartData, outletSettings, sent }: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!tellsOfLines(cartData)) throw new Error('The reply has no lines of the cart');
-    const { cart } = cartData;
+    const { cart, cart_errors } = cartData;
+    if (namesDishes(cart_errors)) void dispatch(refreshMenu());
     const wanted = wantedCart(getState());
     const isCurrent = !sent || costTheSame(sent, wanted);
     if (!cart?.cart_items?.length && isCurrent) return dispatch(emptyCart());

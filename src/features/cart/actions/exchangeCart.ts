@@ -5,11 +5,11 @@ import type { WantedCart } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';
 import { followOutlet } from '@/features/outlets/actions/followOutlet';
-import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectOutletId, selectSelectedOrderingMode } from '@/store/slices/applicationState';
+import { selectOutletId, selectModeToOrderIn } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { categoryIdsOf } from '../rules/categoryIdsOf';
 import { cartRequestOf } from '../selectors/cartRequestOf';
@@ -18,7 +18,7 @@ import type { CartReply } from './dispatchActionsToUpdateLocalCart';
 const startLook = orderedRuns();
 
 /** Hours, charges and ordering modes may have changed since the outlet was chosen. */
-const refreshOutlet =
+export const refreshOutlet =
   (outletId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { claim } = startLook();
@@ -27,15 +27,15 @@ const refreshOutlet =
   };
 
 const fetchSuggestions =
-  (outletId: number): AppThunk<Promise<boolean>> =>
+  (outletId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
-    if (!state.applicationState.isEnableOfferSuggestion) return false;
+    if (!state.applicationState.isEnableOfferSuggestion) return;
     const items = selectCartItems(state);
-    return dispatch(
+    await dispatch(
       fetchOfferListForSuggestion({
         updatedcartItems: items,
-        orderingModeId: selectSelectedOrderingMode(state)?.orderingModeId,
+        orderingModeId: selectModeToOrderIn(state)?.orderingModeId,
         outletId,
         userDeviceId: selectUserDeviceId(state),
         categoryIds: categoryIdsOf(items),
@@ -43,20 +43,30 @@ const fetchSuggestions =
     );
   };
 
+/** Offers that the guest has applied or taken out. Those that apply by themselves do so on each copy. */
+const selectHasChosenOffers = ({ cartState: { cartOffers, removedOfferIds } }: RootState) =>
+  removedOfferIds.length > 0 || cartOffers.some(({ auto_apply }) => !auto_apply);
+
 /**
- * Tells the server of the cart, and asks what else belongs to it. `cartId` is the copy that the server changes; without
- * one it makes a new one.
+ * Tells the server of the cart, and asks what else belongs to it, for which nobody waits. `cartId` is the copy that the
+ * server changes; without one it makes a new one. That begins without offers: the guest's own follow at once.
  */
 export const exchangeCart =
   (cart: WantedCart, outletId: number, cartId: number | null): AppThunk<Promise<ApiResult<CartReply>>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher(cartId ? 'UPDATE_CART_START' : 'CREATE_CART_START'));
-    const body = cartRequestOf(getState(), cart, Boolean(cartId));
-    const outletSeen = dispatch(refreshOutlet(outletId));
-    const suggested = dispatch(fetchSuggestions(outletId));
-    const reply = await (cartId
-      ? appPutRequest<CartReply>(ApiEndpoints.update_cart(outletId, cartId), body)
-      : appPostRequest<CartReply>(ApiEndpoints.create_cart(outletId), body));
-    await Promise.all([soon(outletSeen), soon(suggested)]);
-    return reply;
+    const state = getState();
+    const update = (copy: number) =>
+      appPutRequest<CartReply>(ApiEndpoints.update_cart(outletId, copy), cartRequestOf(state, cart, true));
+    const create = async () => {
+      const made = await appPostRequest<CartReply>(
+        ApiEndpoints.create_cart(outletId),
+        cartRequestOf(state, cart, false),
+      );
+      const copy = made.data?.cart?.cart_id;
+      return copy && selectHasChosenOffers(state) ? update(copy) : made;
+    };
+    void dispatch(refreshOutlet(outletId));
+    void dispatch(fetchSuggestions(outletId));
+    return cartId ? update(cartId) : create();
   };

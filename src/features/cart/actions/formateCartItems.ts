@@ -1,11 +1,9 @@
 import type { CartItems, ServerCartItem } from '@/constants/records/cart';
-import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
-import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
 import { longestPatience, soon } from '@/shell/soon';
-import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { foldServerLines } from '../rules/foldServerLines';
+import { refreshMenu } from './refreshMenu';
 
 interface Lines {
   cart_items: ServerCartItem[];
@@ -22,11 +20,6 @@ const fold =
       findDish: (...dish) => currentMenuView(getState())?.findDish(...dish),
       isMember: userHasMembership,
     });
-
-const refreshMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const outletId = selectOutletId(getState());
-  if (outletId && (await dispatch(fetchMenu({ outletId })))) await dispatch(filterCategoriesAndUpSellingItems());
-};
 
 /**
  * Makes a cart of the server's lines. An offer may add a dish that is newer than the menu on the phone: the menu is then

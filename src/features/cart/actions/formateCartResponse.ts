@@ -21,7 +21,7 @@ export const formateCartResponse =
       };
       const cartItems = isNews() ? await dispatch(formateCartItems(lines)) : {};
       const isTaken = isNews();
-      dispatch(actionDispatcher('UPDATE_CART_COMPLETE', isTaken ? cartItems : selectCartItems(getState())));
+      dispatch(isTaken ? actionDispatcher('UPDATE_CART_COMPLETE', cartItems) : actionDispatcher('OTHER_CART_TAKEN'));
       return isTaken;
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'formateCartResponse' }));

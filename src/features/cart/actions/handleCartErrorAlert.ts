@@ -3,15 +3,15 @@ import type { WantedCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing';
 import { label } from '@/shell/label';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems } from '@/store/slices/cartState';
-import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { getCartErrorsMessages } from '../rules/getCartErrorsMessages';
+import { cartErrorText } from '../rules/cartErrorText';
 import { isOnCartRoute } from '../selectors/isOnCartRoute';
 import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { clearLocalCart } from './clearLocalCart';
@@ -54,27 +54,21 @@ const hasErrors = ({ cart_errors: errors }: CartReply) =>
     (list) => list?.length,
   );
 
-/** After a change of outlet the cart is checked against the menu there, too: what it loses is told only once. */
-const isMenuComing = ({ applicationState, categoriesState }: RootState) =>
-  applicationState.isLoadingMenu || categoriesState.isLoadingCategoryList;
-
 /**
- * Tells what the server left out, before it goes. Behind the alert the guest sees the cart that it is about, and no bill.
- * Away from the cart nobody is told: the next send asks again.
+ * Tells what the server left out, before it goes. Behind the alert the cart still waits for its bill. Away from the cart
+ * nobody is told: the next send asks again.
  */
 const tellErrors =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isOnCartRoute()) await dispatch(waitWhile(isMenuComing));
-    if (!costTheSame(answer.sent.cart, wantedCart(getState()))) {
-      dispatch(actionDispatcher('UPDATE_CART_COMPLETE', selectCartItems(getState())));
-      return;
-    }
-    dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-    if (!isOnCartRoute()) return;
+    // After a change of outlet the cart is checked against the menu there, too: what it loses is told only once.
+    if (isOnCartRoute()) await dispatch(waitWhile(selectIsMenuComing));
+    if (!costTheSame(answer.sent.cart, wantedCart(getState())))
+      return void dispatch(actionDispatcher('OTHER_CART_TAKEN'));
+    if (!isOnCartRoute()) return void dispatch(actionDispatcher('UPDATE_CART_ERROR'));
     const { knownCart } = getState().cartState;
     const message =
-      getCartErrorsMessages(cartData.cart_errors, selectLanguageId(getState())) ||
+      cartErrorText(cartData, selectCartItems(getState()), selectLanguageId(getState())) ||
       label('update_cart_error', 'unable to update the cart, try again later.');
     dispatch(
       showCartAlert({

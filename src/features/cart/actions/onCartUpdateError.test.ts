@@ -47,6 +47,7 @@ test.each([
   ['so does the cart, though the server has no copy yet', { code: 'RIVER1' }, null, 'RIVER1', 1],
   ['one of another outlet is none here, and the cart stays', { code: 'BOPAL1', outlet_id: 2 }, 7, undefined, 1],
   ['without one the guest leaves, and the cart with them', null, 7, undefined, 0],
+  ['who has only opened the scanner there has none', { code: 'RIVER2' }, 7, undefined, 0],
 ])('a table that somebody else has: %s', async (_, previous, cartId, code, lines) => {
   const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': entry }));

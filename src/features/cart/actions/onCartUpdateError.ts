@@ -2,6 +2,7 @@ import type { ApiFailure } from '@/api/client';
 import { isSameId } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { selectTableBefore } from '@/features/dine-in/selectors/selectTableBefore';
 import { label } from '@/shell/label';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -26,7 +27,7 @@ const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
  * the app to another outlet, they have to choose a table there.
  */
 const leaveTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const table = getState().applicationState.previouslyScannedTable;
+  const table = selectTableBefore(getState());
   if (!table) {
     await dispatch(clearLocalCart());
     await dispatch(resetDineInTableState());

@@ -1,9 +1,11 @@
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { cloneDeep } from 'es-toolkit/object/cloneDeep';
 import { AppHttpClient } from '@/api/client';
+import { DELIVERY_MODE } from '@/constants/appConstants';
 import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
 import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
 import { findEndpoints } from '../../../../stand-in/endpointPaths';
 import { Refusal } from '../../../../stand-in/route';
@@ -25,7 +27,8 @@ globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 const routes = [...cartRoutes, ...guestRoutes, ...offerRoutes, ...paymentRoutes, ...restaurantRoutes];
 
 const answerOf = (world: World, { method = '', url = '', data }: InternalAxiosRequestConfig) => {
-  const { matches } = findEndpoints(method.toUpperCase(), url.replace('restaurants//', 'restaurants/1/'));
+  const path = url.replace('restaurants//', 'restaurants/1/').replace(/\?.*/, '');
+  const { matches } = findEndpoints(method.toUpperCase(), path);
   const match = matches.find(({ key }) => routes.some((each) => each.key === key));
   const route = routes.find(({ key }) => key === match?.key);
   if (!route) return {};
@@ -79,6 +82,9 @@ export const openRestaurant = async ({ isMember = false } = {}) => {
   if (!outlet) throw new Error('The restaurant has no outlet');
   store.dispatch(actionDispatcher('CLEAR_CART_STATE'));
   store.dispatch(actionDispatcher('SET_USER_HAS_CLUB_MEMBERSHIP', isMember));
+  store.dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', DELIVERY_MODE));
+  store.dispatch(actionDispatcher('RESET_TABLE_DETAIL', null));
+  store.dispatch(setPreviouslyScannedTable());
   store.dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
   store.dispatch(applyOutletSettings({ outlet }));
   await store.dispatch(fetchMenu({ outletId: outlet.outlet_id }));

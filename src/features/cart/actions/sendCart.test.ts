@@ -1,4 +1,4 @@
-import { DELIVERY_MODE } from '@/constants/appConstants';
+import { DELIVERY_MODE, DINE_IN_MODE } from '@/constants/appConstants';
 import type { Outlet } from '@/constants/records/outlet';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
@@ -15,6 +15,7 @@ import { clearLocalCart } from './clearLocalCart';
 import { decrementCartItem } from './decrementCartItem';
 import { inTurn } from './inTurn';
 import { incrementCartItem } from './incrementCartItem';
+import { removeFromCart } from './removeFromCart';
 import { type Fate, openRestaurant } from './restaurant.fixture';
 import { removeUpSellingItemFromCart } from './removeUpSellingItemFromCart';
 import { sendLocalCartToServer } from './sendLocalCartToServer';
@@ -86,6 +87,15 @@ test.each<[Fate, boolean]>([
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
+test('the bill waits for nothing that merely comes with it', async () => {
+  restaurant.travel = (request) => (request.includes('/carts') ? undefined : new Promise(() => undefined));
+  jest.useFakeTimers();
+  void send();
+  await jest.advanceTimersByTimeAsync(100);
+  jest.useRealTimers();
+  expect(selectHasBill(getState())).toBe(true);
+});
+
 test('what is added while the cart is on its way stays, with the id of the answer, but not with its bill', async () => {
   const answer = hold(restaurant);
   const sent = send();
@@ -121,6 +131,18 @@ test('who takes a dish out in the cart and adds it again before the server has a
   answer();
   await changed;
   expect(linesOnPhone()).toEqual(['1 Strawberry Shortcake', '1 Sunny Side Bagel']);
+});
+
+test('a dish that comes and goes while the cart is on its way leaves the server with another cart, and the phone knows', async () => {
+  await send();
+  await add(1902);
+  const answer = hold(restaurant);
+  const sent = send();
+  await underWay();
+  await dispatch(removeFromCart({ itemToRemove: item(1902) }));
+  answer();
+  await sent;
+  expect([linesOnServer(), selectIsUntold(getState())]).toEqual([[2], true]);
 });
 
 test('the answer to a cart that was ordered meanwhile brings nothing back', async () => {
@@ -170,6 +192,34 @@ test('the way back to a table stays open until the server has had a cart with th
   expect(tableBefore()).toBe('RIVER1');
   await send();
   expect(tableBefore()).toBeUndefined();
+});
+
+const sitAt = (code: string, more: object = {}) =>
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...restaurant.world.state.tables[code], code, ...more }));
+
+test('no cart leaves while the guest has to say which table counts, and the way back stays open', async () => {
+  const order = Promise.withResolvers<void>();
+  void inTurn(() => order.promise);
+  const sent = send();
+  dispatch(setPreviouslyScannedTable({ data: { code: 'RIVER1' }, isShowTableChangeAlert: true }));
+  sitAt('RIVER2', { isDeeplinkTable: true });
+  order.resolve();
+  await sent;
+  expect(linesOnServer()).toEqual([]);
+  expect(getState().applicationState.previouslyScannedTable?.code).toBe('RIVER1');
+});
+
+test.each([
+  ['joins the session that a friend has begun there', null, undefined, 3001],
+  ['who has had another one does not: strangers may sit there', { id: 7 }, undefined, undefined],
+  ['neither does who comes from another table', null, { code: 'RIVER2' }, undefined],
+])('at a table that was free until now, the guest %s', async (_, current_session, data, joined) => {
+  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', DINE_IN_MODE));
+  sitAt('RIVER1', { current_session });
+  dispatch(setPreviouslyScannedTable({ data }));
+  Object.assign(restaurant.world.state.tables.RIVER1 ?? {}, { current_session: { id: 3001 } });
+  await send();
+  expect(restaurant.world.state.carts[0]?.session_id).toBe(joined);
 });
 
 test('a cart that the server no longer knows is given up', async () => {
@@ -237,14 +287,6 @@ test('a cart is not sent before the server knows the phone', async () => {
   expect(restaurant.world.state.carts.map(({ device_id }) => device_id)).toEqual([expect.any(Number)]);
 });
 
-test('a press where nothing can be ordered any more is taken back, with a word', async () => {
-  await send();
-  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', {}));
-  await dispatch(incrementCartItem({ itemId: 1107 }));
-  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
-  expect(showBanner).toHaveBeenCalledTimes(1);
-});
-
 test('the last dish leaves an open cart when the server has heard of it, and comes back if it has not', async () => {
   await send();
   restaurant.fate = () => 'server fails';
@@ -272,6 +314,18 @@ test('typing a note does not have the cart counted anew', () => {
 /** The outlet, wherever an answer tells of it. */
 const changeOutlet = (change: (outlet: Outlet) => Partial<Outlet>) => (answer: { outlets?: Outlet }) =>
   answer.outlets ? { ...answer, outlets: { ...answer.outlets, ...change(answer.outlets) } } : answer;
+
+test('a press where nothing can be ordered any more is taken back, with a word, until the outlet has a way again', async () => {
+  await send();
+  restaurant.spoil = changeOutlet(() => ({ ordering_modes_tabs: [] }));
+  await send();
+  await dispatch(incrementCartItem({ itemId: 1107 }));
+  expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
+  expect(showBanner).toHaveBeenCalledTimes(1);
+  restaurant.spoil = (answer) => answer;
+  await dispatch(incrementCartItem({ itemId: 1107 }));
+  expect([linesOnPhone(), selectHasBill(getState())]).toEqual([['2 Sunny Side Bagel'], true]);
+});
 
 test('where the restaurant has paused the ordering mode, the cart waits for another', async () => {
   const pause = ({ ordering_modes = [] }: Outlet) => ({

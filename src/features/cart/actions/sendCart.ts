@@ -3,11 +3,12 @@ import type { ApiFailure, ApiResult } from '@/api/client';
 import type { WantedCart } from '@/constants/records/cart';
 import { knownDevice } from '@/features/account/actions/knownDevice';
 import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuestion';
+import { selectTableBefore } from '@/features/dine-in/selectors/selectTableBefore';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { longestPatience, soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectHasModes, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectHasModes, selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectHasCartItems, selectMayBePaid } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -16,9 +17,10 @@ import { isOnCartRoute } from '../selectors/isOnCartRoute';
 import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { checkIsInProcessCartIdProcessed } from './checkIsInProcessCartIdProcessed';
 import { clearLocalCart } from './clearLocalCart';
-import { exchangeCart } from './exchangeCart';
+import { exchangeCart, refreshOutlet } from './exchangeCart';
 import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { inTurn } from './inTurn';
+import { joinTable } from './joinTable';
 import { onCartUpdateError } from './onCartUpdateError';
 import { onCartUpdateException } from './onCartUpdateException';
 import { waitWhile } from './waitWhile';
@@ -67,7 +69,7 @@ const isSettled = ({ success, statusCode, error }: ApiResult) =>
 /**
  * A send leaves with the cart as it is when its turn comes. What follows from the answer is no part of the turn: it may
  * wait for a menu. A copy that may have been paid for stays as it is, and another one is made, unless it has become an
- * order.
+ * order. None leaves while the guest has to say which table counts.
  */
 const leave =
   (send: Send): AppThunk<Promise<{ rest?: Promise<void> }>> =>
@@ -75,13 +77,17 @@ const leave =
     await dispatch(knownDevice());
     await soon(dispatch(waitWhile(isOutletComing)), longestPatience);
     const outlet = selectSelectedOutlet(getState());
+    // It may have had no ordering modes for a moment only, and nobody else asks again.
+    if (outlet && !selectModeToOrderIn(getState()))
+      await soon(dispatch(refreshOutlet(outlet.outlet_id)), longestPatience);
     const isAnswered =
       !outlet || !selectMayBePaid(getState()) || (await dispatch(checkIsInProcessCartIdProcessed({ outlet })));
 
     const state = getState();
+    if (isTableInQuestion(state)) return {};
     const cart = wantedCart(state);
     const cartId = selectMayBePaid(state) ? null : cart.cartId;
-    const tableBefore = state.applicationState.previouslyScannedTable;
+    const tableBefore = selectTableBefore(state);
     const told = presses.length;
     send.cart = cart;
     if (!cartId && !selectHasCartItems(state)) {
@@ -94,6 +100,7 @@ const leave =
 
     const canAsk = isAnswered && selectUserDeviceId(state);
     const cartResponse = canAsk ? await dispatch(exchangeCart(cart, cart.outletId, cartId)) : noConnection;
+    if (cartResponse.statusCode === 422 && (await dispatch(joinTable(cart, tableBefore)))) return dispatch(leave(send));
     const isFollowed = latest !== send;
     if (isSettled(cartResponse)) presses.splice(0, isFollowed ? told : presses.length);
     else if (!isFollowed) dispatch(takeBack());
@@ -128,12 +135,11 @@ const allAnswered = async () => {
 /**
  * Brings the server's copy in line with the cart on the phone. Whoever changes that asks for it afterwards, and joins the
  * send that waits, or the one under way if it carries the same cart. `undo` takes the change back if the server never
- * hears of it. Nobody asks while the guest has to say which table counts.
+ * hears of it.
  */
 export const sendCart =
   (undo?: () => void): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
-    if (isTableInQuestion(getState())) return Promise.resolve();
     const cart = wantedCart(getState());
     if (undo) presses.push({ undo, cart });
     if (!latest || (latest.cart && !isEqual(latest.cart, cart))) latest = dispatch(queueSend());

@@ -9,7 +9,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import {
   selectLanguageId,
   selectOrderingModeTabs,
-  selectSelectedModeKey,
+  selectKeyToOrderIn,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
 import { selectCartItems, selectHasCartItems } from '@/store/slices/cartState';
@@ -30,7 +30,7 @@ const tellWhatIsGone = (dropped: CartItemEntry[], languageId: number) => {
  * Nothing can be had in a mode that is closed. The one that home selects in its place is known before home does. While
  * everything is closed there is none: the cart waits for the restaurant to open.
  */
-const modeToCheckFor = (state: RootState, wanted = selectSelectedModeKey(state)) => {
+const modeToCheckFor = (state: RootState, wanted = selectKeyToOrderIn(state)) => {
   const tabs = selectOrderingModeTabs(state);
   if (checkIsOutletOff({ outlet: selectSelectedOutlet(state) })) return undefined;
   return checkIsOrderingModeOff({ orderingModeData: tabs[wanted] }) ? firstOpenMode(tabs)?.key : wanted;

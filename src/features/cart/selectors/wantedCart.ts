@@ -4,12 +4,7 @@ import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { FINE_DINE, QSR } from '@/constants/appConstants';
 import type { WantedCart } from '@/constants/records/cart';
 import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuestion';
-import {
-  selectModeToOrderIn,
-  selectOutletId,
-  selectSelectedOrderingMode,
-  selectTableDetail,
-} from '@/store/slices/applicationState';
+import { selectModeToOrderIn, selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectBusyKey, selectModals } from '@/store/slices/uiModalsState';
@@ -18,7 +13,7 @@ import type { RootState } from '@/store/state';
 import { unitsOf } from '../rules/unitsOf';
 
 const selectTable = (state: RootState) => {
-  const kind = selectSelectedOrderingMode(state)?.restaurantOrderingMode;
+  const kind = selectModeToOrderIn(state)?.restaurantOrderingMode;
   if (kind !== FINE_DINE && kind !== QSR) return undefined;
   // Until the guest has said that they move to another one, their table is the one before.
   const table = isTableInQuestion(state) ? state.applicationState.previouslyScannedTable : selectTableDetail(state);

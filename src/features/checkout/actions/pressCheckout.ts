@@ -13,7 +13,7 @@ import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setIsDineInTablePayment } from '@/store/setters/payments';
-import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
@@ -23,6 +23,7 @@ import { isStepPending } from '@/ui/items/useSteps';
 import { checkoutObstacle } from '../rules/checkout';
 import { readSituation } from '../selectors/readSituation';
 import { settleInstructions } from './instructions';
+import { leaveSettledTable } from './tableShift';
 
 /** Tells the guest why it can't go on. The minimum stands above the button already. */
 const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
@@ -42,15 +43,19 @@ const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
 
 /** The outlet may have stopped delivering to the address since it was chosen. The cart stays as it is about to be paid. */
 const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (selectSelectedModeKey(getState()) !== DELIVERY_MODE) return true;
+  if (selectKeyToOrderIn(getState()) !== DELIVERY_MODE) return true;
   const deliveryAddress = selectDeliveryAddress(getState());
   return dispatch(whileCartIsBusy('update-delivery-address', () => dispatch(validateAddress({ deliveryAddress }))));
 };
 
-/** A dish may have been served until a minute ago. Who hears that it is gone sees the new bill before they pay. */
+/**
+ * A dish may have been served until a minute ago, and the staff may have settled the table. Who hears that it is gone sees
+ * the new bill before they pay; without their table they have to choose one.
+ */
 const isStillServed = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const before = wantedCart(getState());
   await dispatch(updateCartOnChangeOutletConfig());
+  await dispatch(leaveSettledTable());
   return costTheSame(before, wantedCart(getState()));
 };
 

@@ -1,8 +1,26 @@
+import { isTableSettled } from '@/features/dine-in/actions/askForTable';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
+import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
+import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
+import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+
+/** The staff has settled the table where the guest was before the link: they need not say which one counts. */
+export const hasMovedOn = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { previouslyScannedTable: table } = getState().applicationState;
+  if (!table || !(await soon(isTableSettled(table)))) return false;
+  dispatch(setPreviouslyScannedTable());
+  return true;
+};
+
+/** An order for a table that the staff has settled would go to an empty one, or to strangers. */
+export const leaveSettledTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const table = selectTableDetail(getState());
+  if (table && (await soon(isTableSettled(table)))) await dispatch(resetDineInTableState());
+};
 
 /** Back to the table where the guest was before the link. */
 export const returnToPreviousTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

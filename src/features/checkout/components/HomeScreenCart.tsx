@@ -11,25 +11,37 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import { ProSvg3 } from '@/ui/icons/brandIcons';
 import { ForwardArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { useClearHeight, type ViewRef } from '@/ui/layout/KeptClear';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { memberSaving } from '../rules/memberSaving';
 
 const onPressViewCart = () => navigationRef.navigate('cart-detail');
 
+const BAR_HEIGHT = 51;
+const SAVING_HEIGHT = 28;
+const ROOM_BELOW = 15;
+
+interface HomeScreenCartProps {
+  /** Stands at its lower end, and lifts all that is above it. */
+  strip: ViewRef;
+}
+
 /** The cart in short, above the tab bar of home. */
-export const HomeScreenCart = () => {
+export const HomeScreenCart = ({ strip }: HomeScreenCartProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);
   const count = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }));
   const saved = useAppSelector((state) => (selectIsClubMember(state) ? memberSaving(selectCartItems(state)) : 0));
   const isLoadingOutlet = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
-  if (count === 0 || isLoadingOutlet) return null;
+  const wanted = BAR_HEIGHT + ROOM_BELOW + (saved > 0 ? SAVING_HEIGHT : 0);
+  const height = useClearHeight(strip, count === 0 || isLoadingOutlet ? 0 : wanted);
+  if (height === 0) return null;
 
   return (
     <AppTouchable hitSlop={0} onPress={onPressViewCart} style={styles.strip}>
-      {saved > 0 && (
+      {saved > 0 && height === wanted && (
         <View style={[styles.saving, { backgroundColor: getBrandColorWithOpacity(0.9, brandColor) }]}>
           <ProSvg3 />
           <AppText size={12} color={appColors.cfff}>
@@ -52,14 +64,14 @@ export const HomeScreenCart = () => {
 
 const styles = StyleSheet.create({
   strip: {
-    marginBottom: 15,
+    marginBottom: ROOM_BELOW,
     borderRadius: 8,
     borderCurve: 'continuous',
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)',
     overflow: 'hidden',
   },
-  saving: { flexDirection: 'row', alignItems: 'center', paddingVertical: 6, paddingHorizontal: 15 },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 51, paddingHorizontal: 15 },
+  saving: { flexDirection: 'row', alignItems: 'center', height: SAVING_HEIGHT, paddingHorizontal: 15 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, height: BAR_HEIGHT, paddingHorizontal: 15 },
   count: { flex: 1, textTransform: 'capitalize' },
   words: { textTransform: 'capitalize' },
 });

@@ -18,7 +18,7 @@ import { selectCartId, selectHasCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { returnToPreviousTable } from '../actions/tableShift';
+import { hasMovedOn, returnToPreviousTable } from '../actions/tableShift';
 import { isTableInQuestion } from '../selectors/isTableInQuestion';
 
 /** The lines of a cart that the server doesn't have yet wait for their price. */
@@ -119,9 +119,20 @@ export const useCartSync = () => {
 
   // A link to another table may also open while the cart is in front. Nothing is sent until the guest has answered.
   const isTableAsked = useAppSelector(isTableInQuestion) && isFocused;
-  const askForTable = useEffectEvent(showCartShiftAlert);
+  const askForTable = useEffectEvent((isCurrent: () => boolean) =>
+    run(async () => {
+      const hasMoved = await dispatch(hasMovedOn());
+      if (hasMoved) await dispatch(sendFromScreen());
+      else if (isCurrent()) showCartShiftAlert();
+    }),
+  );
   useEffect(() => {
-    if (isTableAsked) askForTable();
+    if (!isTableAsked) return;
+    let isCurrent = true;
+    void askForTable(() => isCurrent);
+    return () => {
+      isCurrent = false;
+    };
   }, [isTableAsked]);
 
   // A late press in the menu, membership, a table, an ordering mode that is gone: in an open cart each has its price at once.

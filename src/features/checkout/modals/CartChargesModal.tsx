@@ -3,6 +3,7 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
+import { CurrencyContext } from '@/ui/items/currency';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { CentredModal } from '@/ui/layout/CentredModal';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -20,6 +21,7 @@ export const CartChargesModal = ({ isVisible, onClose }: ModalProps) => {
     chargesAndAmount: charges,
     offers = [],
     selected_ordering_mode: mode,
+    chargesCurrency,
   } = useAppSelector((state) => state.uiModalsState);
   const title = capitalize(label('taxes_and_charges', 'Taxes and charges'));
   return (
@@ -35,7 +37,9 @@ export const CartChargesModal = ({ isVisible, onClose }: ModalProps) => {
       <AppText role="heading" aria-level={2} size={16} type="engsemibold" color={appColors.crgba087}>
         {title}
       </AppText>
-      <ChargeRows bill={{ charges, offers, mode, isMember }} />
+      <CurrencyContext value={chargesCurrency}>
+        <ChargeRows bill={{ charges, offers, mode, isMember }} />
+      </CurrencyContext>
       <AppTouchable isDimming hitSlop={15} onPress={onClose} style={styles.close}>
         <AppText size={16} type="engsemibold" uppercase color={brandColor}>
           {label('close', 'Close')}

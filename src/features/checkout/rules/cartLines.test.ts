@@ -33,8 +33,17 @@ test.each([
     cartOf({ ...customised, customizations: { ...extras, promotional_quantity: 2 } }),
     ['1+: 2 free, 240'],
   ],
-  ['a plain pair', cartOf({ children: { id: 2, price: 50 } }), [[['1 with 2: 1, 100']]]],
-  ['a pair beside one alone', cartOf({ children: { id: 2, price: 50 } }, {}), [[['1 with 2: 1, 100']], '1: 1, 100']],
+  ['a plain pair costs what both dishes do', cartOf({ children: { id: 2, price: 50 } }), [[['1 with 2: 1, 150']]]],
+  ['a pair beside one alone', cartOf({ children: { id: 2, price: 50 } }, {}), [[['1 with 2: 1, 150']], '1: 1, 100']],
+  [
+    'pairs with different partners',
+    cartOf(
+      { children: { id: 2, price: 50 } },
+      { children: { id: 3, price: 30 } },
+      { children: { id: 2, price: 50, customizations: extras, amount: 70 } },
+    ),
+    [[['1 with 2+: 1, 170', '1 with 2: 1, 150']], [['1 with 3: 1, 130']]],
+  ],
   [
     'a customised pair',
     cartOf({ ...customised, children: { id: 2, price: 50, customizations: extras, amount: 70 } }),

@@ -1,3 +1,5 @@
+import { sumBy } from 'es-toolkit/math/sumBy';
+import { toCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { busyKeyOf, type CartPart } from '@/features/cart/rules/editCart';
 import { freeUnitsOf, paidUnitsOf, unitsAlone } from '@/features/cart/rules/settleEntry';
@@ -59,11 +61,17 @@ const amountOf = ({ entry }: Owner, { customization }: Part) => {
   );
 };
 
+const partnersOf = (owner: Owner, part: Part) => (part.customization ?? owner.entry).children ?? {};
+
 /** The units without a partner have a line of their own. */
-const aloneIn = (owner: Owner, part: Part) =>
-  unitsAlone(paidIn(owner, part), (part.customization ?? owner.entry).children);
+const aloneIn = (owner: Owner, part: Part) => unitsAlone(paidIn(owner, part), partnersOf(owner, part));
 
 const aloneAmount = (owner: Owner, part: Part) => (amountOf(owner, part) * aloneIn(owner, part)) / paidIn(owner, part);
+
+/** What the units with a partner cost, for each of the partners. */
+const amountPerPartner = (owner: Owner, part: Part) =>
+  (amountOf(owner, part) - aloneAmount(owner, part)) /
+  sumBy(Object.values(partnersOf(owner, part)), ({ total_quantity }) => total_quantity);
 
 const lineOf = ({ itemId, entry }: Owner, address: Omit<CartLine, keyof CartItemEntry | 'item_id'>): CartLine => ({
   ...entry,
@@ -111,8 +119,6 @@ const pairLine = (owner: Owner, ownerPart: Part, child: Owner, childPart: Part, 
   };
   const isPromotional = isMember && (owner.entry.promotional_quantity ?? 0) > 0;
   const address = { ...part, isPromotionalUpdate: isPromotional };
-  const information = ownerPart.customization?.addon_information;
-  const amount = information ? information.total_amount + child.entry.total_amount : owner.entry.total_amount;
   const quantity = paidIn(child, childPart);
   return {
     key: `pair${busyKeyOf(part)}`,
@@ -122,7 +128,7 @@ const pairLine = (owner: Owner, ownerPart: Part, child: Owner, childPart: Part, 
     ],
     part,
     quantity,
-    amount: amount - aloneAmount(owner, ownerPart),
+    amount: toCents(amountPerPartner(owner, ownerPart) * quantity + amountOf(child, childPart)),
     isPromotional,
     extraAmount: isPromotional ? extraOf(ownerPart, quantity) : 0,
   };

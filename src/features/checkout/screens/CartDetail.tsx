@@ -7,6 +7,7 @@ import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { BusyCover } from '@/ui/loaders/BusyCover';
 import { appColors } from '@/ui/tokens/colors';
+import { headerShadow } from '@/ui/tokens/headerShadow';
 import { CartSavingsBanner } from '../components/bill/CartSavingsBanner';
 import { CartContent } from '../components/CartContent';
 import { CartLoader } from '../components/CartLoader';
@@ -17,9 +18,9 @@ import { CartHeader } from '../components/header/CartHeader';
 import { useCartSync } from '../components/useCartSync';
 import { useSettledItems } from '../components/useSettledItems';
 
-const shadow = '0 2px 8px rgba(0, 0, 0, 0.12)';
+const shadow = headerShadow();
 /** Phones keep the last shadow when an animation ends with "none". */
-const noShadow = '0 2px 8px rgba(0, 0, 0, 0)';
+const noShadow = headerShadow(0);
 const savingsCard = {
   height: 35,
   marginBottom: 12,

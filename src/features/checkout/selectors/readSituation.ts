@@ -1,7 +1,7 @@
 import { readServiceState } from '@/features/menu/selectors/readServiceState';
 import {
-  selectSelectedModeKey,
-  selectSelectedOrderingMode,
+  selectKeyToOrderIn,
+  selectModeToOrderIn,
   selectSelectedOutlet,
   selectTableDetail,
 } from '@/store/slices/applicationState';
@@ -13,8 +13,8 @@ export const readSituation = (state: RootState): CheckoutSituation => ({
   cart: state.cartState,
   service: readServiceState(state),
   outlet: selectSelectedOutlet(state),
-  modeKey: selectSelectedModeKey(state),
-  mode: selectSelectedOrderingMode(state),
+  modeKey: selectKeyToOrderIn(state),
+  mode: selectModeToOrderIn(state),
   table: selectTableDetail(state),
   deliveryAddress: selectDeliveryAddress(state),
 });

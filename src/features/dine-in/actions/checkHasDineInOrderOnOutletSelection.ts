@@ -1,7 +1,6 @@
-import { appGetRequest } from '@/api/client';
-import { ApiEndpoints } from '@/api/endpoints';
 import { DINE_IN_MODE, FINE_DINE, SELF_SERVE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import type { OrderingModeKey, Outlet, RestaurantOrderingMode } from '@/constants/records/outlet';
 import { isSameId } from '@/constants/serverValues';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import {
@@ -11,6 +10,7 @@ import {
   selectSelectedOutlet,
   selectTableDetail,
 } from '@/store/slices/applicationState';
+import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
@@ -18,13 +18,18 @@ import { refreshTable } from './refreshTable';
 import { resetDineInTableState } from './resetDineInTableState';
 import { showDineInMenu } from './showDineInMenu';
 
-/** The first live order of an ordering mode at an outlet. */
-const findLiveOrder = async (modeId: number, outletId: number) => {
-  const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
-    ordering_mode_ids: [modeId],
-  });
-  return data?.order?.find(({ outlet_id }) => isSameId(outlet_id, outletId));
-};
+/** What the guest waits for at a table or the counter of an outlet. A table with a bill is found by its session. */
+const findDineInOrder =
+  ({ outlet_id: outletId, ordering_modes: modes = [] }: Outlet): AppThunk<Promise<OrderRecord | undefined>> =>
+  async (dispatch, getState) => {
+    const isMeant = (tab?: OrderingModeKey, kind?: RestaurantOrderingMode) =>
+      tab === DINE_IN_MODE && kind !== FINE_DINE;
+    if (!modes.some(({ tab, restaurant_ordering_mode: kind }) => isMeant(tab, kind))) return undefined;
+    await dispatch(fetchActiveOrders({ doNotCheckCartIdForOrder: true }));
+    return selectActiveOrders(getState()).find(
+      ({ outlet_id, ordering_mode: mode }) => isSameId(outlet_id, outletId) && isMeant(mode?.tab, mode?.type),
+    );
+  };
 
 /** Who has just scanned a table here need not log in before they order. Only a table of another outlet is left behind. */
 const checkStranger = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -41,20 +46,11 @@ export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> 
   if (!selectIsLoggedIn(getState())) return dispatch(checkStranger());
   if (!outlet || !dineIn) return;
 
-  const modes = (outlet.ordering_modes ?? []).filter(
-    ({ tab, restaurant_ordering_mode }) => tab === DINE_IN_MODE && restaurant_ordering_mode !== FINE_DINE,
-  );
-  for (const { restaurant_ordering_mode_id } of modes) {
-    const order = await findLiveOrder(restaurant_ordering_mode_id, outlet.outlet_id);
-    // The guest may have gone elsewhere meanwhile, where this is asked anew.
-    if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id) return;
-    if (!order) continue;
-    if (dineIn.restaurantOrderingMode !== SELF_SERVE && order.table_code) {
-      await dispatch(refreshTable({ qrData: order.table_code }));
-    }
-    await dispatch(showDineInMenu(mode));
-    void dispatch(fetchActiveOrders({ doNotCheckCartIdForOrder: true }));
-    return;
-  }
-  void dispatch(checkForFineDineOrders());
+  const order = await dispatch(findDineInOrder(outlet));
+  // The guest may have gone elsewhere meanwhile, where this is asked anew.
+  if (selectOutletId(getState()) !== outlet.outlet_id) return;
+  if (!order) return void dispatch(checkForFineDineOrders());
+  if (dineIn.restaurantOrderingMode !== SELF_SERVE && order.table_code)
+    await dispatch(refreshTable({ qrData: order.table_code }));
+  await dispatch(showDineInMenu(mode));
 };

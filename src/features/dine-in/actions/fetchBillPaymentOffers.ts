@@ -1,25 +1,20 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { orderedRuns } from '@/api/orderedRuns';
 import type { BillPaymentOffer } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { isWholeOffer } from '../rules/billFigures';
 
-/** What the server says to a guest who has logged in counts. */
-const startRun = orderedRuns();
-
 /** Gets what the selected outlet takes off bills that are paid in the app. */
 export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState());
   if (!outlet?.outlet_id || !outlet.settings?.is_bill_payment_enabled) return;
-  const { claim } = startRun();
   const { data } = await appGetRequest<{ bill_payment_offers?: BillPaymentOffer[] }>(
     ApiEndpoints.get_bill_payment_offers(outlet.outlet_id),
   );
   // Another outlet has offers of its own, which have been asked for as well.
-  if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id || !claim()) return;
+  if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id) return;
   const [offer] = data?.bill_payment_offers ?? [];
   const own = offer && isWholeOffer(offer) && { ...offer, outlet_id: outlet.outlet_id };
   dispatch(actionDispatcher('FETCH_BILL_PAYMENT_OFFERS_SUCCESS', own || undefined));

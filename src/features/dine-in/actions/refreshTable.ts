@@ -1,6 +1,4 @@
 import { isSilence } from '@/api/answers';
-import { appGetRequest } from '@/api/client';
-import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import { isOvertaken, startOutletRun } from '@/features/outlets/actions/outletRuns';
@@ -8,6 +6,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { askForTable, isSettledSince, isTableCode } from './askForTable';
 import { updateDineInTabSettings } from './updateDineInTabSettings';
 
 export interface TableQuestion {
@@ -17,9 +16,6 @@ export interface TableQuestion {
   /** Asked before another table is attached: the guest may have left the scanner. */
   isWanted?: (table?: OutletTable) => boolean;
 }
-
-/** A dot or two would lead to another address of the server. */
-const isTableCode = (code: string) => !/^\.{0,2}$/.test(code);
 
 const store = (table: ProvisionalTable | null) => actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table);
 
@@ -47,8 +43,9 @@ let latest = 0;
 
 /**
  * Asks the server for a table and attaches it; resolves to the table at which the guest is then. No answer about the
- * table that they sit at leaves them there. One for a table that they have left meanwhile is dropped, and so is one for
- * another table when they have gone on to another outlet.
+ * table that they sit at leaves them there, and so does a code that is no table's; once it is settled they sit at none.
+ * An answer about a table that they have left meanwhile is dropped, and so is one about another table when they have gone
+ * on to another outlet.
  */
 export const refreshTable =
   ({ qrData, isDeeplinkTable, isWanted = () => true }: TableQuestion = {}): AppThunk<Promise<OutletTable | null>> =>
@@ -59,6 +56,10 @@ export const refreshTable =
     // Of a table from a link only the code is known until the server has answered.
     const isOwn = !isOther && attached?.id !== undefined;
     const current = () => selectTableDetail(getState()) as OutletTable | null;
+    const giveUp = () => {
+      dispatch(store(isOther ? current() : null));
+      return null;
+    };
     const question = isOther ? (latest += 1) : latest;
     const run = startOutletRun();
     const isCurrent = (told?: OutletTable) =>
@@ -67,28 +68,21 @@ export const refreshTable =
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_START'));
     const session = attached?.current_session?.id;
     dispatch(forgetOtherOrders(session));
-    if (!isTableCode(code)) {
-      dispatch(store(null));
-      return null;
-    }
+    if (!isTableCode(code)) return giveUp();
 
-    const reply = await appGetRequest<{ outlets?: OutletTable | null }>(ApiEndpoints.fetch_table_detail(code, session));
+    const reply = await askForTable(code, session);
     const table = reply.data?.outlets ?? undefined;
     if (!isCurrent(table) || (isOwn && isSilence(reply))) {
       // A newer question is still under way.
       if (question === latest) dispatch(store(current()));
       return current();
     }
-    if (!table) {
-      dispatch(store(null));
-      return null;
-    }
+    if (!table || (isOwn && isSettledSince(table, session))) return giveUp();
     const wasLink = attached?.isDeeplinkTable && attached.code === table.code;
     try {
       return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table));
     } catch (error) {
       report('fetchTableDetail', error);
-      dispatch(actionDispatcher('RESET_TABLE_DETAIL', null));
-      return null;
+      return giveUp();
     }
   };

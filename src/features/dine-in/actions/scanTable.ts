@@ -5,11 +5,15 @@ import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filte
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
+import { soon } from '@/shell/soon';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { toggleQrCodeScannerModal } from '@/store/setters/modals';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { scannedText, tableCodeOf } from '../rules/tableCode';
+import { mayBeTable } from './askForTable';
+import { fetchSessions } from './fetchSessions';
 import { fetchTableDetail } from './fetchTableDetail';
 
 /** Attaches the table and, where the guest came from the cart, tells the server's cart of it. */
@@ -35,9 +39,9 @@ const actionOnQrScanning =
     dispatch(toggleQrCodeScannerModal({ isVisible: false }));
   };
 
-/** Resolves to what the guest wants: to move, with their open order, or to stay where they ordered. */
-const askWhichTable = (scanned: string, own: string) =>
-  new Promise<string>((resolve) =>
+/** Resolves to whether the guest wants to move, with their open order, or to stay where they ordered. */
+const askToMove = () =>
+  new Promise<boolean>((resolve) =>
     showAppAlert({
       noOfButtons: 2,
       title: label('table_shif_alert', 'Table shift alert'),
@@ -46,18 +50,27 @@ const askWhichTable = (scanned: string, own: string) =>
         'You have scanned/selected a different table for this order. Do you want to shift your previous order to this table?',
       ),
       positiveButtonTitle: label('yes_shift_table', 'Yes, shift my table'),
-      onPressOk: () => resolve(scanned),
-      onPressCancel: () => resolve(own),
+      onPressOk: () => resolve(true),
+      onPressCancel: () => resolve(false),
     }),
   );
+
+/** The table at which the guest has an open order. One that the staff has settled since is forgotten. */
+const findOwnTable = (): AppThunk<Promise<string | null>> => async (dispatch, getState) => {
+  const own = () => getState().applicationState.usersCurrentSessionDetail;
+  if (own() && selectIsLoggedIn(getState())) await soon(dispatch(fetchSessions()));
+  return own();
+};
 
 /** What the camera has read. Resolves when the guest sits at a table, or at none. */
 export const onReadScanner =
   (text: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const scanned = scannedText(text);
-    const own = getState().applicationState.usersCurrentSessionDetail;
-    const wanted = own && own !== scanned ? await askWhichTable(scanned, own) : scanned;
-    if (own) dispatch(setUsersSessionDetail({ data: null }));
-    await dispatch(actionOnQrScanning(wanted));
+    const own = await dispatch(findOwnTable());
+    if (own && own !== scanned && (await mayBeTable(tableCodeOf(scanned)))) {
+      if (!(await askToMove())) return dispatch(actionOnQrScanning(own));
+      dispatch(setUsersSessionDetail({ data: null }));
+    }
+    return dispatch(actionOnQrScanning(scanned));
   };

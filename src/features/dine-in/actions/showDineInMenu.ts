@@ -15,9 +15,11 @@ export const showDineInMenu =
   (modeBefore: OrderingModeKey): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const mode = selectSelectedModeKey(getState());
-    const isStaying = mode !== modeBefore || (mode !== DINE_IN_MODE && isOrdering(getState()));
+    const isThere = mode === DINE_IN_MODE;
+    const isStaying = !isThere && (mode !== modeBefore || isOrdering(getState()));
     if (isStaying || !selectOrderingModeTabs(getState())[DINE_IN_MODE]) return;
-    dispatch(setSelectedDeliveryOption(DINE_IN_MODE));
+    // Selected anew, the bill form would lose what the guest has typed.
+    if (!isThere) dispatch(setSelectedDeliveryOption(DINE_IN_MODE));
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig: DINE_IN_MODE }));
     await dispatch(filterCategoriesAndUpSellingItems({ orderingMode: DINE_IN_MODE }));
   };

@@ -39,9 +39,12 @@ test.each([
   ['no answer about the own table keeps it', undefined, 'offline' as const, 'A'],
   ['neither does an error page of something on the way', undefined, 'page' as const, 'A'],
   ['a refusal ends the stay', undefined, { success: false }, undefined],
-  ['no answer about another table leads to none', 'B', 'offline' as const, undefined],
+  ['so does the staff who settles the table', undefined, { outlets: table('A', { current_session: null }) }, undefined],
+  ['also if strangers sit there by now', undefined, { outlets: table('A', { current_session: { id: 8 } }) }, undefined],
+  ['no answer about another table leaves the guest at theirs', 'B', 'offline' as const, 'A'],
+  ['a code that is no table’s does, too', 'WIFI:S:Guests;;', { success: false }, 'A'],
   ['another table takes its place', 'B', { outlets: table('B') }, 'B'],
-  ['a table that serves nothing leads to none', 'B', { outlets: table('B', { ordering_mode: undefined }) }, undefined],
+  ['a table that serves nothing does not', 'B', { outlets: table('B', { ordering_mode: undefined }) }, 'A'],
 ])('%s', async (_, qrData, answer, expected) => {
   const asked = dispatch(refreshTable({ qrData }));
   await server.answerNext(answer);

@@ -8,7 +8,7 @@ import { selectPaymentDetail } from '@/store/slices/paymentState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText, type AppTextProps } from '@/ui/text/AppText';
-import { setFirstCharacterCapital } from '@/ui/text/textCase';
+import { capitalizeName, setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
 import { GreenPageHeader } from '../components/receipt/GreenPageHeader';
@@ -30,7 +30,7 @@ const InfoView = () => {
       <White size={28} type="bold" isNumericValue>
         {`${symbol}${payment.amount ?? 0}`}
       </White>
-      <White type="engsemibold">{setFirstCharacterCapital(name)}</White>
+      <White type="engsemibold">{capitalizeName(name)}</White>
       <White numberOfLines={3}>{address}</White>
       {!!payment.verification_code && (
         <White size={21} type="engsemibold">

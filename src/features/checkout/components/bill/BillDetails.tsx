@@ -4,7 +4,7 @@ import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCartChargesModal } from '@/store/setters/modals';
-import { selectCurrencySymbol, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectCurrencySymbol, selectKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -80,7 +80,7 @@ const onPressInfo = (): AppThunk => (dispatch, getState) => {
       isVisible: true,
       chargesAndAmount: selectChargesAndAmount(state),
       offers: selectCartOffers(state),
-      selected_ordering_mode: selectSelectedModeKey(state),
+      selected_ordering_mode: selectKeyToOrderIn(state),
     }),
   );
 };

@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
-import { useAppSelector } from '@/store/hooks';
-import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AmountText, BillRow } from '@/ui/items/BillRow';
+import { useCurrency } from '@/ui/items/currency';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
@@ -50,7 +49,7 @@ const Note = ({ title, text }: { title: string; text: string }) => (
 
 const DeliveryChargeRows = ({ bill }: { bill: BillToBreakDown }) => {
   const label = useLabel();
-  const symbol = useAppSelector(selectCurrencySymbol);
+  const symbol = useCurrency();
   const money = (amount: number) => symbol + numberFixed(amount);
   const delivery = deliveryOf(bill);
   const fees = deliveryFees(bill);

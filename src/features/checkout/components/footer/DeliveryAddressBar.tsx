@@ -8,7 +8,7 @@ import {
   setIsSetToSetDeliveryAddress,
 } from '@/store/setters/location';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
-import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
@@ -38,7 +38,7 @@ const selectReach = (state: RootState) => {
 export const DeliveryAddressBar = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const mode = useAppSelector(selectSelectedModeKey);
+  const mode = useAppSelector(selectKeyToOrderIn);
   const address = useAppSelector(selectDeliveryAddress);
   const reach = useAppSelector(selectReach);
   const deliverable = useAppSelector((state) => state.applicationState.locationDeliverableColor);

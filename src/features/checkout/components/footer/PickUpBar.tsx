@@ -1,10 +1,10 @@
 import { PICK_UP_MODE } from '@/constants/appConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
-import { selectOutletCount, selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletCount, selectKeyToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { BagIcon } from '@/ui/icons/billIcons';
-import { capitalize } from '@/ui/text/textCase';
+import { capitalizeName } from '@/ui/text/textCase';
 import { ChangeButton } from './ChangeButton';
 import { PlaceBar } from './PlaceBar';
 
@@ -15,7 +15,7 @@ const chooseOutlet = (): AppThunk => (dispatch) => {
 
 export const PickUpBar = () => {
   const dispatch = useAppDispatch();
-  const mode = useAppSelector(selectSelectedModeKey);
+  const mode = useAppSelector(selectKeyToOrderIn);
   const outlet = useAppSelector(selectSelectedOutlet);
   const outletCount = useAppSelector(selectOutletCount);
   const color = useAppSelector((state) => state.applicationState.pickUpTabColor);
@@ -24,7 +24,13 @@ export const PickUpBar = () => {
   const { address_line_1, address_line_2, city, state } = outlet.outlet_address ?? {};
   const address = [address_line_1, address_line_2, city, state].filter(Boolean).join(', ');
   return (
-    <PlaceBar height={64} color={color} icon={<BagIcon />} title={capitalize(outlet.name)} note={capitalize(address)}>
+    <PlaceBar
+      height={64}
+      color={color}
+      icon={<BagIcon />}
+      title={capitalizeName(outlet.name)}
+      note={capitalizeName(address)}
+    >
       {outletCount > 1 && <ChangeButton onPressChange={() => dispatch(chooseOutlet())} />}
     </PlaceBar>
   );

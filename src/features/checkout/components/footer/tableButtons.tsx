@@ -3,7 +3,7 @@ import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { toggleQrCodeScannerModal } from '@/store/setters/modals';
-import { selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
+import { selectModeToOrderIn, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { TableIcon } from '@/ui/icons/billIcons';
 import { FooterButton } from '@/ui/shapes/FooterButton';
@@ -17,7 +17,7 @@ const onPressSelectTable = (): AppThunk => (dispatch, getState) => {
 };
 
 const useTable = () => {
-  const kind = useAppSelector((state) => selectSelectedOrderingMode(state)?.restaurantOrderingMode);
+  const kind = useAppSelector((state) => selectModeToOrderIn(state)?.restaurantOrderingMode);
   const table = useAppSelector(selectTableDetail);
   return { isTableMode: kind === FINE_DINE || kind === QSR, table: table?.id ? table : undefined };
 };

@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
 import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
+import { SmallModeName } from '@/features/outlets/components/SmallModeName';
 import { useLabel } from '@/shell/label';
 import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectBrandColor, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectBrandColor, selectOrderingModeTabs, selectKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import { ClosedIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { changeDeliveryConfig } from '../../actions/changeCartMode';
@@ -36,17 +36,7 @@ const CartModeTab = ({ tab, isActive, isDisabled, onPress }: CartModeTabProps) =
       onPress={onPress}
       style={styles.tab}
     >
-      <AppText
-        size={10}
-        type="bold"
-        uppercase
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        color={isActive ? appColors.cfff : appColors.c7c7f8b}
-        style={styles.name}
-      >
-        {tab.label}
-      </AppText>
+      <SmallModeName color={isActive ? appColors.cfff : appColors.c7c7f8b}>{tab.label}</SmallModeName>
       {isOff && <ClosedIcon fill={isActive ? appColors.cEEEEEE : appColors.c979797} />}
     </AppTouchable>
   );
@@ -66,7 +56,7 @@ export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const selectedKey = useAppSelector(selectSelectedModeKey);
+  const selectedKey = useAppSelector(selectKeyToOrderIn);
   const modes = useAppSelector(selectOrderingModeTabs);
   const isChanging = useAppSelector(selectIsChanging);
   const tabs = Object.values(modes).filter(({ isStatic }) => !isStatic);
@@ -125,5 +115,4 @@ const styles = StyleSheet.create({
     gap: 3,
     paddingHorizontal: 4,
   },
-  name: { flexShrink: 1 },
 });

@@ -9,7 +9,7 @@ import type { RootState } from '@/store/state';
 import { Percentage, PokerCoinSvg, ZeroConvenienceCharge } from '@/ui/icons/icons';
 import { BlinkView } from '@/ui/items/BlinkView';
 import { AppText } from '@/ui/text/AppText';
-import { capitalize, setFirstCharacterCapital } from '@/ui/text/textCase';
+import { capitalize, capitalizeName, setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { isUsageExhausted } from '../../rules/billFigures';
 import { selectBillFigures, selectBillOffer } from '../../selectors/selectBillFigures';
@@ -23,10 +23,10 @@ export const BillPaymentOutletView = () => {
   return (
     <View style={styles.outlet}>
       <AppText role="heading" size={20} type="bold" color={appColors.c293142}>
-        {setFirstCharacterCapital(outlet.name)}
+        {capitalizeName(outlet.name)}
       </AppText>
       <AppText size={12} lineHeight={18} color={appColors.crgba062}>
-        {capitalize(outletAddressLine(outlet) ?? '')}
+        {capitalizeName(outletAddressLine(outlet))}
       </AppText>
     </View>
   );

@@ -8,7 +8,7 @@ import { Back } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { CHIP, useMonthStrip } from './useMonthStrip';
+import { ARROW, CHIP, useMonthStrip } from './useMonthStrip';
 
 interface BookingCalenderProps {
   /** "YYYY-MM-DD" */
@@ -56,7 +56,12 @@ export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingC
                 onPress={() => pickMonth(month)}
                 style={[styles.chip, isCurrent && { backgroundColor: brandColor }]}
               >
-                <AppText size={16} color={isCurrent ? appColors.cfff : appColors.c9A9A9A}>
+                <AppText
+                  size={16}
+                  numberOfLines={1}
+                  adjustsFontSizeToFit
+                  color={isCurrent ? appColors.cfff : appColors.c9A9A9A}
+                >
                   {month.format('MMM YYYY')}
                 </AppText>
               </AppTouchable>
@@ -79,7 +84,14 @@ export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingC
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
-  arrow: { width: 45, height: 44, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: ARROW, height: 44, alignItems: 'center', justifyContent: 'center' },
   forward: { transform: [{ rotate: '180deg' }] },
-  chip: { width: CHIP, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 18 },
+  chip: {
+    width: CHIP,
+    height: 36,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+  },
 });

@@ -1,9 +1,13 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { dimensions } from '@/ui/tokens/dimensions';
 
-/** The width of a month in the strip. */
-export const CHIP = 108;
+/** Of the buttons beside the strip. */
+export const ARROW = 45;
+const PAGE_MARGIN = 16;
+/** Three months fill the strip: none is cut. */
+export const CHIP = (dimensions.fullWidth - 2 * (PAGE_MARGIN + ARROW)) / 3;
 const YEAR = 12 * CHIP;
 
 /** Three years, and a further one as soon as the guest chooses or looks at an end of the strip. */

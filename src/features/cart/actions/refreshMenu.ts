@@ -1,0 +1,13 @@
+import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
+import { refreshCategoryScreen } from '@/features/menu/actions/refillCategoryScreen';
+import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
+import { selectOutletId } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+
+/** Where the server's cart knows of dishes, or of their end, what the menu on the phone doesn't. */
+export const refreshMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const outletId = selectOutletId(getState());
+  if (!outletId || !(await dispatch(fetchMenu({ outletId })))) return;
+  await dispatch(filterCategoriesAndUpSellingItems());
+  dispatch(refreshCategoryScreen());
+};

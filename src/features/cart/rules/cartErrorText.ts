@@ -1,0 +1,29 @@
+import { uniqBy } from 'es-toolkit/array/uniqBy';
+import type { CartErrors, CartItems, ServerCart, ServerCartItem } from '@/constants/records/cart';
+import { toNumber } from '@/constants/serverValues';
+import { cartKeyOf } from './formateNewItem';
+import { getCartErrorsMessages } from './getCartErrorsMessages';
+import { isFree } from './serverUnits';
+
+interface Answer {
+  cart?: ServerCart;
+  cart_errors?: CartErrors;
+}
+
+const unitsIn = (lines: ServerCartItem[], key: string) =>
+  lines
+    .filter((line) => cartKeyOf(line.item_id) === key && !isFree(line))
+    .reduce((sum, { quantity }) => sum + toNumber(quantity), 0);
+
+/**
+ * Names what the server did not take of the cart. Of an add-on that is out it tells, but not of the dish that leaves the
+ * cart with it.
+ */
+export const cartErrorText = ({ cart, cart_errors: errors }: Answer, cartItems: CartItems, languageId: number) => {
+  const isMissing = ([key, { total_quantity }]: [string, CartItems[string]]) =>
+    unitsIn(cart?.cart_items ?? [], key) < total_quantity;
+  const lost = errors?.invalid_addon_errors?.length ? Object.entries(cartItems).filter(isMissing) : [];
+  const dishes = [...(errors?.invalid_items_errors ?? []), ...lost.map(([, entry]) => entry)];
+  const titleOf = ({ translation }: (typeof dishes)[number]) => translation?.[languageId]?.title;
+  return getCartErrorsMessages({ ...errors, invalid_items_errors: uniqBy(dishes, titleOf) }, languageId);
+};
