@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { openOwnPage } from './home.ts';
+import { openOwnPage, pill } from './home.ts';
 import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
 
 const guest = {
@@ -98,6 +98,26 @@ test('an edited address stays where it is, whatever the phone does meanwhile', a
   await expect(page.getByText('Old Mill Studios, Green gate')).toBeVisible();
   const [, work] = (await standIn.state()).guest.addresses;
   expect(work).toMatchObject({ latitude: 23.0242, longitude: 72.5671, region: 'Ellisbridge' });
+});
+
+test('who looks at an address is still where they were', async ({ page, openApp }) => {
+  const bandra = { latitude: 19.0602, longitude: 72.8287 };
+  const locationState = { hasLocationPermission: true, userLatLong: bandra };
+  await openApp({ ...guest, phone: { position: 'refused' }, stored: { locationState } });
+  const question = page.getByRole('dialog', { name: 'Select your location' });
+  const enter = async () => {
+    await expect(question).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(pill(page, 'Bandra')).toBeVisible();
+  };
+  await enter();
+  await openAddresses(page);
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  await expect(page.getByText('Ellisbridge', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await expect(page.getByRole('heading', { name: 'Manage addresses' })).toBeVisible();
+  await page.reload();
+  await enter();
 });
 
 test('an address goes when the guest is sure and the server agrees', async ({ page, openApp }) => {

@@ -72,6 +72,18 @@ for (const position of ['refused', 'none'] as const)
     await expect(pill(page, 'Riverfront')).toBeVisible();
   });
 
+test('a position that comes late is not off: the guest goes on, and then to the nearest outlet', async ({
+  page,
+  openApp,
+}) => {
+  await openApp({ isReturning: true, phone: { position: { ...inBandra, delay: 5000 } } });
+  await page.getByText('Browse from these categories').waitFor();
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(pill(page, 'Bandra')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
 const permissions = [
   { place: 'in the app', before: 'undetermined', hasLocationPermission: undefined },
   { place: "in the phone's settings", before: 'denied', hasLocationPermission: false },

@@ -69,14 +69,23 @@ test('the cart outlives a move to an outlet that delivers later in the day', asy
   await expect(page.getByRole('button', { name: '2 In Your Cart View Cart' })).toBeVisible();
 });
 
-test('a cart waits until the restaurant opens', async ({ page, openApp }) => {
+test('a cart waits until the restaurant opens, and is there a little before, as on the door', async ({
+  page,
+  openApp,
+}) => {
   const stored = { ...cartOf({ 'Kutchi Dabeli': 2 }), uiModalsState: { doNotShowTakeAwayInfoModal: true } };
-  await openApp({ isReturning: true, phone, time: '2027-03-05T04:30:00+05:30', stored });
+  await openApp({ isReturning: true, phone, time: '2027-03-05T10:30:00+05:30', stored });
+  const cart = page.getByRole('button', { name: '2 In Your Cart View Cart' });
   await expect(page.getByRole('status')).toContainText('STORE IS OFF');
   await page.getByText('Browse from these categories').waitFor();
-  await page.clock.setSystemTime('2027-03-05T20:00:00+05:30');
+  await expect(cart).toBeHidden();
+  await page.clock.pauseAt('2027-03-05T10:50:00+05:30');
+  await page.clock.runFor(3000);
+  await expect(cart).toBeVisible();
+  await page.clock.resume();
   await page.reload();
-  await expect(page.getByRole('button', { name: '2 In Your Cart View Cart' })).toBeVisible();
+  await page.getByText('Browse from these categories').waitFor();
+  await expect(cart).toBeVisible();
 });
 
 test("who waits until a dish's hours are over is told so before they pay, and can't add it again", async ({

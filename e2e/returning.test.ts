@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { SavedAddress } from '../src/constants/records/address.ts';
-import { expect, lunchtime, type StandIn, test } from './guest.ts';
-import { chooseTakeaway, modeTab, pill } from './home.ts';
+import { cartOf } from './cart.ts';
+import { expect, lunchtime, type Phone, type StandIn, test } from './guest.ts';
+import { chooseTakeaway, modeTab, openOwnPage, openStores, pill } from './home.ts';
 import { add, cartBar, openCategory } from './menu.ts';
 import { atTable, hungryGuest } from './table.ts';
 
@@ -91,6 +92,36 @@ test('an outlet that has closed since the last visit is closed, though nobody te
   await expect(page.getByRole('status')).toHaveText(/STORE IS OFF/);
 });
 
+test('who has begun to order in takeaway stays there: in another language, at the nearest store, after a start anew', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await chooseTakeaway(page);
+  const goesOn = async (act: () => Promise<unknown>, name: string) => {
+    const menus = async () => (await standIn.requests('fetch_menu')).length;
+    const before = await menus();
+    await act();
+    await expect.poll(menus).toBeGreaterThan(before);
+    await expect(modeTab(page, name)).toHaveAttribute('aria-selected', 'true');
+  };
+  await goesOn(async () => {
+    await openStores(page);
+    await page
+      .getByRole('button', { name: /nearest/i })
+      .first()
+      .click();
+  }, 'Takeaway');
+  await goesOn(async () => {
+    await openOwnPage(page, 'Select a language');
+    await page.getByRole('radio', { name: 'ગુજરાતી' }).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await expect(page.getByRole('link', { name: 'મદદ' })).toBeVisible();
+    await page.keyboard.press('Escape');
+  }, 'ટેકઅવે');
+  await goesOn(() => page.reload(), 'ટેકઅવે');
+});
+
 /** The login that the next start of the app brings along. What the start before has asked for may still come in. */
 const nextLogin = async (page: Page, standIn: StandIn) => {
   const starts = () => standIn.requests('fetch_restaurant_settings');
@@ -138,18 +169,28 @@ for (const { absence, restarts } of absences)
     await expect.poll(phone.state).toMatchObject({ restarts });
   });
 
-test('whom a message brings back after a long absence sees what it is about', async ({ page, openApp, phone }) => {
-  await openApp({ isReturning: true, time: lunchtime });
-  await expect(pill(page, 'Riverfront')).toBeVisible();
-  await page.clock.pauseAt('2027-03-05T13:10:00+05:30');
-  await phone.set({ appState: 'background' });
-  await page.clock.fastForward('45:00');
-  await phone.set({ appState: 'active' });
-  await phone.send('open', { data: { link: 'help-screen' } });
-  await page.clock.fastForward(1500);
-  await expect(page.getByRole('heading', { name: 'Help' })).toBeVisible();
-  expect(await phone.state()).toMatchObject({ restarts: 0 });
-});
+const ways = [
+  { what: 'a message', tap: (phone: Phone) => phone.send('open', { data: { link: 'help-screen' } }), heading: 'Help' },
+  { what: 'a link', tap: (phone: Phone) => phone.send('url', 'grubvella://help-screen?'), heading: 'Help' },
+  { what: 'a table', tap: (phone: Phone) => phone.send('url', 'grubvella://tableIdBANDRA1'), heading: 'Browse from' },
+];
+for (const { what, tap, heading } of ways)
+  test(`whom ${what} brings back next day finds the app up to date, and what they have tapped`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    await openApp({ ...hungryGuest, time: '2027-03-05T21:00:00+05:30' });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    await phone.set({ appState: 'background', ...inBandra });
+    await page.clock.setSystemTime('2027-03-06T13:00:00+05:30');
+    await phone.set({ appState: 'active' });
+    await tap(phone);
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+    expect(await phone.state()).toMatchObject({ restarts: 1 });
+    await phone.send('url', 'grubvella://');
+    await expect(pill(page, 'Bandra')).toBeVisible();
+  });
 
 test('a stored address that breaks a screen is fetched anew', async ({ page, openApp, phone }) => {
   const addresses = [{ customer_address_id: 1, tag: {} as string, latitude: 23, longitude: 72 }] as SavedAddress[];

@@ -4,7 +4,7 @@ import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
 import type { AppThunk } from '../thunk';
-import { setBillingButtonData, setUserEnteredBillValue } from './dineIn';
+import { clearTypedBill } from './dineIn';
 import { setDeliveryAddress } from './location';
 
 // Connection and screens
@@ -69,15 +69,12 @@ export const updateOutletSettings =
     if (selectedOutLet) dispatch(actionDispatcher('SET_SELECTED_OUTLET', { ...selectedOutLet, ...changes }));
   };
 
-/** The bill form that a static dine-in tab shows starts empty, and with its button: another tab may have hidden that. */
+/** The bill form that a static dine-in tab shows starts empty. */
 export const setSelectedDeliveryOption =
   (modeKey: OrderingModeKey): AppThunk =>
   (dispatch, getState) => {
     const { activeOrderingModesAsKeyValues: tabs } = getState().applicationState;
-    if (modeKey === DINE_IN_MODE && tabs.dine_in?.isStatic) {
-      dispatch(setUserEnteredBillValue(0));
-      dispatch(setBillingButtonData({}));
-    }
+    if (modeKey === DINE_IN_MODE && tabs.dine_in?.isStatic) dispatch(clearTypedBill());
     dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', modeKey));
   };
 

@@ -44,3 +44,9 @@ export const setUserEnteredBillValue = (amount: Amount) =>
 
 /** Replaces all figures of the pay button: an empty record hides them. */
 export const setBillingButtonData = (data: BillingAmountData) => actionDispatcher('SET_BILLING_DATA', data);
+
+/** The next bill starts empty, and with its button: another tab may have hidden that. */
+export const clearTypedBill = (): AppThunk => (dispatch) => {
+  dispatch(setUserEnteredBillValue(0));
+  dispatch(setBillingButtonData({}));
+};

@@ -37,6 +37,8 @@ export const toggleAppUpdateModal = (update: UiModalsPayloads['TOGGLE_APP_UPDATE
 
 export const setIsNativeForceUpdate = (isForced: boolean) => actionDispatcher('SET_IS_NATIVE_UPDATE', isForced);
 
+export const setStoreVersion = (version: string) => actionDispatcher('SET_STORE_VERSION', version);
+
 export const toggleAppDevelopmentSettings = (modal: { isVisible: boolean }) =>
   actionDispatcher('TOGGLE_APP_DEVELOPMENT_MODE_SETTING_MODAL', modal);
 

@@ -1,12 +1,9 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { orderedRuns } from '@/api/orderedRuns';
 import type { SavedAddress } from '@/constants/records/address';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken, selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-
-const startRun = orderedRuns();
 
 /** Loads the guest's addresses. When that fails the ones held stay. Resolves to whether the list is up to date. */
 export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
@@ -15,14 +12,13 @@ export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (di
     dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
     return true;
   }
-  const { claim } = startRun();
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_START'));
   const { data } = await appGetRequest<{ customer_addresses?: SavedAddress[] }>(ApiEndpoints.fetch_saved_address_list, {
     device_id: selectUserDeviceId(getState()),
   });
-  // An older list lacks what was saved since, and the list of another guest is none of this one's business.
+  // The list of another guest is none of this one's business.
   const addresses = data?.customer_addresses;
-  const isCurrent = addresses && selectAuthToken(getState()) === authToken && claim();
+  const isCurrent = addresses && selectAuthToken(getState()) === authToken;
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', isCurrent ? addresses : undefined));
   return Boolean(data);
 };

@@ -88,9 +88,9 @@ const places = () => location().searchedAddressList.map(({ place_id }) => place_
 
 test('the list shows what was searched last', async () => {
   search('la');
+  const older = await server.next();
   search('lake');
-  const [older, newer] = [await server.next(), await server.next()];
-  await newer.answer(found('lake'));
+  await server.answerNext(found('lake'));
   await older.answer(found('lane'));
   expect(places()).toEqual(['lake']);
 

@@ -53,17 +53,10 @@ beforeEach(async () => {
   await server.answerNext(list(1, 2, 3));
 });
 
-test('a failed, an overtaken and another guest’s list change nothing', async () => {
+test('a failed list and another guest’s change nothing', async () => {
   const failed = dispatch(fetchSavedAddressList());
   await server.answerNext(500);
   expect([await failed, ids()]).toEqual([false, [1, 2, 3]]);
-
-  void dispatch(fetchSavedAddressList());
-  void dispatch(fetchSavedAddressList());
-  const [older, newer] = [await server.next(), await server.next()];
-  await newer.answer(list(1, 2, 3, 4));
-  await older.answer(list(1, 2, 3));
-  expect(ids()).toEqual([1, 2, 3, 4]);
 
   void dispatch(fetchSavedAddressList());
   logIn(null);

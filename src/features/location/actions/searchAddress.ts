@@ -45,6 +45,7 @@ export const searchAddress =
     const { data, statusCode } = await appGetRequest<{ address?: { predictions?: AddressPrediction[] } }>(
       ApiEndpoints.search_address,
       { keyword },
+      null,
     );
     if (!isNewest()) return;
     const predictions = data?.address?.predictions;

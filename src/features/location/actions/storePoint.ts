@@ -14,7 +14,9 @@ export const storePoint =
     if (!isSamePoint(point, selectUserLatLong(getState()))) {
       dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', noNames));
     }
-    dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', point));
+    // A browser's position is no plain record: whoever copied it would have an empty one.
+    const place = point && { latitude: point.latitude, longitude: point.longitude };
+    dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', place));
   };
 
 /** Takes the phone's position, if there is one and the guest has chosen no other point since `before`. */
@@ -22,6 +24,6 @@ export const storeFix =
   (fix: PositionFix | null, before: LatLong | null): AppThunk =>
   (dispatch, getState) => {
     const point = selectUserLatLong(getState());
-    const isWanted = fix && isSamePoint(point, before);
-    dispatch(storePoint(isWanted ? { latitude: fix.coords.latitude, longitude: fix.coords.longitude } : point));
+    const isWanted = fix && (!point || isSamePoint(point, before));
+    dispatch(storePoint(isWanted ? fix.coords : point));
   };

@@ -12,10 +12,19 @@ const isAnswered = (probe: PositionProbe | undefined) =>
     (probe?.permissionStatus && probe.permissionStatus !== 'granted'),
   );
 
-/** What the start has found out about the guest's position. After eight seconds the search counts as failed. */
-export const waitForStartPosition = async (): Promise<Pick<PositionProbe, 'permissionStatus' | 'latLong'>> => {
+/** What the start has found out about the guest's position so far. */
+export const startPosition = (): PositionProbe =>
+  locationRef.current ?? {
+    permissionStatus: '',
+    latLong: null,
+    isLocationPermissionCheckDone: false,
+    isLocationFetchingDone: false,
+  };
+
+/** The same once there is an answer. After eight seconds the search counts as failed. */
+export const waitForStartPosition = async () => {
   const end = Date.now() + longestWait;
   while (!isAnswered(locationRef.current) && Date.now() < end) await delay(timeBetweenLooks);
   if (!isAnswered(locationRef.current)) watchIdRef.current?.();
-  return locationRef.current ?? { permissionStatus: '', latLong: null };
+  return startPosition();
 };

@@ -6,7 +6,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { Location2Svg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
-import { capitalize } from '@/ui/text/textCase';
+import { capitalizeName } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 
 interface AddressItemProps {
@@ -40,9 +40,9 @@ export const AddressItem = ({ item, onPressAddress }: AddressItemProps) => {
         {isPressed ? <ActivityIndicator size={16} color={brandColor} /> : <Location2Svg fill={appColors.c898989} />}
       </View>
       <View style={styles.texts}>
-        <AppText color={appColors.crgba087}>{capitalize(item.structured_formatting?.main_text)}</AppText>
+        <AppText color={appColors.crgba087}>{capitalizeName(item.structured_formatting?.main_text)}</AppText>
         <AppText size={12} type="regular" lineHeight={17} color={appColors.crgba062}>
-          {capitalize(item.description)}
+          {capitalizeName(item.description)}
         </AppText>
       </View>
     </AppTouchable>

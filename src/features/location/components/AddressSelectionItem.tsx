@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { deliverTo } from '../actions/deliverTo';
 import { setLocationData } from '../actions/setLocationData';
-import { capitalize } from '@/ui/text/textCase';
+import { capitalizeName } from '@/ui/text/textCase';
 import { addressDetails } from '../rules/addressDetails';
 import { AddressTagIcon } from './AddressTagIcon';
 import { PlaceCard } from './PlaceCard';
@@ -22,7 +22,7 @@ export const AddressSelectionItem = ({ item }: { item: SavedAddress }) => {
   return (
     <PlaceCard
       icon={<AddressTagIcon tag={item.tag} />}
-      title={capitalize(item.tag)}
+      title={capitalizeName(item.tag)}
       titleType="medium"
       details={addressDetails(item)}
       onPress={onSelectAddress}

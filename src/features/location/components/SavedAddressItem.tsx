@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
-import { capitalize } from '@/ui/text/textCase';
+import { capitalizeName } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { addressDetails } from '../rules/addressDetails';
 import { AddressTagIcon } from './AddressTagIcon';
@@ -20,7 +20,7 @@ interface SavedAddressItemProps {
 export const SavedAddressItem = ({ item, onEdit, onDelete }: SavedAddressItemProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const tag = capitalize(item.tag);
+  const tag = capitalizeName(item.tag);
 
   const renderLink = (text: string, onPress: (item: SavedAddress) => void) => (
     <AppTouchable isDimming hitSlop={16} aria-label={`${text} ${tag}`} onPress={() => onPress(item)}>

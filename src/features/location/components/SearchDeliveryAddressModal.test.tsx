@@ -47,7 +47,7 @@ const findMill = async (requests: ReturnType<typeof start>) => {
   type('mill');
   await wait(2500);
   await act(() => requests.answerNext({ address: { predictions: [mill] } }));
-  fireEvent.click(screen.getByRole('button', { name: /Old Mill/ }));
+  fireEvent.click(screen.getByRole('button', { name: /OLD Mill/ }));
   return requests.next();
 };
 const placeOfMill = { address: { geometry: { lat: 21.2, lng: 72.8 } } };

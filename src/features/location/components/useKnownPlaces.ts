@@ -4,7 +4,7 @@ import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setDeliveryAddress } from '@/store/setters/location';
 import { selectSavedAddresses } from '@/store/slices/locationState';
-import { capitalize } from '@/ui/text/textCase';
+import { capitalizeName } from '@/ui/text/textCase';
 import { setLocationData } from '../actions/setLocationData';
 import { addressDetails } from '../rules/addressDetails';
 
@@ -26,7 +26,7 @@ export const useKnownPlaces = () => {
   };
 
   const known = addresses.length
-    ? addresses.map((place) => ({ place, title: capitalize(place.tag), details: addressDetails(place) }))
+    ? addresses.map((place) => ({ place, title: capitalizeName(place.tag), details: addressDetails(place) }))
     : recentLocations.filter(hasName).map((place) => ({ place, title: place.region, details: place.location_name }));
   return known.map(({ place, ...texts }) => ({ ...texts, tag: place.tag, onPress: () => onSelectAddress(place) }));
 };

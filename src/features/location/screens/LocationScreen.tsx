@@ -1,11 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RouteParams } from '@/shell/routes';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions, getBottomUniversalPadding } from '@/ui/tokens/dimensions';
+import { leaveOwnPlace, returnToOwnPlace } from '../actions/ownPlace';
 import { AddressEntryBottomView } from '../components/AddressEntryBottomView';
 import { ConfirmLocationPanel } from '../components/ConfirmLocationPanel';
 import { LocationMapView } from '../components/LocationMapView';
@@ -24,6 +25,16 @@ const useEditedAddress = ({ viewType, editAddressData }: LocationParams) => {
   return viewType === 'editAddressView' ? edited : editAddressData;
 };
 
+const useOwnPlace = (viewType: LocationParams['viewType']) => {
+  const dispatch = useAppDispatch();
+  const isForAddress = viewType !== 'deliveryAddressView' && viewType !== 'confirmLocation';
+  useEffect(() => {
+    if (!isForAddress) return;
+    dispatch(leaveOwnPlace());
+    return () => void dispatch(returnToOwnPlace());
+  }, [dispatch, isForAddress]);
+};
+
 /** Where the guest says on a map where they are, or where an address of theirs lies. */
 export const LocationScreen = () => {
   const { params = {} } = useRoute<RouteProp<RouteParams, 'location-screen'>>();
@@ -36,6 +47,7 @@ export const LocationScreen = () => {
   const [mapBottomPadding, setMapBottomPadding] = useState(0);
   const [isVisible, setIsVisible] = useState(false);
   useLeaveWithoutPlace(viewType === 'deliveryAddressView');
+  useOwnPlace(viewType);
 
   const { isFetchingUserLocation, isPressedCurrentLocationButton } = map;
   const onChange = () => {

@@ -23,6 +23,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { deleteAddress } from '../actions/deleteAddress';
 import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
 import { openNewAddress } from '../actions/openNewAddress';
+import { leaveOwnPlace } from '../actions/ownPlace';
 import { setLocationData } from '../actions/setLocationData';
 import { SavedAddressesSkeleton } from '../components/locationSkeletons';
 import { ManageAddressesLoader } from '../components/ManageAddressesLoader';
@@ -80,6 +81,7 @@ export const ManageAddress = () => {
   const isMissing = isLost && firstAddresses === savedAddresses;
 
   const onEdit = (address: SavedAddress) => {
+    dispatch(leaveOwnPlace());
     dispatch(setLocationData(address));
     navigation.navigate('location-screen', { viewType: 'editAddressView', editAddressData: address });
   };

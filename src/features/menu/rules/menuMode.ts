@@ -20,7 +20,7 @@ export const menuMode = (menu: CachedMenu, tab: ModeTab, now: Date) => ({
   tab,
   index: indexOf(menu),
   offers: readOffers(menu.offers, tab, now),
-  hours: shareHours(now),
+  hours: shareHours(tab, now),
   /** By group: many dishes offer the same add-ons. */
   addonChoices: new Map<ServerId, AddonChoiceView[]>(),
 });

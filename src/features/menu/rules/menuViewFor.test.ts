@@ -259,6 +259,22 @@ test('the home screen shows nothing that is for members, hidden or sold out in a
   expect(idsOf(viewOf(menu).homeCardsOf(items))).toEqual([5, 4]);
 });
 
+test.each([
+  ['10:44', [1, 2], []],
+  ['10:45', [1, 2], [1, 2]],
+  ['17:50', [1, 3], [1]],
+])('dishes are open when their outlet is, a little before its hours begin: at %s', (time, ids, open) => {
+  // Open from 11:00 to 22:00, as the second dish has it too. The third comes in the evening.
+  const slots = (start_time: string) => [{ day_of_week: 1, start_time, end_time: '22:00:00' }];
+  const own = (start: string) => ({ time_slots: slots(start), time_slot_setting: later.time_slot_setting });
+  const items = [dish(1), dish(2, own('11:00:00')), dish(3, own('18:00:00'))];
+  const view = viewOf(
+    { items, categories: [category(7, [1, 2, 3])] },
+    { now: at(time), tab: { ...tab, timeslots: slots('11:00:00') } },
+  );
+  expect(ids.filter((id) => view.findDish(id)?.currently_available)).toEqual(open);
+});
+
 describe('asked again', () => {
   const menu = { items: [dish(1), dish(2, later)], categories: [category(7, [1, 2])] };
 

@@ -1,6 +1,7 @@
 import type { OrderingModeData } from '@/constants/records/menu';
 import type { OutletTimeSlot, ServiceTiming, TimingAvailability } from '@/constants/records/outlet';
 import { formatTimingAvailability } from '@/features/outlets/rules/formatTimingAvailability';
+import { servingTime } from '@/features/outlets/rules/timeSlots';
 
 type Question = Pick<OrderingModeData, 'timeslots' | 'next_available_time' | 'time_slot_setting'>;
 
@@ -29,10 +30,11 @@ const isSameAnswer = (one: TimingAvailability, other: TimingAvailability) =>
   one.next_available_day_time_slot_time === other.next_available_day_time_slot_time;
 
 /**
- * Says when dishes are served. Those with equal hours share one answer: a menu has thousands of dishes, each with a list
- * of its own, but few kinds of hours.
+ * Says when dishes are served, to guests who order now in a mode with these hours. Dishes with equal hours share one
+ * answer: a menu has thousands of them, each with a list of its own, but few kinds of hours.
  */
-export const shareHours = (now: Date) => {
+export const shareHours = (mode: ServiceTiming, now: Date) => {
+  const served = servingTime(mode, now);
   const answers = new Map<string, { question: Question; answer: TimingAvailability }>();
   let latestSlots: OutletTimeSlot[] | null | undefined;
   let latestText = '';
@@ -46,13 +48,15 @@ export const shareHours = (now: Date) => {
       const key = question.next_available_time || `${question.time_slot_setting} ${latestText}`;
       const known = answers.get(key);
       if (known) return known.answer;
-      const answer = ask(question, now);
+      const answer = ask(question, served);
       answers.set(key, { question, answer });
       return answer;
     },
 
     /** Whether all that was said still holds. */
-    isSameAt: (later: Date) =>
-      [...answers.values()].every(({ question, answer }) => isSameAnswer(ask(question, later), answer)),
+    isSameAt(later: Date) {
+      const servedThen = servingTime(mode, later);
+      return [...answers.values()].every(({ question, answer }) => isSameAnswer(ask(question, servedThen), answer));
+    },
   };
 };

@@ -1,4 +1,5 @@
 import type { OrderingModeKey, OrderingModeTabs } from '@/constants/records/outlet';
+import { selectKeyToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { isMenuViewReady, menuViewFor } from '../rules/menuViewFor';
 
@@ -9,10 +10,10 @@ export interface CategoryListOptions {
   activeOrderingModesAsKeyValues?: OrderingModeTabs;
 }
 
-const questionOf = ({ applicationState: state }: RootState, options: CategoryListOptions) => {
-  const { menu, languageId, isEnableBestSellingCategorySuggestion } = state;
-  const tabs = options.activeOrderingModesAsKeyValues ?? state.activeOrderingModesAsKeyValues;
-  const tab = tabs[options.activeOrderingMode ?? options.orderingMode ?? state.selectedDeliveryConfig] ?? {};
+const questionOf = (state: RootState, options: CategoryListOptions) => {
+  const { menu, languageId, isEnableBestSellingCategorySuggestion } = state.applicationState;
+  const tabs = options.activeOrderingModesAsKeyValues ?? selectOrderingModeTabs(state);
+  const tab = tabs[options.activeOrderingMode ?? options.orderingMode ?? selectKeyToOrderIn(state)] ?? {};
   const isBestSellingFirst = Number(isEnableBestSellingCategorySuggestion) === 1;
   return menu && { menu, tab, languageId, isBestSellingFirst, now: new Date() };
 };

@@ -1,5 +1,5 @@
 import { startOfMinute } from '@/shell/useNow';
-import { selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { type ServiceState, serviceState } from '../rules/serviceState';
 
@@ -8,7 +8,7 @@ let latest: { question: unknown[]; answer: ServiceState } | undefined;
 
 /** Whether guests can order right now. */
 export const readServiceState = (state: RootState) => {
-  const [outlet, mode, minute] = [selectSelectedOutlet(state), selectSelectedOrderingMode(state), startOfMinute()];
+  const [outlet, mode, minute] = [selectSelectedOutlet(state), selectModeToOrderIn(state), startOfMinute()];
   const question = [outlet, mode, minute];
   if (!latest || question.some((part, index) => part !== latest?.question[index])) {
     latest = { question, answer: serviceState(outlet, mode, new Date(minute)) };

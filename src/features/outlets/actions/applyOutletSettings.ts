@@ -1,11 +1,18 @@
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
+import { isSameId } from '@/constants/serverValues';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
-import { selectOrderingModeTabs, selectSelectedModeKey, selectTableDetail } from '@/store/slices/applicationState';
+import { clearTypedBill } from '@/store/setters/dineIn';
+import {
+  selectOrderingModeTabs,
+  selectOutletId,
+  selectSelectedModeKey,
+  selectTableDetail,
+} from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { hasDineInMode } from '../rules/getDeliveryOptionsTabsAsObject';
 import { chooseOrderingMode, getOutletSettingsPayload } from '../rules/outletSettings';
@@ -13,7 +20,7 @@ import { checkIfOutletIsClosing } from './checkIfOutletIsClosing';
 
 export interface OutletSettingsOptions {
   outlet: Outlet;
-  /** Keeps the selected ordering mode where the outlet has it, as a reply about the cart does. */
+  /** Also at another outlet the selected ordering mode stays, where it has that. */
   doNotUpdateSelectedOrderingMode?: boolean;
   /** The outlet is that of a table: guests order there, if it takes orders at tables. */
   isDineInActive?: boolean;
@@ -39,8 +46,9 @@ const switchMode =
   };
 
 /**
- * Puts an outlet's settings, tabs and ordering mode in place, all at once, and tells whether the mode is another now:
- * then banners, menu and cart have to follow. It sends no cart, so that a reply about the cart may call it.
+ * Selects an outlet with its settings, tabs and ordering mode, all at once, and tells whether the mode is another now:
+ * then banners, menu and cart have to follow. Who stays at their outlet stays in their mode, whatever brings it anew, and
+ * keeps the bill that they have typed. It sends no cart, so that a reply about the cart may call it.
  */
 export const applyOutletSettings =
   ({
@@ -49,6 +57,10 @@ export const applyOutletSettings =
     isDineInActive = false,
   }: OutletSettingsOptions): AppThunk<boolean> =>
   (dispatch, getState) => {
+    const isStaying = isSameId(outlet.outlet_id, selectOutletId(getState()));
+    dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
+    if (!isStaying) dispatch(clearTypedBill());
+
     const { applicationState } = getState();
     const settings = getOutletSettingsPayload(outlet, applicationState, label);
     const tabs = settings.activeOrderingModesAsKeyValues;
@@ -56,11 +68,9 @@ export const applyOutletSettings =
     if (!tabs) return false;
 
     const selected = applicationState.selectedDeliveryConfig;
-    const mode = chooseOrderingMode(tabs, {
-      selected,
-      isSelectedKept: doNotUpdateSelectedOrderingMode,
-      wanted: isDineInActive && hasDineInMode(tabs) ? DINE_IN_MODE : null,
-    });
+    const wanted = isDineInActive && hasDineInMode(tabs) ? DINE_IN_MODE : null;
+    const isSelectedKept = doNotUpdateSelectedOrderingMode || (isStaying && !wanted);
+    const mode = chooseOrderingMode(tabs, { selected, isSelectedKept, wanted });
     dispatch(followTable(outlet));
     dispatch(switchMode(mode));
     dispatch(checkIfOutletIsClosing());

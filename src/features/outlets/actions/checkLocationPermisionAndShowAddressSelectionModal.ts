@@ -1,9 +1,9 @@
 import { report } from '@/api/report';
+import { askWhereToDeliver } from '@/features/location/actions/askWhereToDeliver';
 import { storeFix } from '@/features/location/actions/storePoint';
 import { position } from '@/platform/position';
 import type { PositionOptions } from '@/platform/position.types';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
-import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import { selectIsFirstRunOver, selectOutletCount } from '@/store/slices/applicationState';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
@@ -26,7 +26,7 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
     if (selectOutletCount(getState()) <= 1 || (isNeverAsked && !isReturning)) return;
 
     const askWhereTo = () => {
-      if (isReturning && !isOvertaken(run)) dispatch(toggleDeliveryAddressListModal(true));
+      if (isReturning && !isOvertaken(run)) dispatch(askWhereToDeliver());
     };
     const permission = await position.permission().catch(() => undefined);
     dispatch(setHasLocationPermission(permission === 'granted'));

@@ -1,18 +1,26 @@
+import type { LatLong } from '@/constants/records/address';
 import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
 import { isAllowed } from '@/features/first-run/rules/isAllowed';
+import { askWhereToDeliver } from '@/features/location/actions/askWhereToDeliver';
 import { storeFix } from '@/features/location/actions/storePoint';
-import { waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
-import { fbDeepLinkTable, isNotificationScreenShownRef, notificationPermissionRef } from '@/shell/launchRefs';
+import { startPosition, waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
+import {
+  fbDeepLinkTable,
+  isNotificationScreenShownRef,
+  notificationPermissionRef,
+  type PositionProbe,
+  tableForLink,
+} from '@/shell/launchRefs';
 import { isInFront, navigationRef, whenNavigatorReady } from '@/shell/navigationRef';
+import { soon } from '@/shell/soon';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
-import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
-import { selectIsFirstRunOver, selectOutletCount } from '@/store/slices/applicationState';
+import { selectIsFirstRunOver, selectOutletCount, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { goToOutletNear } from './goToOutletNear';
-import { openNearest } from './openNearest';
+import { openNearest, openNearestLater } from './openNearest';
 import {
   endOutletSearch,
   isOutletChosen,
@@ -48,30 +56,48 @@ const offerNotifications =
 /** A table that leads nowhere leaves the choice as it is without one. */
 const openTable =
   (tableCode: string, run: OutletRun): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const change = await dispatch(setDeepLinkOutlet({ tableCode, run }));
+    // New guests choose an outlet next, and would leave the table by that.
+    if (!change || !selectIsFirstRunOver(getState())) tableForLink.current = tableCode;
     return hasMenu(change ?? dispatch(chooseOutlet(run)));
   };
 
-/** The outlet nearest to the phone. If the phone doesn't tell, the guest may say where to deliver. */
+/** Takes over what the phone has told, and tells whether that is a position. One that is late is not off. */
+const notePosition =
+  ({ permissionStatus, latLong, isLocationFetchingDone }: PositionProbe, before: LatLong | null): AppThunk<boolean> =>
+  (dispatch, getState) => {
+    const isGranted = permissionStatus === 'granted';
+    if (selectHasLocationPermission(getState()) !== undefined) dispatch(setHasLocationPermission(isGranted));
+    if (isGranted && isLocationFetchingDone) dispatch(setHasLocationServiceOff(!latLong));
+    if (isGranted && latLong) dispatch(storeFix(latLong, before));
+    return isGranted && latLong !== null;
+  };
+
+/**
+ * The outlet nearest to the phone. If the phone doesn't tell, the guest may say where to deliver. While it still looks for
+ * its position, who has been here before goes on where they were.
+ */
 const chooseByPosition =
   (run: OutletRun): AppThunk<Promise<FirstOutlet>> =>
   async (dispatch, getState) => {
     const before = selectUserLatLong(getState());
-    const { permissionStatus, latLong } = await waitForStartPosition();
-    const isGranted = permissionStatus === 'granted';
-    const fix = isGranted ? latLong : null;
-    if (selectHasLocationPermission(getState()) !== undefined) dispatch(setHasLocationPermission(isGranted));
-    if (isGranted) dispatch(setHasLocationServiceOff(!fix));
+    const search = waitForStartPosition();
+    const isLate = !(await soon(search));
+    const probe = startPosition();
+    const isFound = dispatch(notePosition(probe, before));
     // That screen asks for the place itself when the permission is missing.
-    const isAskedThere = dispatch(offerNotifications(permissionStatus)) && !isGranted;
+    const isAskedThere = dispatch(offerNotifications(probe.permissionStatus)) && probe.permissionStatus !== 'granted';
     if (isOvertaken(run)) {
       dispatch(endOutletSearch());
       return {};
     }
 
-    if (fix) dispatch(storeFix(fix, before));
-    else if (selectIsFirstRunOver(getState()) && !isAskedThere) dispatch(toggleDeliveryAddressListModal(true));
+    if (isLate && selectSelectedOutlet(getState())) {
+      const isFoundLater = search.then((answer) => dispatch(notePosition(answer, before)));
+      return { menuLoaded: hasMenu(dispatch(openNearestLater(run, isFoundLater))) };
+    }
+    if (!isFound && selectIsFirstRunOver(getState()) && !isAskedThere) dispatch(askWhereToDeliver());
     return { menuLoaded: hasMenu(dispatch(openNearest(run))) };
   };
 

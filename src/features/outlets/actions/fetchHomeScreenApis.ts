@@ -14,8 +14,8 @@ interface Options {
 const loadOrders =
   ({ isSelectOutletFromAddressScreen }: Options): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (!isSelectOutletFromAddressScreen) await dispatch(checkHasDineInOrderOnOutletSelection());
     void dispatch(fetchActiveOrders({ doNotCheckCartIdForOrder: true }));
+    if (!isSelectOutletFromAddressScreen) await dispatch(checkHasDineInOrderOnOutletSelection());
     void dispatch(fetchBillPaymentOffers());
   };
 

@@ -29,6 +29,8 @@ interface Search extends OutletListQuery {
 interface Options extends Search {
   /** The guest asks from the cart, which moves along. */
   isUpdateCartOnChangeOutlet?: boolean;
+  /** Also at another outlet the ordering mode stays, where it has that. */
+  isModeKept?: boolean;
   /** That of the choice which this request is part of. */
   run?: OutletRun;
 }

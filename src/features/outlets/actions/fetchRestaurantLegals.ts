@@ -6,10 +6,10 @@ import { formateHelpData } from '@/info/rules/formateHelpData';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
-/** The help pages, and what a guest reads before deleting the account. */
-export const fetchRestaurantLegals = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** The help pages, and what a guest reads before deleting the account. Resolves to whether the server has answered. */
+export const fetchRestaurantLegals = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_LEGALS_START'));
-  const { data } = await currentReply(getState, () =>
+  const { success, data } = await currentReply(getState, () =>
     appGetRequest<{ legal?: RestaurantLegals | null }>(ApiEndpoints.fetch_restaurant_legal),
   );
   dispatch(
@@ -18,4 +18,5 @@ export const fetchRestaurantLegals = (): AppThunk<Promise<void>> => async (dispa
       accountDeletionWarning: data?.legal?.customer_deletion_warning,
     }),
   );
+  return success;
 };

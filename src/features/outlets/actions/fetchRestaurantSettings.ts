@@ -1,4 +1,4 @@
-import { appGetRequest } from '@/api/client';
+import { getAskedAhead } from '@/api/askAhead';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { RestaurantSettings } from '@/constants/records/outlet';
@@ -9,7 +9,7 @@ import type { AppThunk } from '@/store/thunk';
 export const fetchRestaurantSettings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_START'));
   const { data } = await currentReply(getState, () =>
-    appGetRequest<{ restaurant?: RestaurantSettings }>(ApiEndpoints.fetch_restaurant_settings),
+    getAskedAhead<{ restaurant?: RestaurantSettings }>(ApiEndpoints.fetch_restaurant_settings),
   );
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', data?.restaurant));
 };

@@ -1,5 +1,4 @@
 import type { Outlet } from '@/constants/records/outlet';
-import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
@@ -20,8 +19,7 @@ export const followOutlet =
     const held = selectSelectedOutlet(getState());
     if (told.outlet_id !== held?.outlet_id) return;
     const outlet = { ...keepKnownService(told, held), outlet_address: keepAddress(told, held) };
-    dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
-    const isOtherMode = dispatch(applyOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
+    const isOtherMode = dispatch(applyOutletSettings({ outlet }));
     const newRestaurantOrderingMode = selectSelectedModeKey(getState());
     if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
   };

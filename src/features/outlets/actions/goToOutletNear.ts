@@ -9,7 +9,7 @@ import { isOvertaken, type OutletChange, startRunFor } from './outletRuns';
 
 /**
  * Moves the app to the outlet nearest to the place that the guest has named. Until there is one no other is selected: it
- * might lie in another city. A failure is told wherever the guest is by then.
+ * might lie in another city. Who has chosen delivery gets it there, too. A failure is told wherever the guest is by then.
  */
 export const goToOutletNear =
   ({ latitude, longitude }: LatLong): AppThunk<Promise<OutletChange>> =>
@@ -17,7 +17,9 @@ export const goToOutletNear =
     const place = { latitude, longitude };
     const run = startRunFor(place);
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
-    const change = await dispatch(fetchOutLet({ limit: 1, isSetNearestOutlet: true, userLatLong: place, run }));
+    const change = await dispatch(
+      fetchOutLet({ limit: 1, isSetNearestOutlet: true, isModeKept: true, userLatLong: place, run }),
+    );
     if (!change.outlet && !isOvertaken(run)) {
       showAppAlert({
         title: selectRestaurantName(getState()),

@@ -1,6 +1,8 @@
 import { report } from '@/api/report';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { refillCategoryScreen } from '@/features/menu/actions/refillCategoryScreen';
 import { showBanner } from '@/shell/banner';
@@ -9,6 +11,7 @@ import { longestPatience, soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchMenu } from './fetchMenu';
 
@@ -27,6 +30,13 @@ let tellFirstMenu: () => void;
 /** Resolves once a menu is on the screen, of whichever outlet the guest has chosen by then. */
 export const firstMenu = new Promise<void>((resolve) => (tellFirstMenu = resolve));
 
+/** In an open cart new prices are sent like any other change. Elsewhere it is sent when the guest comes to it. */
+const checkCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const before = selectCartItems(getState());
+  await dispatch(updateCartOnChangeOutletConfig());
+  if (selectCartItems(getState()) !== before && isOnCartRoute()) void dispatch(sendLocalCartToServer());
+};
+
 /**
  * The cart is checked against the lists, so these come first. Another outlet selected meanwhile has emptied them, and
  * the cart would lose every line: its own menu checks it.
@@ -38,7 +48,7 @@ const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(refillCategoryScreen());
   tellFirstMenu();
   takeBackNotice();
-  await dispatch(updateCartOnChangeOutletConfig());
+  await dispatch(checkCart());
 };
 
 const takeMenu =

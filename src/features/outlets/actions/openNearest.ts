@@ -2,11 +2,11 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { Outlet } from '@/constants/records/outlet';
 import { soon } from '@/shell/soon';
-import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
-import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { searchOutlets } from './fetchOutLet';
+import { requestOutlets } from './fetchOutLetList';
 import { followOutlet } from './followOutlet';
 import {
   claimOutlet,
@@ -27,23 +27,19 @@ const refreshOutlet =
     if (data?.outlets) dispatch(followOutlet(data.outlets));
   };
 
-/** The guest has chosen their ordering mode at this start, or sits at a table. Else it is chosen anew. */
-const selectIsModeKept = (state: RootState) => isOutletChosen(state) || selectTableDetail(state) !== null;
-
 const openLast =
   (last: Outlet): AppThunk<OutletChange> =>
-  (dispatch, getState) => {
-    const isModeKept = selectIsModeKept(getState());
-    const change = dispatch(
-      setNearestStore({ outletList: [last], isSetNearestOutlet: true, isModeKept, run: lastVisit }),
-    );
+  (dispatch) => {
+    const change = dispatch(setNearestStore({ outletList: [last], isSetNearestOutlet: true, run: lastVisit }));
     if (change.menuLoaded) void dispatch(refreshOutlet(last.outlet_id));
     return change;
   };
 
+type OutletSearch = Promise<Outlet[] | null | undefined>;
+
 /** Who is at the nearest outlet already, or has begun something at another one, goes on there undisturbed. */
 const goThereLater =
-  (search: Promise<Outlet[] | null | undefined>, run: OutletRun, isLedAway: IsLedAway): AppThunk<Promise<void>> =>
+  (search: OutletSearch, run: OutletRun, isLedAway: IsLedAway): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outletList = await search;
     const nearest = outletList?.[0];
@@ -51,6 +47,28 @@ const goThereLater =
     const isStaying = nearest.outlet_id === selectOutletId(getState()) || isLedAway(nearest.outlet_id);
     if (!isStaying) dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
     else if (claimOutlet(run)) dispatch(followOutlet(nearest));
+  };
+
+const goOnMeanwhile =
+  (search: OutletSearch, run: OutletRun, isLedAway: IsLedAway): AppThunk<OutletChange> =>
+  (dispatch, getState) => {
+    void dispatch(goThereLater(search, run, isLedAway));
+    const last = selectSelectedOutlet(getState());
+    if (last && !isOutletChosen(getState())) return dispatch(openLast(last));
+    dispatch(endOutletSearch());
+    return {};
+  };
+
+/** The phone is still looking for its position. `isFound` resolves once the guest's point is known, or won't be. */
+export const openNearestLater =
+  (run: OutletRun, isFound: Promise<boolean>): AppThunk<OutletChange> =>
+  (dispatch, getState) => {
+    const search = async () => {
+      if (!(await isFound)) return undefined;
+      const { data } = await requestOutlets({ limit: 1, userLatLong: selectUserLatLong(getState()) });
+      return data?.outlets;
+    };
+    return dispatch(goOnMeanwhile(search(), run, dispatch(watchForOrder())));
   };
 
 /**
@@ -67,12 +85,8 @@ export const openNearest =
     const outletList = await (last ? soon(search) : search);
     const nearest = outletList?.[0];
     if (!last || (nearest && !isLedAway(nearest.outlet_id))) {
-      const isModeKept = selectIsModeKept(getState());
+      const isModeKept = isOutletChosen(getState());
       return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept, run }));
     }
-
-    void dispatch(goThereLater(search, run, isLedAway));
-    if (!isOutletChosen(getState())) return dispatch(openLast(last));
-    dispatch(endOutletSearch());
-    return {};
+    return dispatch(goOnMeanwhile(search, run, isLedAway));
   };

@@ -1,5 +1,7 @@
 import { pick } from 'es-toolkit/object/pick';
 import { playServer } from '@/api/server.fixture';
+import type { CartItems } from '@/constants/records/cart';
+import type { LatLong } from '@/constants/records/address';
 import type { CategoryListEntry } from '@/constants/records/menu';
 import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
@@ -8,6 +10,7 @@ import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filte
 import { position } from '@/platform/position';
 import type { PositionFix } from '@/platform/position.types';
 import { showBanner } from '@/shell/banner';
+import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUserEnteredBillValue } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
@@ -17,6 +20,8 @@ import { checkLocationPermisionAndShowAddressSelectionModal } from './checkLocat
 import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
 import { followOutlet } from './followOutlet';
+import { goToOutletNear } from './goToOutletNear';
+import { loadMenu } from './loadMenu';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => jest.fn()) }));
@@ -47,7 +52,7 @@ const menu = (id: number) => ({ menu: { items: [{ id }], offers: [] } });
 const menus = { '/1/cached-menu': menu(1), '/2/cached-menu': menu(2), '/3/cached-menu': menu(3) };
 const outlets = (...ids: number[]) => ({ outlets: ids.map((id) => outlet(id)) });
 
-const nearest = () => dispatch(fetchOutLet({ isSetNearestOutlet: true, limit: 1 }));
+const nearest = (userLatLong?: LatLong) => dispatch(fetchOutLet({ isSetNearestOutlet: true, limit: 1, userLatLong }));
 const shown = () => {
   const { selectedOutLet, menu: held, selectedDeliveryConfig, isLoadingNearestOutLet } = getState().applicationState;
   return [selectedOutLet?.outlet_id, held?.items?.[0]?.id, selectedDeliveryConfig, isLoadingNearestOutLet];
@@ -62,6 +67,7 @@ beforeEach(async () => {
   jest.mocked(filterCategoriesAndUpSellingItems).mockReturnValue(async () => undefined);
   const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
   dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...tracking, registrationComplete: true }));
+  selectMode('delivery');
   playServer({ '/outlets': outlets(3), ...menus });
   await (
     await nearest()
@@ -76,7 +82,10 @@ test.each([
   ['of which the later fails last', ['first', 'second'] as const, 500, 1],
 ])('of two searches, %s, the right outlet stays with its own menu', async (_, order, later, expected) => {
   const server = playServer({ '/outlets': 'held', ...menus });
-  const searches = { first: nearest(), second: nearest() };
+  const searches = {
+    first: nearest({ latitude: 19, longitude: 73 }),
+    second: nearest({ latitude: 23, longitude: 72 }),
+  };
   const requests = { first: await server.next(), second: await server.next() };
   for (const name of order) {
     await requests[name].answer(name === 'first' ? outlets(1) : later);
@@ -101,16 +110,15 @@ test('what the guest picks during a search stays, and a menu that comes late is 
   expect(shown()).toEqual([1, 1, 'delivery', false]);
 });
 
-test('who comes back to an outlet gets its menu, also where the first answer for it is the slow one', async () => {
+test('who comes back to an outlet gets its menu, also where the first question for it hangs', async () => {
   const server = playServer({ '/1/cached-menu': 'held', '/2/cached-menu': menu(2) });
   void dispatch(setSelectedOutLet({ outlet: outlet(1) }));
-  const first = await server.next();
+  await server.next();
   await (
     await dispatch(setSelectedOutLet({ outlet: outlet(2) }))
   ).menuLoaded;
   void dispatch(setSelectedOutLet({ outlet: outlet(1) }));
-  await settled();
-  await first.answer(menu(1));
+  await server.answerNext(menu(1));
   await settled();
   expect(showBanner).not.toHaveBeenCalled();
   expect(shown()).toEqual([1, 1, 'delivery', false]);
@@ -156,15 +164,16 @@ test('a move to another outlet while the lists are built keeps the cart from bei
 });
 
 test.each([
-  ['from the cart, its mode is kept and its lines are checked for it', true, 'takeaway', 1],
-  ['from elsewhere, the first mode is taken', false, 'delivery', 0],
-])('the nearest outlet: %s', async (_, isUpdateCartOnChangeOutlet, mode, sends) => {
+  ['another one, from the cart: its mode is kept and its lines are checked for it', 1, true, 'takeaway', 1],
+  ['another one, from elsewhere: the first mode is taken', 1, false, 'delivery', 0],
+  ['that of the guest: they stay in their mode', 3, false, 'takeaway', 0],
+])('the nearest outlet is %s', async (_, nearestId, isUpdateCartOnChangeOutlet, mode, sends) => {
   selectMode('takeaway');
   const checkedModes: string[] = [];
   jest.mocked(updateCartOnChangeOutletConfig).mockReturnValue(async () => {
     checkedModes.push(getState().applicationState.selectedDeliveryConfig);
   });
-  playServer({ '/outlets': outlets(1), ...menus });
+  playServer({ '/outlets': outlets(nearestId), ...menus });
   await (
     await dispatch(fetchOutLet({ isSetNearestOutlet: true, isUpdateCartOnChangeOutlet }))
   ).menuLoaded;
@@ -184,6 +193,42 @@ test.each([
     await dispatch(fetchOutLet({ isSetNearestOutlet }))
   ).menuLoaded;
   expect(shown()).toEqual([expected, expected, 'delivery', false]);
+});
+
+test('who names another place keeps their mode at its outlet', async () => {
+  selectMode('takeaway');
+  playServer({ '/outlets': outlets(1), ...menus });
+  await dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
+  expect(getState().applicationState).toMatchObject({
+    selectedOutLet: { outlet_id: 1 },
+    selectedDeliveryConfig: 'takeaway',
+  });
+});
+
+test.each([
+  ['another price', 99, 1],
+  ['the same', 90, 0],
+])('a new menu that has %s for a dish in the open cart', async (_, price, sends) => {
+  const cartOf = (amount: number): CartItems => ({
+    ' 1': {
+      title: 'Roll',
+      price: amount,
+      membership_price: null,
+      quantity: 1,
+      total_quantity: 1,
+      total_amount: amount,
+    },
+  });
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'cart', name: 'cart-detail' });
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartOf(90)));
+  jest.mocked(updateCartOnChangeOutletConfig).mockReturnValue(async () => {
+    if (price !== 90) dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartOf(price)));
+  });
+  playServer(menus);
+  await dispatch(loadMenu());
+  expect(sendLocalCartToServer).toHaveBeenCalledTimes(sends);
+  jest.restoreAllMocks();
 });
 
 test('an outlet about which an answer says too little stays open, with its modes', async () => {
@@ -250,7 +295,10 @@ test('a typed bill stays while its outlet is brought up to date, and goes with i
   selectMode('dine_in');
   dispatch(setUserEnteredBillValue('600'));
   dispatch(followOutlet(withBills(1)));
+  playServer({ '/outlets': { outlets: [withBills(1)] }, ...menus });
+  await dispatch(fetchOutLet());
   expect(typed()).toBe('600');
+  selectMode('delivery');
   await dispatch(setSelectedOutLet({ outlet: withBills(2) }));
   expect(typed()).toBe(0);
 });

@@ -22,7 +22,7 @@ interface Options {
   isSetNearestOutlet?: boolean;
   isDineInActive?: boolean;
   isUpdateCartOnChangeOutlet?: boolean;
-  /** The ordering mode stays where the outlet has it: the guest may have chosen it meanwhile. */
+  /** Also at another outlet the ordering mode stays, where it has that: the guest may have chosen it meanwhile. */
   isModeKept?: boolean;
   run: OutletRun;
 }
@@ -37,7 +37,7 @@ const chooseOutlet = ({ outletList, isSetNearestOutlet }: Options, selected: Out
   return outlet && keepKnownService(outlet, selected);
 };
 
-const setOutlet = (outlet: Outlet) =>
+const endSearch = (outlet: Outlet) =>
   actionDispatcher('FETCH_NEAREST_OUTLET_COMPLETE', {
     selectedOutLet: outlet,
     selectedOutletCity: outlet.outlet_address?.city ?? null,
@@ -70,10 +70,10 @@ export const setNearestStore =
     dispatch(storeList(options));
     if (!outlet || !claimOutlet(run)) return { outlet };
 
-    dispatch(setOutlet(outlet));
     const isSet = dispatch(
       setOutletSettings({ outlet, isDineInActive, doNotUpdateSelectedOrderingMode: isModeKept, isCartSent: false }),
     );
+    dispatch(endSearch(outlet));
     dispatch(clearUpSelling());
     dispatch(checkDeliveryAddress());
     void dispatch(fetchOffersCount());

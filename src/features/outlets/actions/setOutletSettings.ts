@@ -1,7 +1,5 @@
 import { checkIsInProcessCartIdProcessed } from '@/features/cart/actions/checkIsInProcessCartIdProcessed';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
-import { setSelectedDeliveryOption } from '@/store/setters/application';
-import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { applyOutletSettings, type OutletSettingsOptions } from './applyOutletSettings';
 
@@ -11,10 +9,8 @@ import { applyOutletSettings, type OutletSettingsOptions } from './applyOutletSe
  */
 export const setOutletSettings =
   ({ isCartSent, ...options }: OutletSettingsOptions & { isCartSent: boolean }): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch(applyOutletSettings(options));
-    // A bill that was typed for the outlet before is not this one's.
-    dispatch(setSelectedDeliveryOption(selectSelectedModeKey(getState())));
     await dispatch(checkIsInProcessCartIdProcessed({ outlet: options.outlet }));
     if (isCartSent) await dispatch(sendLocalCartToServer());
   };

@@ -51,11 +51,10 @@ export const setSelectedOutLet =
     if (!claimOutlet(run)) return { outlet };
 
     dispatch(endOutletSearch());
-    dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
-    dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', []));
-    void dispatch(fetchOffersCount());
     const isCartSent = !isUpdateCartOnChangeOutlet;
     const isSet = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true, isCartSent }));
+    dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', []));
+    void dispatch(fetchOffersCount());
     const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
     if (isUpdateCartOnChangeOutlet) void dispatch(settleCart(isSet, menuLoaded));
     return { outlet, menuLoaded };

@@ -14,6 +14,7 @@ import { store } from '@/store/store';
 import { outletWith } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
 import { endOutletSearch, isOutletChosen } from './outletRuns';
+import { restoreOutlet } from './restoreOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/features/dine-in/actions/setDineInSessionOutlet', () => ({ setDineInSessionOutlet: jest.fn() }));
@@ -152,23 +153,54 @@ test('a guest who picks an outlet while the position is searched is not moved', 
   expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(false);
 });
 
-test('a position that never comes ends the wait', async () => {
+test.each([
+  ['comes after five seconds leads them to the nearest', true, [here], 1],
+  ['never comes leaves them there', false, [], 2],
+])('who has been here before goes on where they were; a position that %s', async (_, hasFix, searches, expected) => {
   jest.useFakeTimers();
   returnAs({});
-  locationRef.current = {
-    permissionStatus: 'granted',
-    latLong: null,
-    isLocationPermissionCheckDone: true,
-    isLocationFetchingDone: false,
-  };
-  playServer({ '/outlets': { outlets: [] } });
-  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
-  await jest.advanceTimersByTimeAsync(8100);
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 2 })));
+  setPosition('granted');
+  locationRef.current = { ...locationRef.current!, isLocationFetchingDone: false };
+  playServer({ '/outlets': { outlets: [outletWith({ outlet_id: 1 })] }, 'cached-menu': menu });
+  void dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await jest.advanceTimersByTimeAsync(5000);
+  if (hasFix) setPosition('granted', true);
+  await jest.advanceTimersByTimeAsync(5000);
   jest.useRealTimers();
-  await (
-    await choice
-  ).menuLoaded;
-  expect(asked()).toEqual([home]);
+  expect(asked().filter((question) => typeof question === 'object')).toEqual(searches);
+  expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(expected);
+  expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(false);
+  expect(getState().locationState.hasLocationServiceOff).toBe(false);
+});
+
+const hour = 60 * 60_000;
+test.each([
+  ['dishes in the cart', 'takeaway', 1, 24 * hour, 'takeaway'],
+  ['an order that may be on its way', 'takeaway', 0, hour, 'takeaway'],
+  ['nothing but the order of last night', 'takeaway', 0, 14 * hour, 'delivery'],
+  ['an order at a table, of which the server tells', 'dine_in', 0, hour, 'delivery'],
+] as const)('a start with %s, last time in %s', (_, last, quantity, age, expected) => {
+  const modes = ['delivery', 'takeaway', 'dine_in'] as const;
+  const outlet = outletWith({
+    ordering_modes_tabs: modes.map((tab) => ({ tab, display_name: tab })),
+    ordering_modes: modes.map((tab, id) => ({
+      tab,
+      restaurant_ordering_mode: tab === 'dine_in' ? 'fine_dine' : tab,
+      restaurant_ordering_mode_id: id,
+      is_enabled: true,
+      is_available: true,
+    })),
+  });
+  const soup = { title: 'Soup', price: 9, membership_price: null, quantity, total_quantity: 1, total_amount: 9 };
+  const order = { id: 'a', flow: 'cart', isHeld: false, pressedAt: Date.now() - age };
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
+  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', last));
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', quantity ? { ' 1': soup } : {}));
+  dispatch({ type: 'persist/REHYDRATE', key: 'ledgerState', payload: { payments: [order] } });
+  dispatch(restoreOutlet());
+  expect(getState().applicationState.selectedDeliveryConfig).toBe(expected);
+  dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
 });
 
 test('a reconnect loads the missing menu and leaves the guest at the outlet that they have picked', async () => {

@@ -8,7 +8,6 @@ import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrd
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { filterCategoryItems } from '@/features/menu/actions/filterCategoryItems';
 import { isOpenedFromWholeMenu } from '@/features/menu/actions/setActiveCategoryId';
-import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { clearDeliveryAddress } from '@/store/setters/location';
 import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -81,7 +80,6 @@ export const updateDataOnTabChange =
 
     const mode = tab?.key;
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig: mode }));
-    if (!table || !isTableMode) void dispatch(fetchActiveOrders({ selectedDeliveryConfig: mode }));
     await dispatch(filterCategoriesAndUpSellingItems({ orderingMode: mode }));
     if (isFilterData && activeCategoryId) {
       const searchInMenu = isOpenedFromWholeMenu();

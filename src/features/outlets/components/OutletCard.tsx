@@ -8,7 +8,7 @@ import { Location2Svg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { BusyCover } from '@/ui/loaders/BusyCover';
 import { AppText } from '@/ui/text/AppText';
-import { capitalize } from '@/ui/text/textCase';
+import { capitalizeName } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { onPressMap, onPressOutletPhone } from '../actions/contactLinks';
@@ -55,7 +55,7 @@ export const OutletCard = ({ item }: { item: Outlet }) => {
       </AppText>
       {address !== undefined && (
         <AppText size={12} color={appColors.c7c7f8b} lineHeight={17}>
-          {capitalize(address)}
+          {capitalizeName(address)}
         </AppText>
       )}
       {distance && (

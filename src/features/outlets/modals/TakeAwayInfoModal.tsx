@@ -116,7 +116,7 @@ export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {
         {title}
       </AppText>
       <View style={styles.picture}>
-        <TakeAwayInfoImage width={innerWidth} />
+        <TakeAwayInfoImage width={pictureWidth} />
       </View>
       <AppText size={16} lineHeight={23} type="regular" style={styles.centred}>
         {label('delivery_partners_are_not', 'Delivery partners are not assigned for takeaway orders')}
@@ -146,12 +146,14 @@ export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {
 };
 
 const innerWidth = dimensions.fullWidth - 96;
+/** On low phones the picture gives way, so that both buttons can be seen. */
+const pictureWidth = Math.min(innerWidth, dimensions.fullHeight * 0.35);
 
 const styles = StyleSheet.create({
   card: { backgroundColor: appColors.cFCFAF6, borderWidth: 0.5, borderColor: appColors.ce2ddd },
   content: { padding: 26 },
   centred: { textAlign: 'center' },
-  picture: { marginVertical: 12 },
+  picture: { alignItems: 'center', marginVertical: 12 },
   dontAsk: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 28 },
   dontAskText: { flexShrink: 1 },
   box: {

@@ -1,7 +1,7 @@
 import { HAS_DIFFER_TIME_FOR_DIFFER_DAYS } from '@/constants/appConstants';
 import type { ServiceTiming, TimingAvailability } from '@/constants/records/outlet';
 import { readDate } from '@/constants/serverValues';
-import { DAY, isOpenAt, openingsOn, readClock, type Clock, type Moment } from './openings';
+import { DAY, dateAt, isOpenAt, openingsOn, readClock, type Clock, type Moment } from './openings';
 
 interface Timing {
   timeslots?: ServiceTiming['timeslots'];
@@ -41,10 +41,6 @@ const describe = ({ given, current, today, tomorrow, later }: Openings): TimingA
   next_available_day_time_slot: later ? dayText(later) : null,
   next_available_day_time_slot_time: later ? later.toISOString() : null,
 });
-
-/** Counted on the clock's face, so that a day on which the clock is changed keeps its opening hours. */
-const dateAt = ({ date }: Clock, time: number) =>
-  new Date(date.getFullYear(), date.getMonth(), date.getDate(), 0, 0, 0, time);
 
 const fromNextOpening = (given: string, clock: Clock) => {
   const opening = readDate(given).toDate();

@@ -21,6 +21,10 @@ export const readClock = (moment: Moment): Clock => {
   return { date, weekday: date.getDay() || 7, time: seconds * 1000 + date.getMilliseconds() };
 };
 
+/** Counted on the clock's face, so that a day on which the clock is changed keeps its opening hours. */
+export const dateAt = ({ date }: Clock, time: number) =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate(), 0, 0, 0, time);
+
 const TIME = /^(\d\d):(\d\d):(\d\d)/;
 
 /**

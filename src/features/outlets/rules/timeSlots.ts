@@ -1,5 +1,16 @@
-import type { OutletTimeSlot, TimeSlotSetting } from '@/constants/records/outlet';
-import { DAY, isOpenAt, MINUTE, openingsOn, readClock, readTime, type Moment, type Opening } from './openings';
+import type { OutletTimeSlot, ServiceTiming, TimeSlotSetting } from '@/constants/records/outlet';
+import {
+  type Clock,
+  DAY,
+  dateAt,
+  isOpenAt,
+  MINUTE,
+  type Moment,
+  type Opening,
+  openingsOn,
+  readClock,
+  readTime,
+} from './openings';
 
 /** Guests may order this long before a slot begins, and shorter breaks between two slots don't count as closed. */
 const LEAD = 15 * MINUTE;
@@ -21,17 +32,27 @@ export const checkIsInBetween = ({ start, end, currentTime }: { start: string; e
   return until < from ? time >= from || time <= until : time >= from && time <= until;
 };
 
-/** The slot in which guests can order now. */
-export const checkIsAvailableForCurrentTime = (timeSlots: TimeSlots, now: Moment = new Date()) => {
-  const clock = readClock(now);
+/** The opening for which guests can order now. */
+const findOpening = (timeSlots: TimeSlots, clock: Clock) => {
   const weekly = weeklySlots(timeSlots);
   for (const day of [0, -1, 1]) {
     const opening = openingsOn(weekly, clock, day).find(
       (one) => isOpenAt(one, clock.time) || Math.abs(one.start - clock.time) <= LEAD,
     );
-    if (opening) return opening.slot;
+    if (opening) return opening;
   }
   return undefined;
+};
+
+/** The slot in which guests can order now. */
+export const checkIsAvailableForCurrentTime = (timeSlots: TimeSlots, now: Moment = new Date()) =>
+  findOpening(timeSlots, readClock(now))?.slot;
+
+/** What is ordered shortly before an opening is served from then on: the moment at which its dishes have to be there. */
+export const servingTime = ({ timeslots, time_slot_setting }: ServiceTiming, now: Date) => {
+  const clock = readClock(now);
+  const opening = findOpening({ timeSlots: timeslots, timeSlotsSettings: time_slot_setting }, clock);
+  return !opening || isOpenAt(opening, clock.time) ? now : dateAt(clock, opening.start);
 };
 
 /** Ordered by their end. One that is followed by another after a short break lasts until the end of that one. */
