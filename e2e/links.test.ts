@@ -1,5 +1,5 @@
 import { expect, lunchtime, test } from './guest.ts';
-import { openOwnPage, pill } from './home.ts';
+import { openOwnPage, openStores, pill } from './home.ts';
 
 const links = [
   ['grubvella://help-screen?', 'Help'],
@@ -29,6 +29,20 @@ test('links to what is not there, or not for this guest, do no harm', async ({ p
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
+const receipts = ['dine-in-paymentSuccess-screen', 'dine-in-payment-detail-screen', 'club-member-success-screen'];
+test('a link shows no receipt where nothing was paid, and logs nobody out', async ({ page, openApp, phone }) => {
+  await openApp({ isReturning: true, isLoggedIn: true });
+  for (const receipt of receipts) {
+    await openOwnPage(page, 'Help');
+    await phone.send('url', `grubvella://${receipt}?`);
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+  }
+  await phone.send('url', 'grubvella://signup-screen?');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByTestId('profile').click();
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+});
+
 test('a link to a category waits for a late menu, also behind the question about messages', async ({
   page,
   openApp,
@@ -43,6 +57,18 @@ test('a link to a category waits for a late menu, also behind the question about
   await page.clock.runFor(2500);
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(pill(page, 'Riverfront')).toBeVisible();
+  await standIn.release('fetch_menu');
+  await expect(page.getByRole('heading', { name: 'Monsoon Specials' })).toBeVisible();
+});
+
+test('a link to a category waits for the menu of an outlet that was just chosen', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime });
+  await expect(page.getByText('Browse from these categories')).toBeVisible();
+  await standIn.on('fetch_menu', { hold: true });
+  await openStores(page);
+  await page.getByRole('link', { name: 'Bopal' }).click();
+  await expect(pill(page, 'Bopal')).toBeVisible();
+  await phone.send('url', 'grubvella://category-detail-screen?category_id=22');
   await standIn.release('fetch_menu');
   await expect(page.getByRole('heading', { name: 'Monsoon Specials' })).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import type { SentMessage } from '../stand-in/phone.ts';
 import { expect, test } from './guest.ts';
-import { pill } from './home.ts';
+import { openOwnPage, pill } from './home.ts';
 
 const message: SentMessage = {
   notification: { title: 'Ginger season', body: 'Three new bowls' },
@@ -39,6 +39,30 @@ test('a tap on a message starts the app on its screen, once, also without a menu
   await page.reload();
   await standIn;
   await expect(pill(page, 'Riverfront')).toBeVisible();
+});
+
+test('a message without a link leads nobody home who has gone on meanwhile', async ({ page, openApp }) => {
+  const { notification } = message;
+  const standIn = await openApp({
+    isReturning: true,
+    phone: { launchNotification: { id: 'news', notification } },
+    faults: { fetch_menu: { never: true } },
+  });
+  await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
+  await openOwnPage(page, 'Help');
+  // The menu has two seconds to come first.
+  await page.waitForTimeout(3000);
+  await expect(page.getByRole('heading', { name: 'Help' })).toBeVisible();
+});
+
+test('who allows messages in the settings of the phone gets them at once', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ isReturning: true, phone: { notificationPermission: 'denied' } });
+  await page.getByRole('button', { name: 'OK' }).click();
+  await phone.set({ appState: 'background' });
+  await phone.set({ notificationPermission: 'authorized' });
+  await phone.set({ appState: 'active' });
+  await expect.poll(async () => (await standIn.push(message)).phones).toBe(1);
+  await expect(page.getByRole('button', { name: 'Ginger season' })).toBeVisible();
 });
 
 test('messages come in the language of the guest alone', async ({ page, openApp, phone }) => {

@@ -60,11 +60,13 @@ test('a first visit that begins offline gets the update as soon as it can', asyn
   await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
 });
 
-test('who has updated an app that was too old is let in as soon as the phone is online', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('who has updated an app that was too old is let in, also offline', async ({ page, openApp }) => {
+  const stored = { uiModalsState: { isNativeForceUpdate: true, storeVersion: '1.0.7' } };
+  await openApp({ isReturning: true, phone: { isConnected: false }, stored });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+});
+
+test('where nobody knows which version was asked for, the store tells', async ({ page, openApp, phone }) => {
   const stored = { uiModalsState: { isNativeForceUpdate: true } };
   await openApp({ isReturning: true, phone: { isConnected: false }, stored });
   const notice = page.getByRole('dialog', { name: 'New Update Available!' });
@@ -74,19 +76,27 @@ test('who has updated an app that was too old is let in as soon as the phone is 
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('an app that is too old sends the guest to the store', async ({ page, openApp, phone }) => {
+test('an app that is too old sends the guest to the store, however late its page comes', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const answer = Promise.withResolvers<void>();
+  await page.route('**/store-listing*', (route) => answer.promise.then(() => route.continue()));
   const standIn = await openApp({ isReturning: true, change: { phone: { storeVersion: '1.1.0' } } });
+  await expect(page.getByText('Browse from these categories')).toBeVisible();
+  answer.resolve();
   const notice = page.getByRole('dialog', { name: 'New Update Available!' });
   await notice.getByRole('button', { name: 'Update now' }).click();
   await expect.poll(phone.state).toMatchObject({ openedUrls: [expect.stringContaining('com.grubvella.app')] });
 
   // The next start knows it at once, until the store says else.
-  const answer = Promise.withResolvers<void>();
-  await page.route('**/store-listing*', (route) => answer.promise.then(() => route.continue()));
+  await page.route('**/store-listing*', (route) => route.abort(), { times: 1 });
   await page.reload();
   await expect(notice).toBeVisible();
+  await expect(pill(page, '.*')).toHaveCount(0);
   await standIn.change({ phone: { storeVersion: '1.0.7' } });
-  answer.resolve();
+  await page.reload();
   await expect(notice).toBeHidden();
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });

@@ -1,5 +1,6 @@
 // Prints how the app compares with the least that its work needs, as ratios within one run: npm run bench
 import { spawnSync } from 'node:child_process';
+import { setTimeout } from 'node:timers/promises';
 import { type Browser, type BrowserContext, chromium } from '@playwright/test';
 import { openWorld } from '../e2e/standIn.ts';
 import { endpointRows } from '../src/api/endpoints.ts';
@@ -32,8 +33,10 @@ const serve = async (appFolder: string) => {
 };
 
 /** Milliseconds from the request for the page to the frame that shows the text, with empty caches. */
-const timeTo = async (context: BrowserContext, address: string, text: string) => {
+const timeTo = async (context: BrowserContext, address: string, text: string, { slowdown = 1 } = {}) => {
   const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await page.goto(address, { waitUntil: 'commit' });
   // The page takes the time itself: a locator looks only every half second after the first tries.
   const isThere = (wanted: string) => document.body?.innerText.includes(wanted) && performance.now();
@@ -45,31 +48,66 @@ const timeTo = async (context: BrowserContext, address: string, text: string) =>
 const ratio = (value: number, least: number) => `${(value / least).toFixed(2)} times`;
 const milliseconds = (value: number) => `${value.toFixed(value < 10 ? 2 : 0)} ms`;
 
+const answerDelay = 150;
+
+/** A server whose every answer comes late, for the phone that lives in `context`. Returns the app's address there. */
+const openSlowServer = async (context: BrowserContext) => {
+  const world = await openWorld({ context });
+  const keys = Object.keys(endpointRows) as EndpointKey[];
+  await Promise.all(keys.map((key) => world.on(key, { wait: answerDelay })));
+  return world.app;
+};
+
+interface Conditions {
+  title: string;
+  /** How many times slower the processor is, for the empty app as well. */
+  slowdown?: number;
+  hasSlowServer?: boolean;
+  /** Milliseconds until the app store's page answers. */
+  storeDelay?: number;
+}
+
+const everyday: Conditions[] = [
+  { title: 'on this machine' },
+  { title: `processor four times slower, answers ${answerDelay} ms late`, slowdown: 4, hasSlowServer: true },
+  { title: `answers ${answerDelay} ms late, the app store's page 600 ms`, storeDelay: 600, hasSlowServer: true },
+];
+
+const startApp = async (browser: Browser, app: string, memory: Memory, conditions: Conditions) => {
+  const context = await openPhone(browser, memory);
+  const { hasSlowServer, storeDelay } = conditions;
+  const address = hasSlowServer ? await openSlowServer(context) : app;
+  if (storeDelay)
+    await context.route('**/store-listing*', async (route) => {
+      await setTimeout(storeDelay);
+      // The guest may have closed the app by then.
+      await route.continue().catch(() => undefined);
+    });
+  return timeTo(context, address, outletName, conditions);
+};
+
 const compareStart = async (browser: Browser, app: string, memory: Memory) => {
   build('dist/empty', './tools/bench/emptyApp');
   const empty = await serve('dist/empty');
-  const times = { app: [] as number[], empty: [] as number[] };
-  for (let round = 0; round < ROUNDS; round += 1) {
-    times.empty.push(await timeTo(await openPhone(browser), empty.address, 'Ready'));
-    times.app.push(await timeTo(await openPhone(browser, memory), app, outletName));
+  console.log('Cold start to the chosen outlet, against an empty app:');
+  for (const conditions of everyday) {
+    const times = { app: [] as number[], empty: [] as number[] };
+    for (let round = 0; round < ROUNDS; round += 1) {
+      times.empty.push(await timeTo(await openPhone(browser), empty.address, 'Ready', conditions));
+      times.app.push(await startApp(browser, app, memory, conditions));
+    }
+    const [own, least] = [median(times.app), median(times.empty)];
+    console.log(`  ${ratio(own, least)} ${conditions.title} (${milliseconds(own)} against ${milliseconds(least)})`);
   }
   await empty.close();
-  const [own, least] = [median(times.app), median(times.empty)];
-  console.log(`Cold start to the chosen outlet: ${ratio(own, least)} an empty app`);
-  console.log(`  (${milliseconds(own)} against ${milliseconds(least)}, median of ${ROUNDS})`);
 };
-
-const answerDelay = 150;
 
 /** How many answers a returning guest waits for one after the other, and for how much work besides. */
 const countWaits = async (browser: Browser, memory: Memory) => {
   const times = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     const context = await openPhone(browser, memory, nearRiverfront);
-    const world = await openWorld({ context });
-    const keys = Object.keys(endpointRows) as EndpointKey[];
-    await Promise.all(keys.map((key) => world.on(key, { wait: answerDelay })));
-    times.push(await timeTo(context, world.app, 'BURGERS & SUBS'));
+    times.push(await timeTo(context, await openSlowServer(context), 'BURGERS & SUBS'));
   }
   const time = median(times);
   console.log(

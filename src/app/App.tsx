@@ -8,6 +8,8 @@ import { AppNavigator } from '@/navigation/AppNavigator';
 import { GlobalModalHost } from '@/navigation/GlobalModalHost';
 import { BannerHost } from '@/shell/banner';
 import { useAppSelector } from '@/store/hooks';
+import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
+import { IntroLogoImage } from '@/ui/layout/IntroLogoImage';
 import { OverlayHost } from '@/ui/layout/OverlayHost';
 import { RootSafeAreaView } from '@/ui/layout/RootSafeAreaView';
 import { appColors } from '@/ui/tokens/colors';
@@ -23,8 +25,19 @@ configureReanimatedLogger({ level: ReanimatedLogLevel.error });
 export const App = ({ canDraw }: { canDraw: boolean }) => {
   const { initialRouteName, isHeld } = useStartUp();
   const isAppIntroCompleted = useAppSelector((state) => isIntroCompleted(state.applicationState.intro_tracking_data));
+  const isUpdateForced = useAppSelector(selectIsUpdateForced);
   const isTrackingAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
   if (!canDraw || (isHeld && !isAppIntroCompleted)) return <View style={styles.app} />;
+  // Nothing else: whatever the start asks or tells would lie in front of the way to the store.
+  if (isUpdateForced)
+    return (
+      <OverlayHost>
+        <View style={[styles.app, styles.outdated]}>
+          <IntroLogoImage />
+        </View>
+        <GlobalModalHost />
+      </OverlayHost>
+    );
 
   return (
     <View style={styles.app}>
@@ -44,4 +57,7 @@ export const App = ({ canDraw }: { canDraw: boolean }) => {
   );
 };
 
-const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: appColors.cfff } });
+const styles = StyleSheet.create({
+  app: { flex: 1, backgroundColor: appColors.cfff },
+  outdated: { alignItems: 'center', paddingTop: '40%' },
+});

@@ -16,8 +16,8 @@ let launch: Promise<void> | undefined;
 
 /**
  * The link or message that opened the app opens its screen above the outlet's, and counts once. The menu has a moment to
- * come first. A table's link waits for it: it would ask for the same outlet and menu again, and a server that is silent
- * just then would cost the guest their table. In the first run the link comes when the guest has chosen where to order.
+ * come first. A table's link waits for it: where the start could not seat the guest, a server that is still silent would
+ * cost them their table. In the first run the link comes when the guest has chosen where to order.
  */
 const openLaunch = async (outletChosen: Promise<unknown>, isTable: boolean) => {
   dispatch(setIsCheckingForDeeplink(true));

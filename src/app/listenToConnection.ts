@@ -20,7 +20,8 @@ import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } 
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { chooseFirstOutlet } from './chooseFirstOutlet';
-import { checkStoreVersion, type FirstScreen, offerFirstUpdate, setAppInitDefaults } from './startUp';
+import { type FirstScreen, offerFirstUpdate, setAppInitDefaults } from './startUp';
+import { checkStoreVersion } from './storeVersion';
 
 const { dispatch, getState } = store;
 const application = () => getState().applicationState;

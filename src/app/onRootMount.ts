@@ -1,3 +1,4 @@
+import { loginRefusal } from '@/api/client';
 import { processFBDeepLink } from '@/engage/links/openLinks';
 import {
   createNotificationChannel,
@@ -8,6 +9,7 @@ import {
   onMessageListener,
   onNotificationOpened,
 } from '@/engage/push';
+import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { followHours } from '@/features/menu/actions/followHours';
 import { appLinks } from '@/platform/appLinks';
 import { consent } from '@/platform/consent';
@@ -22,6 +24,7 @@ const ignore = () => undefined;
 /** Starts what listens for as long as the app lives, and returns how to end it. */
 export const onRootMount = () => {
   startProbes();
+  loginRefusal.tell = () => void store.dispatch(validateAuthToken());
   notifications.setInAppMessages(false).catch(ignore);
   void consent.whenGiven().then(() => social.fetchDeferredLink().catch(ignore));
   // A table from a link would be lost when the stored state comes in after it.

@@ -47,7 +47,7 @@ const note = (changes: Partial<PositionProbe>): PositionProbe => {
 const getCurrentLatLong = () =>
   new Promise<PositionProbe>((resolve) => {
     watchIdRef.current = position.watch(
-      { isAccurate: false, timeLimit: 2000, maximumAge: 500, switchOnDialog: 'never' },
+      { isAccurate: false, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'never' },
       (latLong) => resolve(note({ latLong, isLocationFetchingDone: true })),
       () => resolve(note({ latLong: null, isLocationFetchingDone: true, isLocationFetchingException: true })),
     );

@@ -1,3 +1,5 @@
+import { askAhead } from '@/api/askAhead';
+import { ApiEndpoints } from '@/api/endpoints';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
 import { checkForCodepushUpdate } from '@/engage/updates/checkForCodepushUpdate';
@@ -18,10 +20,9 @@ import { routeInFront } from '@/shell/navigationRef';
 import type { RouteName } from '@/shell/routes';
 import { soon } from '@/shell/soon';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
-import { setIsNativeForceUpdate } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { chooseFirstOutlet } from './chooseFirstOutlet';
-import { getAppDetails } from './getAppDetails';
+import { checkStoreVersion } from './storeVersion';
 
 export interface FirstScreen {
   name: RouteName;
@@ -42,15 +43,6 @@ export const setAppInitDefaults = async () => {
   const { userData } = store.getState().userState;
   if (userData) logUserDataForFbAnalytics(userData);
   void dispatch(getOrderIdToRate());
-};
-
-/** An outdated app is told to update in the store. When the store does not answer, the guest goes on. */
-export const checkStoreVersion = async () => {
-  const isOutdated = await getAppDetails({ depth: 2 }).then(
-    ({ needsUpdate }) => needsUpdate,
-    () => false,
-  );
-  dispatch(setIsNativeForceUpdate(isOutdated));
 };
 
 const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
@@ -75,8 +67,16 @@ export const offerFirstUpdate = async (screen: FirstScreen) => {
 /** All that a new guest's first screen shows comes before it, so that nothing moves there. */
 const loadFirstTexts = () => Promise.all([dispatch(fetchLanguageList()), dispatch(fetchLanguageLabels())]);
 
-/** A page of the store takes its time. What it says later still closes an outdated app, at the latest at its next start. */
-const longestStoreWait = 1000;
+let isReturnPrepared = false;
+
+/** Asks for what a returning guest's start needs. The answers come in while the app is still being drawn. */
+export const prepareReturn = () => {
+  if (isReturnPrepared || !initialInternetStatusRef.current?.isConnected || !hasPassedIntro()) return;
+  isReturnPrepared = true;
+  askAhead(ApiEndpoints.fetch_restaurant_settings);
+  void dispatch(askForOutletAhead());
+  void checkStoreVersion();
+};
 
 export const appInit = async (screen: FirstScreen) => {
   updates.markReady();
@@ -90,10 +90,10 @@ export const appInit = async (screen: FirstScreen) => {
   CodePushCheckingStatus.current = true;
   statusBar.setDarkContent();
   const isFirstVisit = !application().intro_tracking_data?.languageScreen;
-  const isReturning = hasPassedIntro();
-  if (isReturning) void dispatch(askForOutletAhead());
+  // The phone may have told only now that it is connected.
+  prepareReturn();
   const preparation = [
-    isReturning ? soon(checkStoreVersion(), longestStoreWait) : offerFirstUpdate(screen),
+    !hasPassedIntro() && offerFirstUpdate(screen),
     dispatch(fetchRestaurantSettings()),
     isFirstVisit && loadFirstTexts(),
   ];

@@ -1,3 +1,4 @@
+import { newestRun } from '@/api/newestRun';
 import { getUserCountryName } from '@/constants/countries';
 import type { CustomerRecord } from '@/constants/records/customer';
 import { analytics } from '@/platform/analytics';
@@ -42,14 +43,20 @@ export const logAnalyticsEvent = async (event: AnalyticsEvent) => {
   }
 };
 
-/** Tells the social network who the guest is, as soon as the guest allows it. */
+const startRun = newestRun();
+
+/**
+ * Tells the social network who the guest is, as soon as the guest allows it, or that nobody is logged in. Every field is
+ * named: on Android its library keeps those that it is not given anew, and with them the last guest's.
+ */
 export const logUserDataForFbAnalytics = async (user: CustomerRecord | null | undefined) => {
-  if (!user) return;
-  const country = getUserCountryName({ countryCallingCode: user.country_code });
-  const [firstName, lastName] = user.name?.split(' ') ?? [];
+  const isNewest = startRun();
+  const country = getUserCountryName({ countryCallingCode: user?.country_code }) ?? '';
+  const [firstName = '', lastName = ''] = user?.name?.split(' ') ?? [];
   await consent.whenGiven();
+  if (!isNewest()) return;
   try {
-    social.setUser({ phone: user.mobile_number, country, firstName, lastName });
+    social.setUser({ phone: user?.mobile_number ?? '', country, firstName, lastName });
   } catch {
     // As above.
   }

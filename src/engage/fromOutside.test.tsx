@@ -84,6 +84,27 @@ test('without a launch link nothing waits for one', async () => {
   expect(application().isCheckingForDeeplink).toBe(false);
 });
 
+test('who goes on while a table is looked up is not led home', async () => {
+  openApp();
+  passFirstRun();
+  const open = async () => {
+    const opened = processFBDeepLink({ url: 'dine://tableIdT7' });
+    navigationRef.navigate('cart-detail');
+    await opened;
+  };
+  expect(await follow(open)).toEqual(['cart-detail']);
+});
+
+test('the link that started the app opens its screen above home, and not where the guest has gone since', async () => {
+  openApp();
+  passFirstRun();
+  jest.spyOn(appLinks, 'launchUrl').mockReturnValue('dine://cart-detail?');
+  expect(await follow(isOpenedByFBDeepLink)).toEqual(['profile']);
+  act(() => resetNavigationStack({ screenName: 'home' }));
+  await act(isOpenedByFBDeepLink);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('cart-detail');
+});
+
 test.each([
   [undefined, ['home']],
   [{ link: '' }, ['home']],

@@ -1,7 +1,10 @@
 import { CommonActions } from '@react-navigation/native';
+import type { PaymentDetail } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
+import { waitWhile } from '@/features/cart/actions/waitWhile';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
 import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCategoryAvailableInMenu';
+import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing';
 import { firstMenu } from '@/features/outlets/actions/loadMenu';
 import { isInFront, navigationRef, routeInFront } from '@/shell/navigationRef';
 import { longestPatience, soon } from '@/shell/soon';
@@ -11,13 +14,18 @@ import {
   toggleCartChargesModal,
   toggleCutomizationModal,
   toggleDecrementCustomizationModal,
+  toggleDeliveryAddressListModal,
   toggleIncrementCustomizationModal,
   toggleModifyTableBookingRequestModal,
   toggleOfferDescriptionModal,
+  toggleOutletCitySelectionModal,
+  toggleOutletSelectionModal,
   toggleQrCodeScannerModal,
 } from '@/store/setters/modals';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
+import { selectPaymentDetail } from '@/store/slices/paymentState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
 
 const screensForGuestsWithLogin = [
@@ -28,6 +36,20 @@ const screensForGuestsWithLogin = [
   'add-new-payment-card',
   'manage-payment-screen',
 ];
+
+/** Of bills and tables. They are held out to the staff as a proof. */
+const billReceipts = ['dine-in-paymentSuccess-screen', 'dine-in-payment-detail-screen'];
+const passReceipt = 'club-member-success-screen';
+
+/** A receipt opens for what was paid alone. Those of bills and tables name their outlet. */
+const hasReceipt = (route: string, payment: PaymentDetail | null) =>
+  payment !== null && billReceipts.includes(route) === Boolean(payment.outlet);
+
+const isOpenTo = (route: string, state: RootState) => {
+  if (screensForGuestsWithLogin.includes(route)) return selectIsLoggedIn(state);
+  const isReceipt = route === passReceipt || billReceipts.includes(route);
+  return !isReceipt || hasReceipt(route, selectPaymentDetail(state));
+};
 
 /** These stand in a navigator of their own, below "home", which may not be there yet. */
 const tabs = ['offers', 'pay'];
@@ -44,21 +66,27 @@ const openTab = (screen: string, params?: object) =>
     target: navigationRef.getRootState()?.key,
   });
 
-/**
- * A first menu that is still on its way opens the category when it comes, unless the guest has gone elsewhere by then. Home
- * is where the app itself leads them, from the question about messages, say.
- */
+/** Where the guest is when they tap, before the first screen as well. They wait there for what they have tapped. */
+export const placeNow = () => routeInFront()?.key ?? '';
+
+/** The app itself leads to home and to the question about messages. Whoever is elsewhere has gone on. */
+const isWaitingAt = (place: string | null) => placeNow() === place || isInFront('home', 'ios-notification-permission');
+
+/** Those of the outlet at which the guest is once its menu is there: they may have just chosen another one. */
 const loadCategories = async () => {
-  const place = routeInFront()?.key;
-  if (store.getState().categoriesState.menuCategoryList.length === 0) await soon(firstMenu, longestPatience);
-  const isWaiting = routeInFront()?.key === place || isInFront('home');
-  return isWaiting ? store.getState().categoriesState.menuCategoryList : [];
+  const categories = () => store.getState().categoriesState.menuCategoryList;
+  if (categories().length > 0) return categories();
+  await soon(firstMenu, longestPatience);
+  await store.dispatch(waitWhile(selectIsMenuComing));
+  return categories();
 };
 
 /** A category that is not on the menu is not opened: its screen would have nothing to show. */
-const chooseCategory = async (categoryId: ServerId | undefined) => {
-  const categoryMenu = categoryId ? await loadCategories() : [];
-  if (!categoryId || !checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId: categoryId })) return false;
+const chooseCategory = async (categoryId: ServerId | undefined, place: string | null) => {
+  if (!categoryId) return false;
+  const categoryMenu = await loadCategories();
+  const isOnMenu = checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId: categoryId });
+  if (!isOnMenu || !isWaitingAt(place)) return false;
   await store.dispatch(setActiveCategoryId(categoryId, true));
   return true;
 };
@@ -74,22 +102,30 @@ const closeSheets = () => {
   );
   store.dispatch(toggleOfferDescriptionModal({ offer: {}, isVisible: false }));
   store.dispatch(toggleAddressSelectionModal(false));
+  store.dispatch(toggleDeliveryAddressListModal(false));
+  store.dispatch(toggleOutletCitySelectionModal({ isVisible: false }));
+  store.dispatch(toggleOutletSelectionModal({ isVisible: false }));
   store.dispatch(toggleQrCodeScannerModal({ isVisible: false }));
   store.dispatch(toggleApplyRewardsModal({ isVisible: false }));
   store.dispatch(toggleModifyTableBookingRequestModal(false));
 };
 
 /**
- * Opens what a link or a message from outside names. Names that are no route, and all links before the first run is over,
- * lead nowhere.
+ * Opens what a link or a message from outside names, if the guest still waits for it: `place` is where they have tapped,
+ * null if that has started the app. Names that are no route, and all links before the first run is over, lead nowhere.
  */
-export const handleNavigationLink = async (route: string, params?: { category_id?: ServerId }) => {
+export const handleNavigationLink = async (
+  route: string,
+  params?: { category_id?: ServerId },
+  place: string | null = placeNow(),
+) => {
   const state = store.getState();
   if (!selectIsFirstRunOver(state) || !navigationRef.isReady()) return;
-  if (!isRegistered(route)) return;
-  if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id))) return;
+  if (!isRegistered(route) || !isWaitingAt(place)) return;
+  // The start has shown home by itself, and may ask something there.
+  if (place === null && route === 'home' && isInFront('home')) return;
+  if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id, place))) return;
   closeSheets();
-  const isClosed = screensForGuestsWithLogin.includes(route) && !selectIsLoggedIn(state);
   if (tabs.includes(route)) openTab(route, params);
-  else open(isClosed ? 'home' : route, params);
+  else open(isOpenTo(route, state) ? route : 'home', params);
 };

@@ -5,10 +5,11 @@ import { showOrderRatingModal } from '@/features/orders/actions/showOrderRatingM
 import { keyValueStore } from '@/platform/keyValueStore';
 import { notifications } from '@/platform/notifications';
 import type { PushMessage } from '@/platform/notifications.types';
-import { broughtInAtRef, notificationPermissionRef } from '@/shell/launchRefs';
+import { notificationPermissionRef, tappedRef } from '@/shell/launchRefs';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { handleNavigationLink } from './handleNavigationLink';
+import { handleNavigationLink, placeNow } from './handleNavigationLink';
+import { isStartDue, startAnewWith } from './startAnew';
 
 const ignore = () => undefined;
 
@@ -42,17 +43,16 @@ const readParams = (param: string | undefined) => {
 /** Outlives restarts, at which the push service may hand out the message anew that has opened the app before. */
 const openedMessage = 'openedMessage';
 
-/** The guest has tapped a message, in the tray or in the app. */
-export const handleNavigation = async (message: PushMessage | null) => {
+/** The guest has tapped a message, in the tray or in the app. `place` is for `handleNavigationLink`. */
+export const handleNavigation = async (message: PushMessage | null, place: string | null = placeNow()) => {
   notifications.clear().catch(ignore);
   if (!message) return;
-  broughtInAtRef.current = Date.now();
   if (message.id) keyValueStore.write(openedMessage, message.id).catch(ignore);
   try {
     const { link, param } = message.data ?? {};
     const params = readParams(param);
     void store.dispatch(showOrderRatingModal());
-    await handleNavigationLink(link || 'home', params);
+    await handleNavigationLink(link || 'home', params, place);
   } catch {
     // A message that can't be read leads nowhere.
   }
@@ -64,7 +64,8 @@ let tappedEarly: PushMessage | undefined;
 
 /** The guest has tapped a message. The tap that starts the app may be told here as well. */
 export const onNotificationOpened = (message: PushMessage) => {
-  if (isLaunchMessageAsked) void handleNavigation(message);
+  if (isStartDue()) void startAnewWith({ message });
+  else if (isLaunchMessageAsked) void handleNavigation(message);
   else if (selectIsFirstRunOver(store.getState())) tappedEarly = message;
 };
 
@@ -72,10 +73,10 @@ export const onNotificationOpened = (message: PushMessage) => {
 export const isOpenedByNotification = async () => {
   isLaunchMessageAsked = true;
   const launched = await notifications.launchNotification().catch(ignore);
-  const message = tappedEarly ?? launched;
+  const message = tappedRef.current?.message ?? tappedEarly ?? launched;
   if (!message) return;
   const isOpened = message.id && message.id === (await keyValueStore.read(openedMessage).catch(ignore));
-  if (!isOpened) await handleNavigation(message);
+  if (!isOpened) await handleNavigation(message, null);
 };
 
 export const handleNotificationPermission = async () => {
@@ -92,6 +93,11 @@ export const notificationListeners = async () => {
   onMessageListener.current = notifications.onMessage(createLocalNotifiction);
   notificationOpenedListener.current = notifications.onOpened(onNotificationOpened);
   return true;
+};
+
+/** The guest may have allowed messages in the phone's settings meanwhile. */
+export const listenOnceAllowed = () => {
+  if (onMessageListener.current === ignore) void notificationListeners();
 };
 
 export const onFcmTokenRefreshListener = () => {

@@ -1,11 +1,13 @@
 import { Suspense, useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
+import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { store } from '@/store/store';
 import { type CloseKey, type GlobalModal, globalModals } from './modals';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { onFirstUse } from './onFirstUse';
 
 const ForceUpdateScreen = onFirstUse(() => import('@/info/modals/ForceUpdateScreen'), 'ForceUpdateScreen');
+export const loadForceUpdate = ForceUpdateScreen.load;
 
 export const onCloseModal = (key: CloseKey) => {
   store.dispatch(globalModals[key].close());
@@ -39,7 +41,7 @@ const closeKeys = Object.keys(globalModals) as CloseKey[];
 
 /** The one place where sheets and pop-ups live that any screen may open. An app too old to go on shows nothing else. */
 export const GlobalModalHost = () => {
-  const isUpdateForced = useAppSelector((state) => state.uiModalsState.isNativeForceUpdate);
+  const isUpdateForced = useAppSelector(selectIsUpdateForced);
   if (!isUpdateForced) return closeKeys.map((key) => <Hosted key={key} closeKey={key} />);
   return (
     <Suspense>

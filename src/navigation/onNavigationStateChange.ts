@@ -1,3 +1,4 @@
+import { leaveOwnPages } from '@/features/account/actions/leaveOwnPages';
 import { analytics } from '@/platform/analytics';
 import { routeInFront, routeNameRef } from '@/shell/navigationRef';
 import { setCurrentActiveScreen } from '@/store/setters/application';
@@ -8,6 +9,7 @@ export const onNavigationStateChange = async () => {
   const name = routeInFront()?.name;
   if (!name) return;
   store.dispatch(setCurrentActiveScreen(name));
+  store.dispatch(leaveOwnPages());
   if (name === routeNameRef.current) return;
   try {
     await analytics.logScreenView(name);

@@ -1,10 +1,10 @@
 export type SocialParams = Record<string, string | number>;
 
 export interface SocialUser {
-  phone?: string;
-  country?: string;
-  firstName?: string;
-  lastName?: string;
+  phone: string;
+  country: string;
+  firstName: string;
+  lastName: string;
 }
 
 /** The social network's library for app events. Without consent nothing is sent. */
@@ -14,6 +14,7 @@ export interface Social {
   /** Starts the library with all it may collect; needs consent first. */
   enable(): void;
   logEvent(name: string, params?: SocialParams, valueToSum?: number): void;
+  /** Replaces the one before. Of a guest who has left all texts are empty. */
   setUser(user: SocialUser): void;
   /** The link that brought the guest to the store before the app was there. */
   fetchDeferredLink(): Promise<string | null>;

@@ -4,7 +4,8 @@ import type { StoreDetails, StoreListing } from './storeListing.types';
 import { storeUrl } from './storeUrl';
 import { system } from './system';
 
-const answerLimit = 5000;
+/** Nobody waits for it. */
+const answerLimit = 20_000;
 
 const appStoreDetails = async (country: string): Promise<StoreDetails | undefined> => {
   const query = new URLSearchParams({ bundleId: IOS_BUNDLE_ID, country });

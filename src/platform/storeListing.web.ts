@@ -3,7 +3,8 @@ import { askStandIn } from './standInServer.web';
 import type { StoreDetails, StoreListing } from './storeListing.types';
 import { storeUrl } from './storeUrl';
 
-const answerLimit = 5000;
+/** Nobody waits for it. */
+const answerLimit = 20_000;
 
 export const storeListing: StoreListing = {
   lookUp: (country) => withTimeout(() => askStandIn<StoreDetails>(`store-listing?country=${country}`), answerLimit),

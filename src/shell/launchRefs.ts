@@ -2,7 +2,7 @@ import type { ApiResult } from '@/api/client';
 import type { COMPLETED, STARTED } from '@/constants/appConstants';
 import type { DineInSession } from '@/constants/records/table';
 import type { ConnectionState } from '@/platform/connectivity.types';
-import type { NotificationPermission } from '@/platform/notifications.types';
+import type { NotificationPermission, PushMessage } from '@/platform/notifications.types';
 import type { LocationPermission, PositionFix } from '@/platform/position.types';
 
 // What is found out at the start, before the first screen and while the stored state is still being read.
@@ -32,11 +32,19 @@ export const initialInternetStatusRef: { current?: ConnectionState } = {};
 /** The code of the table whose link opened the app. */
 export const fbDeepLinkTable: { current?: string } = {};
 
+/** The same table, where the start could not seat the guest for good: its link does so as soon as there is a menu. */
+export const tableForLink: { current?: string } = {};
+
 /** The table whose link was opened during the first run: the outlets chosen there would make the guest leave it. */
 export const tableForLater: { current?: string } = {};
 
-/** When a link or a message last brought the guest into the app, in milliseconds since 1970. */
-export const broughtInAtRef = { current: 0 };
+/** A link or a message that the guest has tapped outside the app. */
+export interface Tapped {
+  url?: string;
+  message?: PushMessage;
+}
+/** What brought the guest back to an app that has started anew for it. */
+export const tappedRef: { current?: Tapped } = {};
 
 /** What the server says of the guest's open sessions, also while it is still to come: read once, then cleared. */
 export const usersDineInSession: { current?: Promise<ApiResult<{ sessions?: DineInSession[] }>> } = {};

@@ -3,13 +3,19 @@ import { DINE_IN_MODE } from '@/constants/appConstants';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { appLinks } from '@/platform/appLinks';
-import { broughtInAtRef, tableForLater } from '@/shell/launchRefs';
+import { tableForLater, tableForLink, tappedRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
-import { selectIsFirstRunOver, selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applicationState';
+import {
+  selectIsFirstRunOver,
+  selectOrderingModeTabs,
+  selectOutletId,
+  selectTableDetail,
+} from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { handleNavigationLink } from '../handleNavigationLink';
+import { handleNavigationLink, placeNow } from '../handleNavigationLink';
+import { isStartDue, startAnewWith } from '../startAnew';
 import { type Link, readLink } from './readLink';
 
 const { dispatch, getState } = store;
@@ -23,7 +29,10 @@ const takeTable = async (code: string) => {
   const table = selectTableDetail(getState());
   if (table) dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
-  await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
+  const outletId = selectOutletId(getState());
+  const found = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
+  // The guest has gone on to another outlet by themselves.
+  if (!found && selectOutletId(getState()) !== outletId) return;
 
   const tab = selectOrderingModeTabs(getState()).dine_in;
   if (!tab) return;
@@ -42,30 +51,35 @@ const takeTables = async (codes: string[]) => {
   }
 };
 
+/** The start seats the guest by itself where it can. They may have left that table since: the link leads nobody back. */
+const leftByStart = () => (tableForLink.current ? [tableForLink.current] : []);
+
 /** A web link opens its screen while the table is still being fetched; the app's own links wait for it. */
-const openLink = async ({ route, params, tableCodes, isWeb }: Link) => {
-  const seated = takeTables(tableCodes);
+const openLink = async ({ route, params, tableCodes, isWeb }: Link, place: string | null) => {
+  const seated = takeTables(place === null ? leftByStart() : tableCodes);
   if (!isWeb) await seated;
   else if (route !== 'home' || params) endChecking();
-  await handleNavigationLink(route, params);
+  await handleNavigationLink(route, params, place);
 };
 
-/** A link that opens the running app. */
-export const processFBDeepLink = async ({ url }: { url: string }) => {
-  broughtInAtRef.current = Date.now();
+const followLink = async (url: string, place: string | null) => {
   try {
     const link = (await appLinks.canOpen(url)) ? readLink(url) : undefined;
-    if (link) await openLink(link);
-    else endChecking();
+    if (!link) return endChecking();
+    await openLink(link, place);
   } catch (error) {
     report('deepLink', error);
     endChecking();
   }
 };
 
+/** A link that opens the running app. */
+export const processFBDeepLink = ({ url }: { url: string }) =>
+  isStartDue() ? startAnewWith({ url }) : followLink(url, placeNow());
+
 /** The link that started the app, if one did. */
 export const isOpenedByFBDeepLink = async () => {
-  const url = appLinks.launchUrl();
-  if (url) await processFBDeepLink({ url });
+  const url = tappedRef.current?.url ?? appLinks.launchUrl();
+  if (url) await followLink(url, null);
   else endChecking();
 };

@@ -14,6 +14,7 @@ export const initialState: UiModalsState = { ...appModals, ...placeModals, ...it
 
 export const storedKeys = [
   'isNativeForceUpdate',
+  'storeVersion',
   'doNotShowTakeAwayInfoModal',
 ] as const satisfies readonly (keyof UiModalsState)[];
 
@@ -30,6 +31,7 @@ export const uiModalsState = reducerOf<UiModalsState, UiModalsPayloads>(
   },
 );
 
+export const selectIsUpdateForced = (state: RootState) => state.uiModalsState.isNativeForceUpdate;
 export const selectModals = (state: RootState) => state.uiModalsState;
 /** Names the control of the cart whose change is being sent; empty when none is. */
 export const selectBusyKey = (state: RootState) => state.uiModalsState.itemIdToUpdate;

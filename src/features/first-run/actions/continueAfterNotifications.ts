@@ -1,5 +1,5 @@
+import { askWhereToDeliver } from '@/features/location/actions/askWhereToDeliver';
 import { navigationRef } from '@/shell/navigationRef';
-import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { finishFirstRun } from './finishFirstRun';
 
@@ -16,7 +16,7 @@ export const continueAfterNotifications =
       return;
     }
     if (outletCount > 1 && tracking?.registrationComplete && locationPermission !== 'granted') {
-      dispatch(toggleDeliveryAddressListModal(true));
+      dispatch(askWhereToDeliver());
     }
     finishFirstRun();
   };

@@ -21,6 +21,8 @@ export interface AppModals {
   isVisibleAppUpdateModal: boolean;
   /** The installed version is too old: nothing but the way to the app store is shown. */
   isNativeForceUpdate: boolean;
+  /** The newest one that the app store has told. Empty: none yet. */
+  storeVersion: string;
   isVisibleAppDevelopmentSettingModal: boolean;
   isVisibleFrenchiseeInquaryModal: boolean;
 }
@@ -40,8 +42,10 @@ export interface AppModalPayloads {
   TOGGLE_LANGUAGE_SELECTION_MODAL: { params: boolean; nextScreenAfterLanguageSelection?: string | null };
   TOGGLE_APP_UPDATE_MODAL: Visibility & { isMandatoryUpdate?: boolean };
   SET_IS_NATIVE_UPDATE: boolean;
+  SET_STORE_VERSION: string;
   TOGGLE_APP_DEVELOPMENT_MODE_SETTING_MODAL: Visibility;
   TOGGLE_FRENCHISEE_INQUARY_MODAL: Visibility;
+  LOGOUT_COMPLETE: undefined;
 }
 
 export const appModals: AppModals = {
@@ -59,6 +63,7 @@ export const appModals: AppModals = {
   nextScreenAfterLanguageSelection: '',
   isVisibleAppUpdateModal: false,
   isNativeForceUpdate: false,
+  storeVersion: '',
   isVisibleAppDevelopmentSettingModal: false,
   isVisibleFrenchiseeInquaryModal: false,
 };
@@ -83,6 +88,13 @@ export const appModalChanges: Changes<AppModals, AppModalPayloads> = {
   }),
   TOGGLE_APP_UPDATE_MODAL: (_, { isVisible }) => ({ isVisibleAppUpdateModal: isVisible }),
   SET_IS_NATIVE_UPDATE: (_, isNativeForceUpdate) => ({ isNativeForceUpdate }),
+  SET_STORE_VERSION: (_, storeVersion) => ({ storeVersion }),
   TOGGLE_APP_DEVELOPMENT_MODE_SETTING_MODAL: (_, { isVisible }) => ({ isVisibleAppDevelopmentSettingModal: isVisible }),
   TOGGLE_FRENCHISEE_INQUARY_MODAL: (_, { isVisible }) => ({ isVisibleFrenchiseeInquaryModal: isVisible }),
+  // The next login must not begin with the last guest's number, nor lead to where they meant to go.
+  LOGOUT_COMPLETE: () => ({
+    loginNumber: appModals.loginNumber,
+    loginCountryCode: appModals.loginCountryCode,
+    nextScreenAfterLogin: null,
+  }),
 };
