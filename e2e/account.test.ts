@@ -109,6 +109,18 @@ test('a new name leaves the number as it is, also one that is longer than others
   expect((await standIn.state()).guest.customer.mobile_number).toBe('9876543210');
 });
 
+test('an account that the platform keeps is not said to be gone', async ({ page, openApp }) => {
+  const refuse = 'You have an order on its way.';
+  await openApp({ isReturning: true, isLoggedIn: true, faults: { delete_customer: { refuse } } });
+  await editProfile(page);
+  await page.getByRole('button', { name: 'Delete account' }).click();
+  const terms = page.getByRole('dialog', { name: 'Terms for account deletion' });
+  await terms.getByRole('button', { name: 'Continue' }).click();
+  await answerAlert(page, refuse);
+  await page.getByTestId('profile').click();
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+});
+
 test('a guest deletes the account, or keeps it', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await editProfile(page);

@@ -18,6 +18,8 @@ const askForCode = async (page: Page, number = knownNumber) => {
   await page.getByRole('button', { name: 'Continue' }).click();
 };
 
+const abroad = { mobile_number: '81234567', country_code: '+65' };
+
 const wrongCodeFor = async (standIn: StandIn) => String(((Number(await sentCode(standIn)) + 1) % 90_000) + 10_000);
 
 test('a guest logs in, stays logged in after a restart, and logs out', async ({ page, openApp }) => {
@@ -44,6 +46,28 @@ test('a login that is over ends on the phone, too, whoever says so', async ({ pa
   await openApp({ isReturning: true, isLoggedIn: true });
   await page.getByTestId('profile').click();
   await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
+});
+
+test('who has been logged out elsewhere is offered the login on their own pages', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await page.getByTestId('profile').click();
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+  await standIn.change({ guest: { token: 'on-another-phone' } });
+  await page.getByRole('link', { name: 'Past orders' }).click();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await logIn(page, standIn);
+  await page.getByRole('link', { name: 'Past orders' }).click();
+  await expect(page.getByRole('button', { name: /Double Cheese Lamb Burger/ })).toBeVisible();
+});
+
+test('a guest from Singapore logs in with the eight digits of their number', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, change: { guest: { customer: abroad } } });
+  await openLogin(page);
+  await page.getByRole('button', { name: /\+91$/ }).click();
+  await page.getByPlaceholder('Search by country name').fill('Singapore');
+  await page.getByRole('button', { name: /Singapore/ }).click();
+  await logIn(page, standIn, abroad.mobile_number);
+  await expect(page.getByRole('main').getByText('+6581234567')).toBeVisible();
 });
 
 test('a number that the server refuses can be corrected, a typed country too', async ({ page, openApp }) => {

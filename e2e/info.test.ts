@@ -11,6 +11,20 @@ test('a guest reads the privacy policy and writes to the restaurant', async ({ p
   expect(await phone.state()).toMatchObject({ openedUrls: ['mailto:privacy@grubvella.example'] });
 });
 
+test('a restaurant without logo, legal texts and pictures is known by its name', async ({ page, openApp }) => {
+  const without = { logo_intro_image_url: null, logo_footer_image_url: null, enquiry_banner_url: null };
+  await openApp({
+    isReturning: true,
+    change: { restaurant: without },
+    faults: { fetch_restaurant_legal: { reply: { legal: null } } },
+  });
+  await expect(page.getByRole('heading', { name: 'Grubvella', exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Newly launched stores' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Run your own Grubvella' })).toBeHidden();
+  await openOwnPage(page, 'Help');
+  await expect(page.getByText('Nothing to read yet')).toBeVisible();
+});
+
 test('a guest asks for an outlet of their own', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await page.getByRole('button', { name: 'Run your own Grubvella' }).click();

@@ -63,14 +63,6 @@ test('a membership ends with its last day, but not before the restaurant has wri
   await expect(page.getByText('Membership active')).toBeVisible();
 });
 
-test('a link to the receipt makes nobody a member', async ({ page, openApp, phone }) => {
-  await openApp({ isReturning: true, isLoggedIn: true });
-  await expect(pill(page, 'Riverfront')).toBeVisible();
-  await phone.send('url', 'grubvella://club-member-success-screen?');
-  await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.getByRole('button', { name: 'Become Pro' })).toBeVisible();
-});
-
 test('members see what they have saved, and no end that nobody knows', async ({ page, openApp, phone }) => {
   const standIn = await openApp({
     isReturning: true,

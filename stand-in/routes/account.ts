@@ -52,7 +52,8 @@ export const accountRoutes = [
     'login',
     ({ state }, { body, language }) => {
       const say = sayIn(language);
-      if (!/^\d{10}$/.test(body.mobile_number)) throw new Refusal(say('notSent'), 200, { token: say('wrongNumber') });
+      const isWhole = (body.country_code === '+91' ? /^[1-9]\d{9}$/ : /^\d{6,12}$/).test(body.mobile_number);
+      if (!isWhole) throw new Refusal(say('notSent'), 200, { token: say('wrongNumber') });
       state.sentCode = { ...body, code: newCode(), sentAt: Date.now() };
     },
     { body: { mobile_number: 'text', country_code: /^\+\d+$/ } },

@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { splash } from '@/platform/splash';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
@@ -14,11 +16,13 @@ const defaultNote = `We want to keep serving you better, please update our app v
   new update contains several new features, bug fixes and performance
   improvement.`;
 
-/** Stands before the whole app while the installed version is too old for the server. */
+/** Stands in place of the whole app while the installed version is too old for the server. */
 export const ForceUpdateScreen = () => {
   const label = useLabel();
   const isDownloading = useAppSelector((state) => state.applicationState.codePushDownloadProgress > 0);
   const title = label('new_update_available', 'New Update Available!');
+  // Where the app starts with it, no other screen does so.
+  useEffect(() => splash.hide({ isFading: true }), []);
 
   return (
     <BottomSheet

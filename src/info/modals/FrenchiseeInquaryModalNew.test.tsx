@@ -54,7 +54,7 @@ test.each<[string, ApiResult, string, boolean]>([
   type('email', 'asha');
   type('city', 'Surat');
   expect(send()).toHaveProperty('disabled', true);
-  type('10 -', '+91 98765-43210 99');
+  type('10 -', '+91 98765-43210');
   fireEvent.click(send());
   expect(screen.getByRole('alert').textContent).toBe('Please enter a valid e-mail address');
 
@@ -71,10 +71,27 @@ test.each<[string, ApiResult, string, boolean]>([
   expect(screen.getByPlaceholderText('FullName')).toHaveProperty('value', isDone ? '' : 'Asha Rao');
 });
 
+test('the next guest does not read what the last one has written', async () => {
+  const logIn = (id: number) =>
+    act(async () => {
+      const session = { userData: { id }, authToken: 'secret', isclubMembership: false, membership: false };
+      store.dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', session));
+    });
+  const written = () => screen.getByPlaceholderText<HTMLInputElement>('FullName').value;
+  type('FullName', 'Asha Rao');
+  await logIn(1);
+  expect(written()).toBe('Asha Rao');
+  await act(async () => void store.dispatch(actionDispatcher('LOGOUT_COMPLETE')));
+  expect(written()).toBe('');
+});
+
 test('the calling code is that of the outlet until the guest picks a country', async () => {
   expect(codeButton()).toContain('+91');
+  screen.getByPlaceholderText(/^10 -/);
   await setCallingCode('+44');
   expect(codeButton()).toContain('+44');
+  // Numbers differ in length there.
+  screen.getByPlaceholderText('Enter phone number');
 
   fireEvent.click(screen.getByRole('button', { name: /^Select Your Country/ }));
   type('Search by country name...', 'FRANC');

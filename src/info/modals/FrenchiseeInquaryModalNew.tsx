@@ -1,9 +1,11 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PhoneNumberRow } from '@/features/account/components/PhoneNumberRow';
-import { typedNumber } from '@/features/account/rules/phoneMask';
+import { digitCount } from '@/features/account/rules/phoneNumber';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserData } from '@/store/slices/userState';
 import type { TextField } from '@/ui/forms/TextField';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -11,8 +13,8 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { sendFranchiseEnquiry } from '../actions/sendFranchiseEnquiry';
 import { EnquiryInputRow } from '../components/EnquiryInputRow';
 import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
-import { useCallingCode } from '../components/useCallingCode';
-import { changeEnquiry, emptyEnquiry, type Enquiry, isEmailAddress, isEnquiryComplete } from '../rules/enquiry';
+import { useEnquiryNumber } from '../components/useEnquiryNumber';
+import { emptyEnquiry, type Enquiry, isEmailAddress, isEnquiryComplete } from '../rules/enquiry';
 
 /** For guests who want to open an outlet of their own. Closed and opened again it still holds what was typed. */
 export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) => {
@@ -21,16 +23,24 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
   const [isSending, setIsSending] = useState(false);
   const [hasWrongEmail, setHasWrongEmail] = useState(false);
   const emailField = useRef<ComponentRef<typeof TextField>>(null);
-  const { callingCode, flag, pickCountry, reset: resetCallingCode } = useCallingCode();
+  const { number, setNumber, resetNumber } = useEnquiryNumber();
 
   const handleSignUpInput = (row: keyof Enquiry) => (text: string) => {
-    setEnquiry((current) => changeEnquiry(current, row, text));
+    setEnquiry((current) => ({ ...current, [row]: text }));
     if (row === 'email') setHasWrongEmail(false);
   };
   const setDefaultValuesToInputs = () => {
     setEnquiry(emptyEnquiry);
-    resetCallingCode();
+    resetNumber();
   };
+
+  const guestId = useAppSelector(selectUserData)?.id;
+  const [writerId, setWriterId] = useState(guestId);
+  if (writerId !== guestId) {
+    setWriterId(guestId);
+    // Whoever logs in goes on writing. After a logout the next guest must not read it.
+    if (writerId !== undefined) setDefaultValuesToInputs();
+  }
 
   const onFooterButtonPress = async () => {
     if (!isEmailAddress(enquiry.email)) {
@@ -40,7 +50,7 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
       return;
     }
     setIsSending(true);
-    const { isSent, refusal } = await sendFranchiseEnquiry(enquiry, callingCode);
+    const { isSent, refusal } = await sendFranchiseEnquiry(enquiry, number);
     setIsSending(false);
     showAppAlert({
       title: label('enquiry_alert', 'Frenchise Inquiry'),
@@ -55,6 +65,7 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
 
   const inputOf = (row: keyof Enquiry) => ({ value: enquiry[row], onChangeText: handleSignUpInput(row) });
   const title = label('enquiry_title', 'Franchise Inquiry');
+  const digits = digitCount(number);
   return (
     <BottomSheet
       isVisible={isVisible}
@@ -68,7 +79,7 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
           <AppButton
             title={label('enquiry_send', 'Send Message')}
             titleStyle={styles.capitals}
-            disabled={!isEnquiryComplete(enquiry)}
+            disabled={!isEnquiryComplete(enquiry, number)}
             isBusy={isSending}
             onPress={onFooterButtonPress}
           />
@@ -87,12 +98,9 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
       />
       <EnquiryInputRow {...inputOf('city')} placeholder={label('enquiry_city', 'city')} maxLength={30} />
       <PhoneNumberRow
-        {...inputOf('phone_number')}
-        onChangeText={(text) => handleSignUpInput('phone_number')(typedNumber(text, callingCode))}
-        placeholder={`10 - ${label('digit_no')}`}
-        callingCode={callingCode}
-        flag={flag}
-        onSelectCountry={pickCountry}
+        number={number}
+        onChangeNumber={setNumber}
+        placeholder={digits ? `${digits} - ${label('digit_no')}` : label('enter_phone_number', 'Enter phone number')}
       />
       <EnquiryInputRow {...inputOf('message')} placeholder={label('enquiry_message', 'Message')} maxLength={150} />
     </BottomSheet>

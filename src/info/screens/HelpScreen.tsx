@@ -5,16 +5,30 @@ import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestauran
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectLanguage } from '@/store/slices/applicationState';
+import { selectBrandColor, selectLanguage } from '@/store/slices/applicationState';
 import { ForwardArrowSvg } from '@/ui/icons/icons';
+import { NoBillPayments } from '@/ui/illustrations/illustrations';
+import { EmptyStateView } from '@/ui/items/EmptyStateView';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { HelpLoader } from '../components/HelpLoader';
+
+const NoPages = () => {
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  return (
+    <EmptyStateView
+      icon={<NoBillPayments color={brandColor} />}
+      title={label('no_help_pages', 'Nothing to read yet')}
+      description={label('no_help_pages_desc', 'The restaurant has not written anything here.')}
+    />
+  );
+};
 
 export const HelpScreen = () => {
   const dispatch = useAppDispatch();
@@ -23,8 +37,7 @@ export const HelpScreen = () => {
   const label = useLabel();
   const language = useAppSelector(selectLanguage);
   const pages = useAppSelector((state) => state.applicationState.restaurantLegals);
-  const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantLegals);
-  useReloadOnReconnect(() => dispatch(fetchRestaurantLegals()), language);
+  const { isLoading, isLost, tryAgain } = useLoad(() => dispatch(fetchRestaurantLegals()), language);
 
   const open = ({ descriptionContent, displayName }: HelpPage) =>
     navigation.navigate('help-content-screen', { content: descriptionContent, header: displayName });
@@ -32,7 +45,7 @@ export const HelpScreen = () => {
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('help', 'Help')} onBack={goBack} />}>
       {isLoading && <HelpLoader />}
-      {!isLoading && pages.length === 0 && <NotLoaded isPage onTryAgain={() => dispatch(fetchRestaurantLegals())} />}
+      {!isLoading && pages.length === 0 && (isLost ? <NotLoaded isPage onTryAgain={tryAgain} /> : <NoPages />)}
       {!isLoading &&
         pages.map((page) => (
           <AppTouchable

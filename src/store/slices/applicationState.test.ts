@@ -95,7 +95,7 @@ test('replies without their record keep what is held', () => {
 });
 
 test('an action of another slice returns the very same record', () => {
-  expect(reduce(initialState, { type: 'LOGOUT_COMPLETE' })).toBe(initialState);
+  expect(reduce(initialState, { type: 'CLEAR_CART_STATE' })).toBe(initialState);
   expect(reduce(initialState, { type: 'persist/REHYDRATE', key: 'cartState', payload: { cartId: 1 } })).toBe(
     initialState,
   );

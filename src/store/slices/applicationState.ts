@@ -19,6 +19,7 @@ export interface ApplicationPayloads extends OutletPayloads, DineInPayloads, She
   FETCH_RESTAURANT_SETTINGS_START: undefined;
   FETCH_RESTAURANT_SETTINGS_COMPLETE: RestaurantSettings | null | undefined;
   SET_LOGO_HEIGHT: number;
+  LOGOUT_COMPLETE: undefined;
   UPDATE_RIDER_LOCATION_TRACKING_FLAG: undefined;
 }
 
@@ -89,6 +90,13 @@ export const applicationState = reducerOf<ApplicationState, ApplicationPayloads>
       isLoadingRestaurantSettings: false,
     }),
     SET_LOGO_HEIGHT: (_, logoHeight) => ({ logoHeight }),
+    // Where the guest has looked around, and what they have paid or were about to.
+    LOGOUT_COMPLETE: () => ({
+      deliveryAddressList: initialState.deliveryAddressList,
+      pastBillPayments: initialState.pastBillPayments,
+      billingAmountData: initialState.billingAmountData,
+      userEnteredBillValue: initialState.userEnteredBillValue,
+    }),
     UPDATE_RIDER_LOCATION_TRACKING_FLAG: () => ({ isEnabledLocationTracking: false }),
   },
   (state, key, stored?: Partial<ApplicationState>) =>
@@ -138,6 +146,7 @@ export const selectModeToOrderIn = (state: RootState) => {
   const tab = selectSelectedOrderingMode(state);
   return tab?.isStatic ? Object.values(selectOrderingModeTabs(state)).find(({ isStatic }) => !isStatic) : tab;
 };
+export const selectKeyToOrderIn = (state: RootState) => selectModeToOrderIn(state)?.key ?? selectSelectedModeKey(state);
 
 /** Connected, and the internet answers through that connection. */
 export const selectIsOnline = ({ applicationState: state }: RootState) =>

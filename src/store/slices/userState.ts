@@ -164,7 +164,7 @@ export const userState = reducerOf<UserState, UserPayloads>(
     }),
     UPDATE_USER_FAILURE: () => ({ isUserUpdating: false }),
     CLEAR_AUTH_DATA: () => loggedOut,
-    LOGOUT_COMPLETE: () => ({ ...loggedOut, ...noLoginNumber, signedKey: null }),
+    LOGOUT_COMPLETE: () => ({ ...loggedOut, ...noLoginNumber, signedKey: null, rewardsStatement: {} }),
     FETCH_MEMBERSHIP_DATA_START: () => ({ isMembershipLoading: true }),
     FETCH_MEMBERSHIP_DATA_COMPLETE: (_, userMembershipData) => ({ userMembershipData, isMembershipLoading: false }),
     FETCH_USER_REWARDS_POINTS_START: () => ({ isLoadingUserRewardPoint: true }),

@@ -8,17 +8,19 @@ import { LogoPicture } from './LogoPicture';
 it('measures a logo whose address arrives later, and ignores the late answer for the one before', () => {
   const answers: Record<string, (width: number, height: number) => void> = {};
   jest.spyOn(Image, 'getSize').mockImplementation((url, answer) => void (answers[url] = answer));
-  const logo = (appIntroLogo: string) => (
+  const logo = (appIntroLogo: string, restaurantName = 'Logo') => (
     <Provider
       store={configureStore({
-        reducer: () => ({ applicationState: { ...initialState, appIntroLogo, restaurantName: 'Logo' } }),
+        reducer: () => ({ applicationState: { ...initialState, appIntroLogo, restaurantName } }),
       })}
     >
       <LogoPicture isCached={false} size={{ marginHorizontal: 15, height: 35 }} onLayout={() => {}} />
     </Provider>
   );
-  const { rerender, container } = render(logo(''));
+  const { rerender, container } = render(logo('', ''));
   expect(container.innerHTML).toBe('');
+  rerender(logo(''));
+  expect(container.textContent).toBe('Logo');
 
   rerender(logo('old.png'));
   const ratio = () => Number(screen.getByLabelText('Logo').style.aspectRatio.split('/')[0]);

@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type LayoutChangeEvent } from 'react-native';
 import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { useAppSelector } from '@/store/hooks';
-import { selectAppIntroLogo, selectRestaurantName } from '@/store/slices/applicationState';
+import { selectAppIntroLogo, selectHasSettings, selectRestaurantName } from '@/store/slices/applicationState';
+import { RestaurantName } from './RestaurantName';
 
 export type LogoSize = { marginHorizontal: 15 } & ({ height: number } | { width: number });
 
@@ -33,12 +34,13 @@ interface LogoPictureProps {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** The restaurant's logo, its other side following from the picture. Draws nothing until the settings name one. */
+/** The restaurant's logo, its other side following from the picture. Draws nothing until the settings are there. */
 export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProps) => {
   const uri = useAppSelector(selectAppIntroLogo) ?? '';
   const name = useAppSelector(selectRestaurantName);
   const aspectRatio = useAspectRatio(uri);
-  if (!uri) return null;
+  const hasSettings = useAppSelector(selectHasSettings);
+  if (!uri) return hasSettings && <RestaurantName />;
 
   const Picture = isCached ? CachedImage : Image;
   return (

@@ -137,6 +137,12 @@ export const shell = {
     'पता जोड़ें, खाना और जल्दी पहुँचेगा।',
     'સરનામું ઉમેરો, ભોજન વધુ ઝડપથી પહોંચશે.',
   ],
+  no_help_pages: ['Nothing to read yet', 'अभी पढ़ने को कुछ नहीं', 'હમણાં વાંચવા માટે કંઈ નથી'],
+  no_help_pages_desc: [
+    'The restaurant has not written anything here.',
+    'रेस्तराँ ने यहाँ कुछ नहीं लिखा है।',
+    'રેસ્ટોરન્ટે અહીં કંઈ લખ્યું નથી.',
+  ],
   no_outlet_chosen: ['Where shall we cook for you?', 'हम आपके लिए कहाँ पकाएँ?', 'અમે તમારા માટે ક્યાં રાંધીએ?'],
   no_outlet_chosen_note: [
     'Choose an outlet to see what it has for you.',

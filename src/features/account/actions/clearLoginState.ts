@@ -1,5 +1,4 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setLoginNextScreen } from '@/store/setters/modals';
 import { clearDineInOrders, setActiveOrderId } from '@/store/setters/orders';
 import type { AppThunk } from '@/store/thunk';
 
@@ -9,6 +8,4 @@ export const clearLoginState = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', []));
   dispatch(clearDineInOrders());
   dispatch(setActiveOrderId(null));
-  // Or a later login, asked for elsewhere, would lead to where this one was meant to.
-  dispatch(setLoginNextScreen(null));
 };

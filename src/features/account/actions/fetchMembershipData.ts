@@ -1,7 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { currentReply, selectAddressee } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
-import { orderedRuns } from '@/api/orderedRuns';
 import type { UserMembershipData } from '@/constants/records/customer';
 import { toNumber } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -28,23 +27,18 @@ const noteDaysLeft =
     if (days < 0 && !selectIsAwaited(getState(), 'club')) dispatch(setUserHasClubMembership(false));
   };
 
-const startRun = orderedRuns();
-
 /**
  * The club membership that the selected outlet sells, and what the guest has of it. Resolves to whether the server has
  * answered.
  */
 export const fetchMembershipData = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { isOvertaken, claim } = startRun();
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_START'));
   const ask = async () => {
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<UserMembershipData>(ApiEndpoints.getMemershipDetails(outlet.outlet_id));
   };
   const reply = await currentReply(getState, ask, selectOutletAndGuest);
-  const isAnswered = reply?.success ?? false;
-  if (isAnswered ? !claim() : isOvertaken()) return isAnswered;
   if (reply?.success && selectIsLoggedIn(getState())) dispatch(noteDaysLeft(reply.data));
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', reply?.data ?? {}));
-  return isAnswered;
+  return reply?.success ?? false;
 };

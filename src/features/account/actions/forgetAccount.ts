@@ -1,4 +1,7 @@
+import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { storePoint } from '@/features/location/actions/storePoint';
 import { nothingToRate, setOrderIdToBeRated } from '@/features/orders/actions/setOrderIdToBeRated';
+import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCashBackApplied, setSpecialInstruction, setUseRewardsPoints } from '@/store/setters/cart';
 import { clearDeliveryAddress } from '@/store/setters/location';
@@ -11,6 +14,8 @@ export const forgetAccount = (): AppThunk => (dispatch, getState) => {
   dispatch(clearLoginState());
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
   dispatch(clearDeliveryAddress());
+  // The map may have stood at the guest's door. Where the phone is, its next guest is as well.
+  dispatch(storePoint(locationRef.current?.latLong?.coords ?? null));
   dispatch(setIsCashBackApplied(false));
   dispatch(setUseRewardsPoints(false));
   // The dishes stay, without what the guest has written or redeemed.
@@ -27,4 +32,5 @@ export const forgetAccount = (): AppThunk => (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));
   dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_SUCCESS', []));
   dispatch(actionDispatcher('GET_SAVED_UPI_IDS_SUCCESS', []));
+  void logUserDataForFbAnalytics(null);
 };

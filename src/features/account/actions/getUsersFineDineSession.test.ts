@@ -12,17 +12,19 @@ const tabs = {
 };
 const soup = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
 
-test.each<[string, OrderingModeKey, number, string | undefined]>([
-  ['to dine in at its outlet has it back', 'dine_in', 1, 'T4'],
-  ['to dine in at another outlet stays there', 'dine_in', 2, undefined],
-  ['for a delivery stays with it', 'delivery', 1, undefined],
-])('who has a table and logs in with a cart %s', async (_, mode, outlet_id, code) => {
+test.each<[string, OrderingModeKey, number, boolean, string | undefined]>([
+  ['to dine in at its outlet has it back', 'dine_in', 1, false, 'T4'],
+  ['to dine in at another outlet stays there', 'dine_in', 2, false, undefined],
+  ['for a delivery stays with it', 'delivery', 1, false, undefined],
+  ['that they are paying for already pays for it as it is', 'dine_in', 1, true, undefined],
+])('who has a table and logs in with a cart %s', async (_, mode, outlet_id, isPaying, code) => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'secret' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Harbour' }));
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
   dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', mode));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': soup }));
+  dispatch(actionDispatcher('IS_PLACING_ORDER', isPaying));
   const ordering_mode = { outlet_id, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' };
   playServer({
     'outlet_id=1': { session_details: { table_details: { code: 'T4', ordering_mode } } },

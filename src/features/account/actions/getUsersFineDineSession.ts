@@ -1,12 +1,11 @@
 import type { OutletTable } from '@/constants/records/table';
-import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { watchForOrder } from '@/features/outlets/actions/watchForOrder';
 import { isTableService } from '@/features/outlets/rules/isTableService';
+import { selectIsOutcomeOpen, selectIsPaying } from '@/features/payments/selectors/paymentInProgress';
 import { showBanner } from '@/shell/banner';
-import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { label } from '@/shell/label';
 import { selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import { selectHasCartItems } from '@/store/slices/cartState';
@@ -24,7 +23,7 @@ const tellOfTable = (code: string) =>
 
 /**
  * Brings a guest who has just logged in back to the table at which they have orders. Whoever has begun something at
- * another outlet, or fills a cart that is for no table, stays with it. The next start offers the table again.
+ * another outlet, fills a cart that is for no table, or pays by now, stays with it. The next start offers the table again.
  */
 export const getUsersFineDineSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
@@ -36,10 +35,9 @@ export const getUsersFineDineSession = (): AppThunk<Promise<void>> => async (dis
 
   const isForNoTable = () =>
     selectHasCartItems(getState()) && !isTableService(selectSelectedOrderingMode(getState())?.restaurantOrderingMode);
+  const isPaying = () => selectIsPaying(getState()) || selectIsOutcomeOpen(getState());
   const isWanted = (own?: OutletTable) =>
-    Boolean(table) || !own || !(isForNoTable() || isLedAway(outletOfTable(own), own.code));
-  if (table && session && session.code !== table.code) tellOfTable(session.code);
-  await dispatch(fetchTableDetail({ qrData: session?.code, isWanted }));
-  // An open cart follows by itself; one that is about to be paid for must lie at that table as well.
-  if (isOnPaymentRoute()) void dispatch(sendLocalCartToServer('getUsersFineDineSession'));
+    !isPaying() && (Boolean(table) || !own || !(isForNoTable() || isLedAway(outletOfTable(own), own.code)));
+  const now = await dispatch(fetchTableDetail({ qrData: session?.code, isWanted }));
+  if (table && now && now.code === session?.code && now.code !== table.code) tellOfTable(now.code);
 };

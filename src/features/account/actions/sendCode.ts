@@ -1,7 +1,7 @@
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import type { AppThunk } from '@/store/thunk';
-import type { LoginNumber } from '../rules/loginNumber';
+import type { PhoneNumber } from '../rules/phoneNumber';
 import { login } from './login';
 
 /**
@@ -9,7 +9,7 @@ import { login } from './login';
  * meanwhile.
  */
 export const sendCode =
-  ({ mobileNumber, callingCode }: LoginNumber): AppThunk<Promise<boolean>> =>
+  ({ mobileNumber, callingCode }: PhoneNumber): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const outcome = await dispatch(login({ mobileNumber, countryCallingCode: callingCode }));
     if (outcome === 'success') return true;

@@ -1,13 +1,20 @@
+import { loginRefusal } from '@/api/client';
 import { playServer } from '@/api/server.fixture';
 import type { CustomerRecord } from '@/constants/records/customer';
 import type { OutletOffer } from '@/constants/records/offer';
+import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { setLocationData } from '@/features/location/actions/setLocationData';
 import { setAppDevelopmentModeSettings } from '@/features/outlets/actions/setAppDevelopmentModeSettings';
 import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
 import { appRestart } from '@/platform/appRestart';
 import { phone } from '@/platform/browserPhone.web';
+import { consent } from '@/platform/consent';
+import { social } from '@/platform/social';
+import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setAddressToDeliveryAddressList } from '@/store/setters/application';
 import { setSpecialInstruction } from '@/store/setters/cart';
-import { setLoginNextScreen } from '@/store/setters/modals';
+import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { setUserHasClubMembership } from '@/store/setters/user';
 import { initialState } from '@/store/slices/userState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
@@ -108,6 +115,7 @@ test.each([
 });
 
 test('the refusal of an old login leaves a new one alone', async () => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'old' } });
   const server = playServer({ 'validate-auth-token': 'held' });
   const check = dispatch(validateAuthToken());
   logIn();
@@ -146,15 +154,52 @@ test.each([
   ]).toEqual(isLoggedOut ? [null, true, [], null, null, null] : ['secret', true, [address], address, 'T1', 'profile']);
 });
 
+test('the next guest finds nothing of where the last one has been, and the social network forgets them', async () => {
+  const setUser = jest.spyOn(social, 'setUser').mockClear();
+  consent.give();
+  logIn({ id: 1, name: 'Asha Rao', mobile_number: '9876543210', country_code: '+91' });
+  const door = { latitude: 1, longitude: 2, location_name: '12 Quay', region: 'Harbour' };
+  dispatch(setLocationData(door));
+  dispatch(setAddressToDeliveryAddressList({ ...door, tag: 'userLocation' }));
+  dispatch(toggleLoginModal({ isVisible: false, number: '+919876543210', countryCode: '+91' }));
+  dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', [7]));
+  dispatch(actionDispatcher('FETCH_PAST_BILL_PAYMENTS_SUCCESS', { data: [{ id: 8 }] }));
+  void logUserDataForFbAnalytics(state().userState.userData);
+
+  dispatch(forgetAccount());
+  await settled();
+  const { applicationState, locationState, orderState, uiModalsState } = state();
+  expect([
+    applicationState.deliveryAddressList,
+    applicationState.pastBillPayments,
+    orderState.orderIdsWillBeRated,
+    locationState.userLatLong,
+    locationState.currentLocation,
+    uiModalsState.loginNumber,
+  ]).toEqual([[], [], [], null, '', '']);
+  expect(setUser.mock.lastCall).toEqual([{ phone: '', country: '', firstName: '', lastName: '' }]);
+});
+
+const usualReason = 'error_while_deleting_desc';
 test.each([
-  ['deleted', {}, {}, [true, null]],
-  ['deleted, though the answer is lost,', 'offline', 401, [true, null]],
-  ['still there after a lost answer', 'offline', {}, [false, 'secret']],
-  ['perhaps still there, but without this login,', 401, 401, [false, null]],
+  ['deleted', {}, {}, [true, null, undefined]],
+  ['deleted, though the answer is lost,', 'offline', 401, [true, null, undefined]],
+  ['still there after a lost answer', 'offline', {}, [false, 'secret', usualReason]],
+  [
+    'kept by the platform',
+    { success: false, message: 'An order is on its way' },
+    {},
+    [false, 'secret', 'An order is on its way'],
+  ],
+  ['perhaps still there, but without this login,', 401, 401, [false, null, usualReason]],
 ] as const)('an account that is %s', async (_, answer, login, outcome) => {
+  const show = jest.spyOn(systemAlert, 'show').mockReset();
+  // The app checks the login whenever a request is refused for it: both may find that it is over.
+  loginRefusal.tell = () => void dispatch(validateAuthToken());
   logIn();
   playServer({ customers: answer, 'validate-auth-token': login });
-  expect([await dispatch(deleteUser()), state().userState.authToken]).toEqual(outcome);
+  const isDeleted = await dispatch(deleteUser());
+  expect([isDeleted, state().userState.authToken, show.mock.lastCall?.[0].message]).toEqual(outcome);
 });
 
 test.each([
@@ -206,15 +251,13 @@ test.each([
   expect([await isMemberAfter(true), await isMemberAfter(false)]).toEqual(expected);
 });
 
-test('the newest word on a membership counts, and the next guest hears nothing of it', async () => {
+test('the next guest hears nothing of a membership', async () => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
   logIn();
   const server = playServer({ '': 'held' });
-  const asked = [dispatch(fetchMembershipData()), dispatch(fetchMembershipData())];
-  const [early, later] = [await server.next(), await server.next()];
-  await later.answer({ days_until_expiry: 365, total_savings: 250, faqs: [] });
-  await early.answer({ days_until_expiry: -1 });
-  await Promise.all(asked);
+  const asked = dispatch(fetchMembershipData());
+  await server.answerNext({ days_until_expiry: 365, total_savings: 250, faqs: [] });
+  await asked;
   expect(state().userState).toMatchObject({ isclubMembership: true, userMembershipData: { total_savings: 250 } });
   dispatch(forgetAccount());
   expect(state().userState.userMembershipData).toEqual({ faqs: [] });

@@ -1,21 +1,20 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CountryDialEntry } from '@/constants/countries';
 import { useLabel } from '@/shell/label';
 import { TextField } from '@/ui/forms/TextField';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { changeNumber, numberIn, type PhoneNumber } from '../rules/phoneNumber';
 import { CountryPicker } from './CountryPicker';
 
-interface PhoneNumberRowProps extends ComponentProps<typeof TextField> {
-  callingCode: string;
-  flag: string;
-  onSelectCountry: (country: CountryDialEntry) => void;
+interface PhoneNumberRowProps extends Omit<ComponentProps<typeof TextField>, 'value' | 'onChangeText'> {
+  number: PhoneNumber;
+  onChangeNumber: (number: PhoneNumber) => void;
 }
 
 /** A phone number without its country's mask. The calling code stands before it and opens the list of countries. */
-export const PhoneNumberRow = ({ callingCode, flag, onSelectCountry, ...field }: PhoneNumberRowProps) => {
+export const PhoneNumberRow = ({ number, onChangeNumber, ...field }: PhoneNumberRowProps) => {
   const label = useLabel();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const closePicker = () => setIsPickerOpen(false);
@@ -24,21 +23,23 @@ export const PhoneNumberRow = ({ callingCode, flag, onSelectCountry, ...field }:
     <View style={styles.row}>
       <AppTouchable
         isDimming
-        aria-label={`${label('select_your_country', 'Select Your Country')} ${callingCode}`}
+        aria-label={`${label('select_your_country', 'Select Your Country')} ${number.callingCode}`}
         hitSlop={0}
         disabled={field.editable === false}
         onPress={() => setIsPickerOpen(true)}
         style={styles.code}
       >
-        <AppText size={18}>{flag}</AppText>
+        <AppText size={18}>{number.flag}</AppText>
         <AppText size={18} color={appColors.crgba087}>
-          {callingCode}
+          {number.callingCode}
         </AppText>
       </AppTouchable>
       <TextField
         autoCorrect={false}
         returnKeyType="done"
         {...field}
+        value={number.mobileNumber}
+        onChangeText={(text) => onChangeNumber(changeNumber(number, text))}
         keyboardType="phone-pad"
         autoComplete="tel-national"
         style={styles.number}
@@ -48,7 +49,7 @@ export const PhoneNumberRow = ({ callingCode, flag, onSelectCountry, ...field }:
         onClose={closePicker}
         filterText={label('search_by_country_name', 'Search by country name...')}
         onSelect={(country) => {
-          onSelectCountry(country);
+          onChangeNumber(numberIn(country, number.mobileNumber));
           closePicker();
         }}
       />

@@ -11,16 +11,16 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { Login } from '../components/login/Login';
 import { Otp } from '../components/login/Otp';
 import { VelmoraNotice } from '../components/VelmoraNotice';
-import type { LoginNumber } from '../rules/loginNumber';
+import type { PhoneNumber } from '../rules/phoneNumber';
 
 /** Lives as long as the sheet is open, so every opening starts with the number. */
 const LoginSteps = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   const label = useLabel();
   const [step, setStep] = useState<'login' | 'otp'>('login');
-  const [number, setNumber] = useState<LoginNumber>();
+  const [number, setNumber] = useState<PhoneNumber>();
   useHiddenScreen();
 
-  const onContinue = (sentTo: LoginNumber) => {
+  const onContinue = (sentTo: PhoneNumber) => {
     setNumber(sentTo);
     setStep('otp');
   };

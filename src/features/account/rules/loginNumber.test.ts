@@ -1,4 +1,4 @@
-import { changeLoginNumber, firstLoginNumber, type LoginNumber } from './loginNumber';
+import { firstLoginNumber } from './loginNumber';
 
 const nothing = { customer: null, given: { number: '', callingCode: '+91' } };
 const meera = { id: 1, mobile_number: '9876543210', country_code: '+91' };
@@ -21,19 +21,4 @@ test.each([
 ])('with %s the login starts with it', (_, known, shown) => {
   const { flag, callingCode, mobileNumber } = firstLoginNumber(known);
   expect(`${flag} ${callingCode} ${mobileNumber}`).toBe(shown);
-});
-
-const current: LoginNumber = { callingCode: '+91', flag: '', mobileNumber: '987' };
-test.each([
-  ['98-76 5', '98765'],
-  ['9876543210', '9876543210'],
-  ['98765432101', '987'],
-  ['+91 98765 43210', '9876543210'],
-  ['', ''],
-  ['+', '+'],
-  ['+9', '+9'],
-  ['+91', ''],
-  ['+44 7911 1234', '+4479111234'],
-])('"%s" in the field makes the number "%s"', (text, mobileNumber) => {
-  expect(changeLoginNumber(current, text)).toEqual({ ...current, mobileNumber });
 });

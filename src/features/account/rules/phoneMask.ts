@@ -14,9 +14,14 @@ export const typedNumber = (text: string, callingCode: string) => {
   return `+${digits}`.startsWith(callingCode) ? `+${digits}`.slice(callingCode.length) : `+${digits}`;
 };
 
-/** Puts the digits of a text into a mask. Nothing is shown beyond the last digit, so that it can always be deleted. */
+/**
+ * Puts the digits of a text into a mask. Nothing is shown beyond the last digit, so that it can always be deleted. A 0 at
+ * the start that has no place there is for calls within the country, and no digit of the number.
+ */
 export const formatPhoneNumber = (text: string | undefined, mask: string) => {
-  const digits = [...digitsOf(text)].slice(0, numberLength(mask));
+  const places = numberLength(mask);
+  const typed = digitsOf(text);
+  const digits = [...(typed.length > places ? typed.replace(/^0/, '') : typed)].slice(0, places);
   let shown = '';
   for (const place of mask) {
     if (digits.length === 0) break;

@@ -4,11 +4,10 @@ import { handleNavigationLink } from '@/engage/handleNavigationLink';
 import { useLabel } from '@/shell/label';
 import type { RouteParams } from '@/shell/routes';
 import { useGoBack } from '@/shell/useGoBack';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { selectUserData } from '@/store/slices/userState';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
-import { clearLoginState } from '../actions/clearLoginState';
 import { EditProfile } from '../components/forms/EditProfile';
 import { SignUpForm } from '../components/forms/SignUpForm';
 
@@ -16,7 +15,6 @@ import { SignUpForm } from '../components/forms/SignUpForm';
 export const SignUp = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'signup-screen'>>();
   const isEditProfile = Boolean(params?.isEditProfile);
-  const dispatch = useAppDispatch();
   const label = useLabel();
   const goBack = useGoBack();
   const next = useAppSelector((state) => state.uiModalsState.nextScreenAfterLogin);
@@ -25,16 +23,10 @@ export const SignUp = () => {
   const onCreateAccountButtonPress = () => {
     if (next) void handleNavigationLink(next);
   };
-  const onBackPress = () => {
-    if (!isEditProfile) dispatch(clearLoginState());
-    goBack();
-  };
 
   return (
     <ScreenFrame
-      header={
-        <DrawerScreensHeader title={isEditProfile ? label('edit_account') : label('signup')} onBack={onBackPress} />
-      }
+      header={<DrawerScreensHeader title={isEditProfile ? label('edit_account') : label('signup')} onBack={goBack} />}
       contentStyle={[styles.form, !isEditProfile && styles.signUp]}
     >
       {isEditProfile ? (

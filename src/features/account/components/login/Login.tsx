@@ -5,7 +5,8 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserData } from '@/store/slices/userState';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { sendCode } from '../../actions/sendCode';
-import { changeLoginNumber, firstLoginNumber, isLoginNumberWhole, type LoginNumber } from '../../rules/loginNumber';
+import { firstLoginNumber } from '../../rules/loginNumber';
+import { isNumberWhole, type PhoneNumber } from '../../rules/phoneNumber';
 import { PhoneNumberRow } from '../PhoneNumberRow';
 
 /** The number as far as it is known, until the guest changes it: the outlet, say, may be chosen later. */
@@ -19,9 +20,9 @@ const useFirstNumber = () => {
 
 interface LoginProps {
   /** What was entered before, when the guest comes back to change it. */
-  number?: LoginNumber;
+  number?: PhoneNumber;
   /** Takes the number that a one-time password is on its way to. */
-  onContinue: (number: LoginNumber) => void;
+  onContinue: (number: PhoneNumber) => void;
 }
 
 /** Asks for the phone number. */
@@ -45,18 +46,15 @@ export const Login = ({ number, onContinue }: LoginProps) => {
   return (
     <>
       <PhoneNumberRow
-        callingCode={shown.callingCode}
-        flag={shown.flag}
-        onSelectCountry={({ dialCode, flag }) => setChanged({ ...shown, callingCode: dialCode, flag })}
+        number={shown}
+        onChangeNumber={setChanged}
         placeholder={label('enter_phone_number', 'Enter phone number')}
         autoFocus
-        value={shown.mobileNumber}
-        onChangeText={(text) => setChanged(changeLoginNumber(shown, text))}
         editable={!isSending}
       />
       <AppButton
         title={label('continue', 'Continue')}
-        disabled={!isLoginNumberWhole(shown)}
+        disabled={!isNumberWhole(shown)}
         isBusy={isBusy}
         onPress={proceed}
       />
