@@ -1,7 +1,7 @@
 import { openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab, pill } from './home.ts';
-import { add, openCategory } from './menu.ts';
+import { add, openCategory, pressMiddle } from './menu.ts';
 
 const sections = (...names: string[]) => ({
   outlets: {
@@ -54,6 +54,46 @@ test('another mode brings its banners, and a dish goes from home into the cart',
   await add(page, 'Grilled Chicken Caesar').first().click();
   await openCart(page);
   await expect(page.getByText('Grilled Chicken Caesar').last()).toBeVisible();
+});
+
+test('on a small phone each press on a dish at home counts', async ({ page, openApp }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openApp({ isReturning: true, time: lunchtime });
+  const dish = add(page, 'Grilled Chicken Caesar').first();
+  await dish.scrollIntoViewIfNeeded();
+  await pressMiddle(page, dish);
+  const more = page.getByRole('button', { name: 'Increase quantity' }).first();
+  await more.waitFor();
+  await page.waitForTimeout(500);
+  await pressMiddle(page, more);
+  await expect(page.getByRole('button', { name: 'View Cart' })).toContainText('2 ');
+
+  // Its caption stands below the button, not on it.
+  await add(page, 'Smoky Paneer Burger').last().click();
+  await expect(page.getByRole('dialog')).toContainText('Smoky Paneer Burger');
+});
+
+test('longer names of ordering modes are of one size, and can be read', async ({ page, openApp }) => {
+  const ordering_modes_tabs = [
+    { tab: 'delivery', display_name: 'Home delivery' } as const,
+    { tab: 'takeaway', display_name: 'Pickup' } as const,
+    { tab: 'dine_in', display_name: 'Dine at your table' } as const,
+  ];
+  await openApp({ isReturning: true, time: lunchtime, change: { outlets: { 1: { ordering_modes_tabs } } } });
+  const names = page.getByRole('tab').getByText(/delivery|pickup|dine/i);
+  const letters = () =>
+    names.evaluateAll((all) =>
+      all.map((name) => ({
+        size: parseFloat(getComputedStyle(name).fontSize),
+        isCut: name.scrollWidth > name.clientWidth || name.scrollHeight > name.clientHeight + 2,
+      })),
+    );
+  const isCut = async () => (await letters()).some((name) => name.isCut);
+  await expect(names).toHaveCount(3);
+  await expect.poll(isCut).toBe(false);
+  const sizes = (await letters()).map(({ size }) => size);
+  expect(Math.min(...sizes)).toBeGreaterThanOrEqual(10);
+  expect(new Set(sizes).size).toBe(1);
 });
 
 test('home stands without its banners, and gets a lost menu when asked again', async ({ page, openApp }) => {

@@ -16,6 +16,8 @@ test('a guest changes the language and keeps the outlet', async ({ page, openApp
   await expect(pill(page, 'Bopal')).toBeVisible();
   await expect.poll(phone.state).toMatchObject({ topics: ['gu'] });
   expect((await standIn.requests('change_language')).at(-1)?.body).toEqual({ language_id: 3 });
+  // They hold words of the restaurant's own, such as what the kitchen asks.
+  expect((await standIn.requests('fetch_restaurant_settings')).at(-1)?.path).toContain('/gu/');
 
   await page.reload();
   await expect(modeTab(page, 'ટેકઅવે')).toBeVisible();

@@ -4,7 +4,7 @@ import { outlets } from '../stand-in/restaurant/outlets.ts';
 import { answerAlert } from './alert.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab } from './home.ts';
-import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+import { add, cartBar, openCategory, pressMiddle, scrollTo } from './menu.ts';
 
 test('a guest looks through sections and jumps to another category', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
@@ -45,6 +45,27 @@ test('a dish is in the cart with one press, and out again', async ({ page, openA
   await expect(add(page, 'Tender Coconut Cooler')).toBeVisible();
   await expect(cartBar(page)).toBeHidden();
   expect(await standIn.requests()).toHaveLength(before);
+});
+
+test('two presses are two of a dish, also where the cart is about to show', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Street Bites');
+  const dish = add(page, 'Kutchi Dabeli');
+  const edges = async () => {
+    const [control, menu] = [await dish.boundingBox(), await page.getByRole('button', { name: 'Menu' }).boundingBox()];
+    return menu!.y - control!.y - control!.height;
+  };
+  await page.mouse.move(150, 400);
+  await page.mouse.wheel(0, 5 - (await edges()));
+  await expect.poll(edges).toBeCloseTo(5, 0);
+
+  await pressMiddle(page, dish);
+  const more = page.getByRole('button', { name: 'Increase quantity' });
+  await more.waitFor();
+  await page.waitForTimeout(500);
+  await pressMiddle(page, more);
+  await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('2');
+  await expect(cartBar(page)).toContainText('2 in your cart');
 });
 
 test('a dish with choices goes through its sheets', async ({ page, openApp }) => {

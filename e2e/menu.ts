@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 /** From the home screen. */
 export const openCategory = async (page: Page, name: string) => {
@@ -10,6 +10,12 @@ export const add = (page: Page, dish: string) => page.getByRole('button', { name
 
 /** The bar at the lower edge of a category. */
 export const cartBar = (page: Page) => page.getByRole('button', { name: 'View cart' });
+
+/** Presses as a guest does: whatever lies over the middle gets it. */
+export const pressMiddle = async (page: Page, button: Locator) => {
+  const { x, y, width, height } = (await button.boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+};
 
 /** Turns the wheel over the list until the guest sees something. */
 export const scrollTo = async (page: Page, text: string) => {

@@ -18,7 +18,7 @@ export interface IconProps {
 
 /**
  * Makes an icon in one colour. `box` is the room it takes unless told otherwise, `drawn` the size of the drawing in its
- * top left corner. A larger box leaves room at the right and bottom; only a smaller one shrinks the drawing.
+ * middle. A larger box leaves room around it; only a smaller one shrinks the drawing.
  * Icons are decoration: whatever they stand in tells screen readers what it does.
  */
 export const icon = <Names extends keyof IconProps>(
@@ -32,11 +32,13 @@ export const icon = <Names extends keyof IconProps>(
     const shrinking = Math.max(1, drawn[0] / (width || 1), drawn[1] / (tall || 1));
     const seenWidth = (pathWidth * width * shrinking) / drawn[0];
     const seenHeight = (pathHeight * tall * shrinking) / drawn[1];
+    const left = x - (seenWidth - pathWidth) / 2;
+    const top = y - (seenHeight - pathHeight) / 2;
     return (
       <Svg
         width={width}
         height={tall}
-        viewBox={`${x} ${y} ${seenWidth} ${seenHeight}`}
+        viewBox={`${left} ${top} ${seenWidth} ${seenHeight}`}
         preserveAspectRatio="none"
         aria-hidden
       >

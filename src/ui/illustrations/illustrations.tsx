@@ -126,10 +126,13 @@ export const NoSearchResults = illustration([
   ['line', 'M82 88q10-7 20 0'],
 ]);
 
-/** A cloud whose line has come loose. */
+/** A cloud whose plug has come out of its socket. */
 export const NoConnection = illustration([
-  ['white', 'M62 108a26 26 0 0 1 2-52a38 38 0 0 1 72-4a28 28 0 0 1 4 56Z'],
-  ['color', 'M62 108a26 26 0 0 1 2-52a38 38 0 0 1 72-4a28 28 0 0 1 4 56Z'],
-  ['line', 'M100 108v12M92 120h16M100 138v10M94 132l12 6M106 132l-12 6'],
-  ...face(100, 76),
+  ['line', 'M56 92v20a14 14 0 0 0 14 14h4M138 126h10a14 14 0 0 1 14 14v6'],
+  ['color', 'M82 112h8a3 3 0 0 1 3 3v22a3 3 0 0 1-3 3h-8a12 12 0 0 1-12-12v-4a12 12 0 0 1 12-12Z'],
+  ['color', 'M93 118h9a2 2 0 0 1 0 4h-9ZM93 130h9a2 2 0 0 1 0 4h-9Z'],
+  ['color', 'M123 112h14a3 3 0 0 1 3 3v22a3 3 0 0 1-3 3h-14a3 3 0 0 1-3-3v-22a3 3 0 0 1 3-3Z'],
+  ['whiteLine', 'M124 120h5M124 132h5'],
+  ['color', 'M62 96a26 26 0 0 1 2-52a38 38 0 0 1 72-4a28 28 0 0 1 4 56Z'],
+  ...face(100, 64),
 ]);

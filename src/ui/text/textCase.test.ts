@@ -1,4 +1,4 @@
-import { capitalize, firstCharacterSmallOtherCapital, setFirstCharacterCapital } from './textCase';
+import { capitalize, capitalizeName, firstCharacterSmallOtherCapital, setFirstCharacterCapital } from './textCase';
 
 it.each([
   ['hELLO wORLD', 'Hello world', 'hELLO WORLD'],
@@ -10,10 +10,12 @@ it.each([
 });
 
 it.each([
-  ['hello WORLD', 'Hello World'],
-  ['two  blanks ', 'Two  Blanks '],
-  ['', ''],
-  [undefined, undefined],
-])('each word of %p is capital: %p', (text, capital) => {
+  ['hello WORLD', 'Hello World', 'Hello WORLD'],
+  ['IIT hostel', 'Iit Hostel', 'IIT Hostel'],
+  ['two  blanks ', 'Two  Blanks ', 'Two  Blanks '],
+  ['', '', ''],
+  [undefined, undefined, undefined],
+])('each word of %p is capital: %p, as a name %p', (text, capital, name) => {
   expect(capitalize(text)).toBe(capital);
+  expect(capitalizeName(text)).toBe(name);
 });

@@ -10,6 +10,14 @@ export const setFirstCharacterCapital = <Value>(value: Value) =>
 export const firstCharacterSmallOtherCapital = <Value>(value: Value) =>
   isWords(value) ? value.charAt(0).toLowerCase() + value.slice(1).toUpperCase() : value;
 
+/** For names of places and people, whose own capitals stay: "IIT hostel" becomes "IIT Hostel". */
+export const capitalizeName = <Text extends string | undefined | null>(name: Text) =>
+  name &&
+  name
+    .split(' ')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+
 /** "hello WORLD" becomes "Hello World". */
 export const capitalize = <Text extends string | undefined | null>(text: Text) =>
   text &&

@@ -109,14 +109,7 @@ export const SuggestionItem = ({
               </AppText>
             </View>
             {!!details && (
-              <AppText
-                size={11}
-                lineHeight={13}
-                type="regular"
-                numberOfLines={detailLines}
-                color={appColors.c7C7F8B}
-                style={styles.details}
-              >
+              <AppText size={11} lineHeight={13} type="regular" color={appColors.c7C7F8B} style={styles.details}>
                 {details}
               </AppText>
             )}
@@ -159,12 +152,19 @@ export const SuggestionItem = ({
 
 const cardHeight = dimensions.fullWidth / 4;
 const imageSide = cardHeight - 24;
-/** Narrow phones have low cards: the price needs its place. */
-const [detailLines, cardPadding] = cardHeight < 90 ? [1, 5] : [2, 8];
 
 const styles = StyleSheet.create({
-  card: { justifyContent: 'space-between', paddingVertical: cardPadding, paddingHorizontal: 10 },
-  top: { flexDirection: 'row', flexShrink: 1, gap: 8 },
+  // As high as its words need: among them are the allergens, and one press orders.
+  card: {
+    height: 'auto',
+    minHeight: cardHeight,
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: 4,
+    paddingVertical: 8,
+    paddingHorizontal: 10,
+  },
+  top: { flexDirection: 'row', gap: 8 },
   words: { flex: 1, gap: 2 },
   title: { flexDirection: 'row', gap: 6 },
   mark: { width: 12, height: 12, borderWidth: 1.5, borderRadius: 3, marginTop: 2 },

@@ -5,12 +5,13 @@ import { report } from '@/api/report';
 import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFetchTableDetail';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
+import { followedModes } from '@/features/orders/rules/followedModes';
 import { isTableService } from '@/features/outlets/rules/isTableService';
 import { followOpenCarts } from '@/features/payments/actions/followOpenCarts';
 import { selectHasOpenCarts } from '@/features/payments/selectors/openPayments';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
-import { selectSelectedModeKey, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
+import { selectSelectedModeKey, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -21,8 +22,6 @@ const ORDERS_PAUSE = 4000;
 /** A server that can't answer is not asked more often for it. */
 const LONG_PAUSE = 15_000;
 
-const selectHasActiveOrders = (state: RootState) => selectActiveOrders(state).length > 0;
-
 /** A table that took the place of another is asked for by its own code first. One opened by a link is left as it is. */
 const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { tableDetail, previouslyScannedTable, isShowTableChangeAlert } = getState().applicationState;
@@ -31,9 +30,10 @@ const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getSt
   if (table?.current_session) dispatch(setPreviouslyScannedTable({ data: null }));
 };
 
+/** In whatever ordering mode the guest is by now: home shows their bill. */
 const hasOpenTable = (state: RootState) => {
   const table = selectTableDetail(state);
-  const kind = selectSelectedOrderingMode(state)?.restaurantOrderingMode;
+  const kind = table?.ordering_mode?.restaurant_ordering_mode;
   return Boolean(table?.current_session) && !table?.isDeeplinkTable && isTableService(kind);
 };
 
@@ -53,15 +53,17 @@ const followOrders =
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return;
     let isFirst = true;
-    let isTold;
-    do {
+    let isTold = false;
+    while (isCurrent()) {
       const hadOpenCarts = selectHasOpenCarts(getState());
-      [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
-      // One of them may have become an order since.
-      if (hadOpenCarts) isTold = await dispatch(fetchActiveOrders());
-      isFirst = false;
+      if (!isTold || hadOpenCarts || selectActiveOrders(getState()).length > 0) {
+        [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
+        // One of them may have become an order since.
+        if (hadOpenCarts) isTold = await dispatch(fetchActiveOrders());
+        isFirst = false;
+      }
       await delay(isTold ? ORDERS_PAUSE : LONG_PAUSE);
-    } while (isCurrent() && (!isTold || selectHasActiveOrders(getState()) || selectHasOpenCarts(getState())));
+    }
   };
 
 /** Keeps the guest's table and live orders fresh while home is in front: one loop for each, and none elsewhere. */
@@ -71,7 +73,7 @@ export const useHomePolls = () => {
   const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const mode = useAppSelector(selectSelectedModeKey);
-  const hasActiveOrders = useAppSelector(selectHasActiveOrders);
+  const followed = useAppSelector((state) => followedModes(selectSelectedOutlet(state)).join());
 
   const follow = useEffectEvent((loop: (isCurrent: () => boolean) => AppThunk<Promise<void>>) => {
     let isCurrent = true;
@@ -81,5 +83,5 @@ export const useHomePolls = () => {
     };
   });
   useEffect(() => (isFocused ? follow(followTable) : undefined), [isFocused, tableCode, mode, isLoggedIn]);
-  useEffect(() => (isFocused ? follow(followOrders) : undefined), [isFocused, mode, isLoggedIn, hasActiveOrders]);
+  useEffect(() => (isFocused ? follow(followOrders) : undefined), [isFocused, followed, isLoggedIn]);
 };

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { DINE_IN_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
+import { selectHasTableBill } from '@/features/orders/selectors/selectHasTableBill';
 import { firstOpenMode } from '@/features/outlets/rules/checkIsOff';
 import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -14,7 +15,7 @@ import { useTakeAwayReminder } from './useTakeAwayReminder';
 
 /**
  * A pressed mode is selected when its mark has arrived there; until then the page waits. Where the selected one closes,
- * the first that is open takes its place, while the guest is here to see it.
+ * the first that is open takes its place, while the guest is here to see it. Nobody is led away from a table with a bill.
  */
 export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
   const dispatch = useAppDispatch();
@@ -49,7 +50,9 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
     else dispatch(setDoNotShowBottomTabAccessories(false));
   };
 
-  const isLeaving = isFocused && !isLoading && !target && off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
+  const isAtBill = useAppSelector(selectHasTableBill) && selectedKey === DINE_IN_MODE;
+  const isOff = off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
+  const isLeaving = isFocused && !isLoading && !target && isOff && !isAtBill;
   const replacement = isLeaving ? firstOpenMode(tabs, now) : undefined;
   const replace = useEffectEvent(() => replacement && void dispatch(switchOrderingMode(replacement)));
   useEffect(() => void replace(), [replacement?.key]);

@@ -2,7 +2,7 @@ import { omit } from 'es-toolkit/object/omit';
 import type { ServerCart } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import { addToCart } from '@/features/cart/actions/addToCart';
-import { openRestaurant } from '@/features/cart/actions/restaurant.fixture';
+import { type Fate, openRestaurant } from '@/features/cart/actions/restaurant.fixture';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
@@ -80,6 +80,21 @@ test('a gift lies in the cart as a free unit, and leaves with its offer', async 
   expect(restaurant.world.state.carts[0]?.cart_items).toHaveLength(1);
   await dispatch(removeCartOffer(506));
   expect(Object.keys(cart().cartItems)).toEqual([' 1404']);
+});
+
+test('a coupon moves along to the next copy of a cart that may have been paid for, also where its request gets lost', async () => {
+  await add(1404, 5);
+  await dispatch(sendLocalCartToServer());
+  await dispatch(applyOffer('WELCOME20'));
+  dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
+  // Whether the cart is an order, the new copy, its offers.
+  const fates: Fate[] = ['answered', 'answered', 'lost on the way'];
+  restaurant.fate = () => fates.shift() ?? 'answered';
+  await dispatch(sendLocalCartToServer());
+  expect([codes(), cart().isCartError]).toEqual([['WELCOME20'], true]);
+  await dispatch(sendLocalCartToServer());
+  expect(codes()).toEqual(['WELCOME20']);
+  expectSameBill();
 });
 
 test('a refusal says why and changes nothing', async () => {

@@ -1,4 +1,4 @@
-import { appPostRequest } from '@/api/client';
+import { appPostQuestion } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
 import type { CartItems } from '@/constants/records/cart';
@@ -27,7 +27,7 @@ export const fetchOfferListForSuggestion =
     const device_id = userDeviceId ?? (await dispatch(knownDevice()));
     // Of all who have waited for the phone to be registered, the last one asks.
     if (!device_id || !isNewest()) return false;
-    const { success, data } = await appPostRequest<{ offers?: SuggestedOffer[] }>(
+    const { success, data } = await appPostQuestion<{ offers?: SuggestedOffer[] }>(
       ApiEndpoints.offer_suggestion_list(outletId),
       {
         device_id,
@@ -42,6 +42,7 @@ export const fetchOfferListForSuggestion =
         longitude: '',
         latitude: '',
       },
+      null,
     );
     if (success && isNewest()) dispatch(actionDispatcher('FETCH_SUGGESTED_OFFERS_LIST_COMPLETE', data.offers ?? []));
     return success;

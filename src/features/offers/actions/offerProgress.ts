@@ -2,8 +2,8 @@ import type { ApplicableOffer } from '@/constants/records/offer';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import {
   selectCurrencySymbol,
-  selectSelectedModeKey,
-  selectSelectedOrderingMode,
+  selectKeyToOrderIn,
+  selectModeToOrderIn,
   selectOutletId,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
@@ -24,7 +24,7 @@ export const askForSteps = (): AppThunk => (dispatch, getState) => {
   if (!Object.values(items).some((entry) => isInCategory(entry, activeCategoryId))) return;
   const question = {
     updatedcartItems: items,
-    orderingModeId: selectSelectedOrderingMode(state)?.orderingModeId,
+    orderingModeId: selectModeToOrderIn(state)?.orderingModeId,
     outletId,
     userDeviceId: selectUserDeviceId(state),
     categoryIds: [activeCategoryId],
@@ -61,7 +61,7 @@ const setApplicableDeliveryOffers =
     const step = freeDeliveryStep({
       cartTotal,
       currencySymbol: selectCurrencySymbol(state),
-      mode: selectSelectedModeKey(state),
+      mode: selectKeyToOrderIn(state),
       settings: selectSelectedOutlet(state)?.settings,
     });
     return dispatch(setSteps(step ? [step] : []));

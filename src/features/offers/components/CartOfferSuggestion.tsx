@@ -23,7 +23,7 @@ export const CartOfferSuggestion = () => {
   };
   return (
     <View style={styles.card}>
-      <AppFastImage source={{ uri }} contentFit="contain" style={styles.logo} />
+      <AppFastImage source={{ uri }} contentFit="contain" hideLoaderAndHideErrorView style={styles.logo} />
       <View style={styles.bar} />
       {offer.is_unloacked ? (
         <>

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import { selectApplicableOffers } from '@/store/slices/offerState';
@@ -42,14 +42,20 @@ const useSteps = (cartTotal: number) => {
   return { isCelebrating, setIsCelebrating };
 };
 
+interface OfferSuggestionViewProps {
+  cartTotal: number;
+  /** What the guest has just pressed may still lie there. */
+  hasRoom: boolean;
+}
+
 /** How far the cart is from the next offer, above the cart bar of a category. */
-export const OfferSuggestionView = ({ cartTotal }: { cartTotal: number }) => {
+export const OfferSuggestionView = ({ cartTotal, hasRoom }: OfferSuggestionViewProps) => {
   const { isCelebrating, setIsCelebrating } = useSteps(cartTotal);
   const steps = useAppSelector(selectApplicableOffers);
   const activeCategoryId = useAppSelector(selectActiveCategoryId);
-  const isDelivery = useAppSelector(selectSelectedModeKey) === DELIVERY_MODE;
+  const isDelivery = useAppSelector(selectKeyToOrderIn) === DELIVERY_MODE;
   const hasSuggestions = useAppSelector((state) => state.offerState.suggestedOffer.length > 0);
-  if (steps.length === 0 || !(hasSuggestions || isDelivery)) return null;
+  if (!hasRoom || steps.length === 0 || !(hasSuggestions || isDelivery)) return null;
 
   const areAllUnlocked = Boolean(steps.at(-1)?.is_unloacked);
   return (

@@ -5,6 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { headerShadow } from '@/ui/tokens/headerShadow';
 
 export type OffersPage = 'VOUCHERS' | 'STORE_OFFERS';
 
@@ -57,7 +58,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 16,
     backgroundColor: appColors.cfff,
-    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.08)',
+    boxShadow: headerShadow(),
   },
   tab: {
     flex: 1,

@@ -10,6 +10,7 @@ import { NotLoaded } from '@/shell/NotLoaded';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
+import { headerShadow } from '@/ui/tokens/headerShadow';
 import { OffersModeTabView } from '../components/modes/OffersModeTabView';
 import { NoOffersView } from '../components/NoOffersView';
 import { OffersTabLoader } from '../components/offers-tab/OffersTabLoader';
@@ -21,11 +22,9 @@ export const OffersTabScreen = () => {
   const { offers, isFocused, isLoading, isLost, tryAgain, setIsLoading } = useOffersOfTab();
   const scrolled = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrolled.set(contentOffset.y));
-  const shadow = useAnimatedStyle(() => {
-    const strength = interpolate(scrolled.get(), [0, 1], [0, 0.12], Extrapolation.CLAMP);
-    // In full, or a phone may read 1e-7, which is no strength.
-    return { boxShadow: `0 2px 8px rgba(0, 0, 0, ${strength.toFixed(3)})` };
-  });
+  const shadow = useAnimatedStyle(() => ({
+    boxShadow: headerShadow(interpolate(scrolled.get(), [0, 1], [0, 0.08], Extrapolation.CLAMP)),
+  }));
   return (
     <ScreenFrame isScrolling={false}>
       <Animated.View style={[styles.modes, shadow]}>

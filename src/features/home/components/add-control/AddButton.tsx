@@ -8,6 +8,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { PlusSize8Svg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { KeptClear } from '@/ui/layout/KeptClear';
 import { AppText } from '@/ui/text/AppText';
 import { DisableUpdateQuantity, largeBox, UpdateQuantityButton } from './steppers';
 import { TintedBox } from './TintedBox';
@@ -63,11 +64,11 @@ export const AddButton = ({ foodItem, hasImage = false }: AddButtonProps) => {
   const isOverPicture = hasImage && control.face !== 'added';
   return (
     <View style={styles.control}>
-      <View style={isOverPicture && [styles.over, { bottom: -20 }]}>
+      <KeptClear style={isOverPicture && [styles.over, { bottom: -20 }]}>
         <Face {...{ control, foodItem, hasImage }} />
-      </View>
+      </KeptClear>
       {control.isCustomisable && (
-        <View style={hasImage && [styles.over, { top: '100%', paddingTop: 17 }]}>
+        <View style={hasImage && [styles.over, { top: '100%', marginTop: 17 }]}>
           <AppText
             size={9}
             type="engsemibold"

@@ -2,11 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectAppIntroLogo } from '@/store/slices/applicationState';
+import { selectAppIntroLogo, selectHasSettings } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { ProfileSize16Svg } from '@/ui/icons/icons';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { RestaurantName } from '@/ui/layout/RestaurantName';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { LogoHeaderSkeleton } from '../header/LogoHeaderSkeleton';
 import { useLogoRowHeight } from './useLogoRowHeight';
@@ -17,23 +18,30 @@ export const CollapsibleAppIconView = () => {
   const label = useLabel();
   const height = useLogoRowHeight();
   const logo = useAppSelector(selectAppIntroLogo);
+  const hasSettings = useAppSelector(selectHasSettings);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   return (
     <View style={[styles.row, { height }]}>
-      {!logo && (
+      {!logo && !hasSettings && (
         <View style={[styles.skeleton, { height }]}>
           <LogoHeaderSkeleton />
         </View>
       )}
-      {!!logo && (
+      {(logo || hasSettings) && (
         <>
-          <AppFastImage
-            source={{ uri: logo }}
-            hideLoaderAndHideErrorView
-            contentFit="contain"
-            contentPosition="left"
-            style={[styles.logo, { height }]}
-          />
+          {logo ? (
+            <AppFastImage
+              source={{ uri: logo }}
+              hideLoaderAndHideErrorView
+              contentFit="contain"
+              contentPosition="left"
+              style={[styles.logo, { height }]}
+            />
+          ) : (
+            <View style={styles.name}>
+              <RestaurantName />
+            </View>
+          )}
           <AppTouchable
             aria-label={label('profile', 'Profile')}
             onPress={() => navigation.navigate(isLoggedIn ? 'profile' : 'welcome-screen')}
@@ -51,5 +59,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   skeleton: { position: 'absolute', top: 0, zIndex: 4, width: dimensions.fullWidth - 73, overflow: 'hidden' },
   logo: { width: dimensions.fullWidth - 73, marginLeft: 16, flexShrink: 1 },
+  name: { flex: 1, marginLeft: 16 },
   profile: { justifyContent: 'center', marginRight: 22 },
 });

@@ -61,7 +61,7 @@ const RestaurantSections = () => {
   const hasSocialLinks = useAppSelector((state) => state.applicationState.isSocialLinkEnabled);
   return (
     <>
-      {hasEnquiry && (
+      {hasEnquiry && !!enquiryPicture && (
         <>
           <Divider isSpaced />
           <FranchiseeInquiryAndNewOutletBanner isShowNewOutletBanner={false} image={enquiryPicture} />

@@ -6,13 +6,14 @@ import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewardPoints';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectAppIntroLogo, selectRestaurantName } from '@/store/slices/applicationState';
+import { selectAppIntroLogo, selectHasSettings, selectRestaurantName } from '@/store/slices/applicationState';
 import { selectImmersiveBanner } from '@/store/slices/offersBannersState';
 import { selectIsClubMember, selectIsLoggedIn } from '@/store/slices/userState';
 import { ProProfileSvg } from '@/ui/icons/brandIcons';
 import { ProfileSize16Svg } from '@/ui/icons/icons';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { RestaurantName } from '@/ui/layout/RestaurantName';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { type HomeColours, useScrollBlend } from '../useScrollBlend';
@@ -59,27 +60,33 @@ export const HomeScreenLogoTitleHeader = ({ headerColor, ...colours }: HomeColou
   const ground = useScrollBlend(colours);
   const logo = useAppSelector(selectAppIntroLogo);
   const name = useAppSelector(selectRestaurantName);
+  const hasSettings = useAppSelector(selectHasSettings);
   const isOnDark = useIsOnDark(headerColor);
+  const ink = isOnDark ? appColors.cfff : appColors.c293142;
   useFreshRewardPoints();
 
   return (
     <Animated.View style={[styles.header, ground]}>
-      {logo ? (
+      {logo || hasSettings ? (
         <>
-          <AppFastImage
-            source={{ uri: logo }}
-            hideLoaderAndHideErrorView
-            role="heading"
-            accessibilityLabel={name || APP_DISPLAY_NAME}
-            contentFit="contain"
-            contentPosition="left"
-            tintColor={isOnDark ? appColors.cfff : undefined}
-            style={styles.logo}
-          />
+          {logo ? (
+            <AppFastImage
+              source={{ uri: logo }}
+              hideLoaderAndHideErrorView
+              role="heading"
+              accessibilityLabel={name || APP_DISPLAY_NAME}
+              contentFit="contain"
+              contentPosition="left"
+              tintColor={isOnDark ? appColors.cfff : undefined}
+              style={styles.logo}
+            />
+          ) : (
+            <RestaurantName role="heading" color={ink} />
+          )}
           <View style={styles.controls}>
             <ProCard />
             <RewardsBadge />
-            <ProfileButton color={isOnDark ? appColors.cfff : appColors.c293142} />
+            <ProfileButton color={ink} />
           </View>
         </>
       ) : (

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
+import { KeptClear } from '@/ui/layout/KeptClear';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { BestSellerItemRightView } from '../add-control/BestSellerItemRightView';
@@ -33,9 +34,9 @@ export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView })
       </View>
       {hasPicture && <AppFastImage source={{ uri: foodItem.image_url }} contentFit="cover" style={styles.picture} />}
       {canGuestOrder(foodItem, isMember) && (
-        <View style={styles.control}>
+        <KeptClear style={styles.control}>
           <BestSellerItemRightView foodItem={foodItem} setbuttonExpanded={setButtonExpanded} />
-        </View>
+        </KeptClear>
       )}
     </View>
   );

@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
+import type { EvenLook } from '@/ui/text/EvenTexts';
 import { appColors } from '@/ui/tokens/colors';
 import { ModeOffCrossIcon } from './ModeOffCrossIcon';
 import { TAB_GAP, tabShape } from './tabShape';
@@ -19,6 +20,7 @@ interface ActiveModeTabIndicatorProps {
   /** With a single mode that is on there is nothing to choose, so nothing stands out. */
   isOnlyChoice: boolean;
   tabWidth: number;
+  look: EvenLook;
   onSlideEnd: () => void;
 }
 
@@ -29,6 +31,7 @@ export const ActiveModeTabIndicator = ({
   isOff,
   isOnlyChoice,
   tabWidth,
+  look,
   onSlideEnd,
 }: ActiveModeTabIndicatorProps) => {
   const brandColor = useAppSelector(selectBrandColor);
@@ -54,10 +57,10 @@ export const ActiveModeTabIndicator = ({
     >
       {isOff && <ModeOffCrossIcon />}
       <AppText
-        {...tabShape.text}
+        {...tabShape.letters}
+        {...look}
+        style={tabShape.name}
         color={isOnlyChoice && !isOff ? appColors.c293142 : appColors.cfff}
-        numberOfLines={1}
-        adjustsFontSizeToFit
       >
         {text}
       </AppText>

@@ -10,20 +10,27 @@ import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import { selectBrandColor, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
+import { type EvenLook, EvenTexts } from '@/ui/text/EvenTexts';
 import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { ModeOffCrossIcon } from './ModeOffCrossIcon';
+import { nameWidthOf, tabShape } from './tabShape';
 
 /** Of presses that follow each other quickly only the last one's dishes are worked out. */
 const SETTLING_MS = 200;
+
+const MARGIN = 11;
+const GAP = 5;
 
 interface OrderingModeButtonProps {
   tab: OrderingModeTab;
   isSelected: boolean;
   isDimmed: boolean;
+  look: EvenLook;
   onPress: () => void;
 }
 
-const OrderingModeButton = ({ tab, isSelected, isDimmed, onPress }: OrderingModeButtonProps) => {
+const OrderingModeButton = ({ tab, isSelected, isDimmed, look, onPress }: OrderingModeButtonProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const ground = isDimmed ? appColors.c898989 : brandColor;
   return (
@@ -41,12 +48,10 @@ const OrderingModeButton = ({ tab, isSelected, isDimmed, onPress }: OrderingMode
     >
       {isSelected && isDimmed && <ModeOffCrossIcon />}
       <AppText
-        size={16}
-        type="engsemibold"
+        {...tabShape.letters}
+        {...look}
+        style={tabShape.name}
         color={isSelected ? appColors.cfff : appColors.c000}
-        uppercase
-        numberOfLines={1}
-        adjustsFontSizeToFit
       >
         {tab.label || tab.internalName}
       </AppText>
@@ -91,31 +96,42 @@ export const OrderingModeButtonGrid = ({
     }, SETTLING_MS);
   };
 
+  const width = Math.floor((dimensions.fullWidth - 2 * MARGIN) / (tabs.length === 2 ? 2 : 3));
   return (
     <View role="radiogroup" style={styles.grid}>
-      {tabs.map((tab) => (
-        <View key={tab.key} style={{ width: tabs.length === 2 ? '50%' : '33.33%' }}>
-          <OrderingModeButton
-            tab={tab}
-            isSelected={tab.internalName === current}
-            isDimmed={isSelectedDeliveryConfigIsOff}
-            onPress={() => press(tab)}
-          />
-        </View>
-      ))}
+      <EvenTexts
+        {...tabShape.letters}
+        size={16}
+        texts={tabs.map(({ label }) => label)}
+        room={nameWidthOf(width - 2 * GAP, isSelectedDeliveryConfigIsOff)}
+      >
+        {(look) =>
+          tabs.map((tab) => (
+            <View key={tab.key} style={{ width }}>
+              <OrderingModeButton
+                tab={tab}
+                isSelected={tab.internalName === current}
+                isDimmed={isSelectedDeliveryConfigIsOff}
+                look={look}
+                onPress={() => press(tab)}
+              />
+            </View>
+          ))
+        }
+      </EvenTexts>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 11, marginBottom: 16 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: MARGIN, marginBottom: 16 },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    marginHorizontal: 5,
+    marginHorizontal: GAP,
     paddingVertical: 10,
-    paddingHorizontal: 4,
+    paddingHorizontal: 6,
     borderRadius: 8,
     borderWidth: 1,
     borderColor: appColors.ce2ddd,

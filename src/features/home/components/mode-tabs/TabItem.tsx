@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
+import type { EvenLook } from '@/ui/text/EvenTexts';
 import { appColors } from '@/ui/tokens/colors';
 import { ModeOffCrossIcon } from './ModeOffCrossIcon';
 import { tabShape } from './tabShape';
@@ -12,9 +13,10 @@ interface TabItemProps {
   isSelected: boolean;
   onPressTab: (tab: OrderingModeTab) => void;
   tabWidth: number;
+  look: EvenLook;
 }
 
-export const TabItem = ({ tab, isOff, isSelected, onPressTab, tabWidth }: TabItemProps) => (
+export const TabItem = ({ tab, isOff, isSelected, onPressTab, tabWidth, look }: TabItemProps) => (
   <AppTouchable
     role="tab"
     aria-selected={isSelected}
@@ -24,12 +26,7 @@ export const TabItem = ({ tab, isOff, isSelected, onPressTab, tabWidth }: TabIte
     style={[tabShape.box, { width: tabWidth }, isOff ? styles.off : styles.on]}
   >
     {isOff && <ModeOffCrossIcon />}
-    <AppText
-      {...tabShape.text}
-      color={isOff ? appColors.cfff : appColors.c293142}
-      numberOfLines={1}
-      adjustsFontSizeToFit
-    >
+    <AppText {...tabShape.letters} {...look} style={tabShape.name} color={isOff ? appColors.cfff : appColors.c293142}>
       {tab.label || 'label'}
     </AppText>
   </AppTouchable>

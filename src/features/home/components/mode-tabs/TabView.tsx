@@ -5,12 +5,13 @@ import { useNow } from '@/shell/useNow';
 import { useAppSelector } from '@/store/hooks';
 import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { loader } from '@/ui/loaders/loader';
+import { EvenTexts } from '@/ui/text/EvenTexts';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { selectIsFindingOutlet } from '../../selectors/selectIsFindingOutlet';
 import { useOffFlags } from '../useOffFlags';
 import { ActiveModeTabIndicator } from './ActiveModeTabIndicator';
 import { TabItem } from './TabItem';
-import { TAB_GAP, tabWidthOf } from './tabShape';
+import { nameWidthOf, TAB_GAP, tabShape, tabWidthOf } from './tabShape';
 
 const ModeTabsSkeleton = loader(dimensions.fullWidth, 45, [[15, 0, dimensions.fullWidth - 30, 45, 9]]);
 
@@ -45,26 +46,39 @@ export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps)
   const tabWidth = tabWidthOf(tabs.length);
   return (
     <View role="tablist" style={styles.row}>
-      {tabs.map((tab) => (
-        <TabItem
-          key={tab.key}
-          tab={tab}
-          isOff={isOff(tab)}
-          isSelected={tab === active}
-          onPressTab={onPressTab}
-          tabWidth={tabWidth}
-        />
-      ))}
-      {active && (
-        <ActiveModeTabIndicator
-          place={place}
-          text={active.label || active.key}
-          isOff={isOff(active)}
-          isOnlyChoice={enabledTabsCount === 1}
-          tabWidth={tabWidth}
-          onSlideEnd={onSlideEnd}
-        />
-      )}
+      <EvenTexts
+        {...tabShape.letters}
+        size={16}
+        texts={tabs.map(({ label }) => label)}
+        room={nameWidthOf(tabWidth, enabledTabsCount < tabs.length)}
+      >
+        {(look) => (
+          <>
+            {tabs.map((tab) => (
+              <TabItem
+                key={tab.key}
+                tab={tab}
+                isOff={isOff(tab)}
+                isSelected={tab === active}
+                onPressTab={onPressTab}
+                tabWidth={tabWidth}
+                look={look}
+              />
+            ))}
+            {active && (
+              <ActiveModeTabIndicator
+                place={place}
+                text={active.label || active.key}
+                isOff={isOff(active)}
+                isOnlyChoice={enabledTabsCount === 1}
+                tabWidth={tabWidth}
+                look={look}
+                onSlideEnd={onSlideEnd}
+              />
+            )}
+          </>
+        )}
+      </EvenTexts>
     </View>
   );
 };

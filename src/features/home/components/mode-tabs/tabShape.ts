@@ -5,6 +5,13 @@ const rowWidth = dimensions.fullWidth - 32;
 
 export const tabWidthOf = (count: number) => (rowWidth - TAB_GAP * (count - 1)) / count;
 
+const PADDING = 6;
+const CROSS = 15;
+
+/** How wide its name can be: beside a cross if one of the modes is off. */
+export const nameWidthOf = (tabWidth: number, hasCross: boolean) =>
+  tabWidth - 2 * (PADDING + 1) - (hasCross ? CROSS : 0);
+
 /** Tabs and the mark that slides over them are of one shape. */
 export const tabShape = {
   box: {
@@ -12,10 +19,11 @@ export const tabShape = {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 6,
+    paddingHorizontal: PADDING,
     borderRadius: 8,
     borderCurve: 'continuous',
     borderWidth: 1,
   },
-  text: { size: 16, type: 'engsemibold', uppercase: true },
+  letters: { type: 'engsemibold', uppercase: true },
+  name: { flexShrink: 1, textAlign: 'center' },
 } as const;

@@ -13,7 +13,8 @@ export const HomeScreenFranchiseEnquiry = () => {
   const label = useLabel();
   const isShown = useAppSelector((state) => state.applicationState.isShowEnquiryBanner);
   const picture = useAppSelector((state) => state.applicationState.enquiryBannerUrl);
-  if (!isShown) return null;
+  // The picture is the whole invitation.
+  if (!isShown || !picture) return null;
   const title = label('franchiseenquiry', 'Franchise Enquiry');
   return (
     <View style={styles.section}>

@@ -26,6 +26,7 @@ const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) =>
 const NewlyLaunchedStoreCard = ({ store, width }: { store: NewOutlet; width: number }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
+  const { contact_number: number } = store;
   return (
     <View style={[styles.card, { width }]}>
       <View style={styles.row}>
@@ -38,10 +39,7 @@ const NewlyLaunchedStoreCard = ({ store, width }: { store: NewOutlet; width: num
         {postalLine(store)}
       </AppText>
       <View style={styles.buttons}>
-        <TextButton
-          text={label('call_store', 'CALL STORE')}
-          onPress={() => store.contact_number && openPhone(store.contact_number)}
-        />
+        {!!number && <TextButton text={label('call_store', 'CALL STORE')} onPress={() => openPhone(number)} />}
         <TextButton text={label('get_directions', 'Get directions')} onPress={() => openPlace(store)} />
       </View>
     </View>

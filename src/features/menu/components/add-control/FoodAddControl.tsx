@@ -6,6 +6,7 @@ import { PlusSize12Svg } from '@/ui/icons/icons';
 import { QuantityDisableView } from '@/ui/items/QuantityDisableView';
 import { QuantityStepper } from '@/ui/items/QuantityStepper';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { KeptClear } from '@/ui/layout/KeptClear';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import type { AddPlace } from '../../rules/addDecision';
@@ -29,7 +30,7 @@ export const FoodAddControl = ({ place, size, style }: FoodAddControlProps) => {
   const { face, quantity, isClosed } = control;
 
   return (
-    <View style={[styles.control, style]}>
+    <KeptClear style={[styles.control, style]}>
       {face === 'availability' && (
         <ControlFrame size={size}>
           <AvailabilityBox foodItem={place.foodItem} style={size ?? controlSize} />
@@ -67,7 +68,7 @@ export const FoodAddControl = ({ place, size, style }: FoodAddControlProps) => {
           {label('customisable')}
         </AppText>
       )}
-    </View>
+    </KeptClear>
   );
 };
 

@@ -13,8 +13,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { ArrowSvg } from '../menuIcons';
 
-/** What is in the cart, and the way there. */
-export const CategoryCartBar = () => {
+/** What is in the cart, and the way there. Offers come above it as soon as there is room. */
+export const CategoryCartBar = ({ hasRoomAbove }: { hasRoomAbove: boolean }) => {
   const navigation = useNavigation();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -26,7 +26,7 @@ export const CategoryCartBar = () => {
 
   return (
     <>
-      {hasSuggestions && <OfferSuggestionView cartTotal={amount} />}
+      {hasSuggestions && <OfferSuggestionView cartTotal={amount} hasRoom={hasRoomAbove} />}
       <AppTouchable isDimming hitSlop={0} onPress={onPressCartSummary}>
         <SmoothView
           squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: brandColor, strokeWidth: 0 }}

@@ -10,6 +10,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { headerShadow } from '@/ui/tokens/headerShadow';
 import { awayUnless, progressAt, type ScrollOffset } from './scrollProgress';
 import { SubcategoryScrollView } from './SubcategoryScrollView';
 import { TimingButtons } from './TimingButtons';
@@ -98,7 +99,7 @@ export const CategoryDetailHeader = ({ yScrollOffset, isLoading }: CategoryDetai
 const styles = StyleSheet.create({
   header: { height: HEADER_HEIGHT, zIndex: 2 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, backgroundColor: appColors.cfff },
-  shadow: { ...StyleSheet.absoluteFill, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.12)' },
+  shadow: { ...StyleSheet.absoluteFill, boxShadow: headerShadow() },
   title: { flex: 1, marginLeft: 14, marginRight: 47 },
   right: { position: 'absolute', right: 15 },
   search: { width: 35, height: 35, alignItems: 'center', justifyContent: 'center' },
@@ -108,6 +109,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     backgroundColor: appColors.cfff,
-    boxShadow: '0 3px 8px rgba(0, 0, 0, 0.1)',
+    boxShadow: headerShadow(),
   },
 });

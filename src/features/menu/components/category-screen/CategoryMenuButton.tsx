@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { useLabel } from '@/shell/label';
@@ -6,6 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectApplicableOffers } from '@/store/slices/offerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { useClearHeight } from '@/ui/layout/KeptClear';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions, IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
@@ -14,10 +15,13 @@ import { CategoryCartBar } from './CategoryCartBar';
 import { CategoryJumpSheet } from './CategoryJumpSheet';
 
 const EDGE = 15;
-/** Where the button stands above the cart bar, and above the strip of offers on that. */
-const ABOVE_BAR = 89;
-const ABOVE_OFFERS = 140;
 const roomBelow = IS_HAS_HEIGHT_GREATER ? 24 : 5;
+/** Where the button stands above the cart bar, and above the strip of offers on that. */
+const aboveBar = 89 + roomBelow;
+const aboveOffers = 140 + roomBelow;
+
+/** None above: there the guest sees the control of a dish. */
+const touchMargin = { left: 20, right: 20, bottom: 20 };
 
 const MenuButtonLabel = () => {
   const label = useLabel();
@@ -45,8 +49,8 @@ const useBottom = (hasItems: boolean) => {
     (state) => Boolean(state.applicationState.isEnableOfferSuggestion) && selectApplicableOffers(state).length > 0,
   );
   const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
-  const bottom = !hasItems ? EDGE : hasOffers ? ABOVE_OFFERS : ABOVE_BAR;
-  return bottom + roomBelow + (isReachable ? 0 : 36);
+  const bottom = !hasItems ? EDGE + roomBelow : hasOffers ? aboveOffers : aboveBar;
+  return bottom + (isReachable ? 0 : 36);
 };
 
 /** What floats over the dishes: the way to the other categories and, once something is in it, the cart. */
@@ -56,7 +60,8 @@ export const CategoryMenuButton = () => {
   const [showMenuModal, setShowMenuModal] = useState(false);
   /** Most guests never ask for the sheet: its list is drawn for those who do. */
   const [wasAskedFor, setWasAskedFor] = useState(false);
-  const bottom = useBottom(hasItems);
+  const button = useRef<ComponentRef<typeof View>>(null);
+  const bottom = useClearHeight(button, useBottom(hasItems));
   if (isLoading) return null;
 
   const onPressMenu = () => {
@@ -66,14 +71,14 @@ export const CategoryMenuButton = () => {
 
   return (
     <>
-      <View style={[styles.button, { bottom }]}>
-        <AppTouchable isDimming aria-expanded={showMenuModal} onPress={onPressMenu}>
+      <View ref={button} style={[styles.button, { bottom }]}>
+        <AppTouchable isDimming aria-expanded={showMenuModal} hitSlop={touchMargin} onPress={onPressMenu}>
           <MenuButtonLabel />
         </AppTouchable>
       </View>
-      {hasItems && (
+      {bottom >= aboveBar && (
         <View style={styles.cart}>
-          <CategoryCartBar />
+          <CategoryCartBar hasRoomAbove={bottom >= aboveOffers} />
         </View>
       )}
       {wasAskedFor && (

@@ -1,5 +1,4 @@
-import { FlashList } from '@shopify/flash-list';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import { useLabel } from '@/shell/label';
@@ -11,9 +10,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { UpsellSuggestionItem } from './UpsellSuggestionItem';
 
-const Gap = () => <View style={styles.gap} />;
-
-/** Opens as it appears, to whatever height its title needs. */
+/** Opens as it appears, to whatever height its words need. */
 const CompanionStrip = ({ foodItem }: { foodItem: MenuItemView }) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);
@@ -36,16 +33,17 @@ const CompanionStrip = ({ foodItem }: { foodItem: MenuItemView }) => {
         <AppText type="medium" size={16} color={appColors.crgba087} style={styles.title}>
           {`${label('bought_together_with', 'Frequently ordered together with')} ${foodItem.translation[languageId]?.title ?? ''} :`}
         </AppText>
-        <FlashList
+        <ScrollView
           horizontal
-          data={companions}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <UpsellSuggestionItem item={item} width={width} />}
-          ItemSeparatorComponent={Gap}
+          removeClippedSubviews
           showsHorizontalScrollIndicator={false}
           style={styles.list}
           contentContainerStyle={styles.cards}
-        />
+        >
+          {companions.map((item) => (
+            <UpsellSuggestionItem key={item.id} item={item} width={width} />
+          ))}
+        </ScrollView>
       </View>
     </Animated.View>
   );
@@ -65,7 +63,6 @@ const styles = StyleSheet.create({
   content: { position: 'absolute', top: 0, left: 0, right: 0 },
   rule: { height: 1, marginTop: 7, marginBottom: 10, backgroundColor: appColors.cededed },
   title: { marginBottom: 10 },
-  list: { width: dimensions.fullWidth - 15, height: 165 },
-  cards: { paddingRight: 15 },
-  gap: { width: 14 },
+  list: { width: dimensions.fullWidth - 15 },
+  cards: { gap: 14, paddingRight: 15 },
 });

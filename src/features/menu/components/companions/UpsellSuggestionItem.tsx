@@ -20,6 +20,7 @@ import { ItemImageView } from '../food-card/ItemImageView';
 
 const side = dimensions.fullWidth / 4;
 const control = { width: 73, height: 26 };
+const LOWEST = 165;
 
 /** A dish that goes with another one, at the price with the add-ons that it can't be had without. */
 export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; width: number }) => {
@@ -33,7 +34,7 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
   return (
     <SmoothView
       squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: appColors.cf8f8f8, strokeWidth: 0 }}
-      style={[styles.card, { width, height: 165 }]}
+      style={[{ width, height: LOWEST }, styles.card]}
     >
       <View style={styles.words}>
         <FoodHightingInfo foodItem={item} style={styles.firstRow} />
@@ -41,7 +42,7 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
           {item.translation[languageId]?.title}
         </AppText>
         {!!details && (
-          <AppText type="regular" size={12} color={appColors.c7c7f8b} numberOfLines={2}>
+          <AppText type="regular" size={12} color={appColors.c7c7f8b}>
             {details}
           </AppText>
         )}
@@ -67,7 +68,16 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
 };
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
+  // As high as its words need: among them are the allergens, and one press orders.
+  card: {
+    height: 'auto',
+    minHeight: LOWEST,
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 12,
+  },
   words: { flex: 1, gap: 5 },
   // The card has no room for more badges.
   firstRow: { height: 12, overflow: 'hidden' },

@@ -9,6 +9,7 @@ import { Back } from '@/ui/icons/icons';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
+import { headerShadow } from '@/ui/tokens/headerShadow';
 import type { ScrollOffset } from '../category-screen/scrollProgress';
 import { ClearSvg } from '../menuIcons';
 import { SearchBarSkeleton } from './searchSkeletons';
@@ -68,7 +69,7 @@ export const SearchHeader = ({ search, scrollOffset }: { search: DishSearch; scr
 
 const styles = StyleSheet.create({
   header: { zIndex: 1 },
-  shadow: { ...StyleSheet.absoluteFill, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.12)' },
+  shadow: { ...StyleSheet.absoluteFill, boxShadow: headerShadow() },
   bar: { height: 74, justifyContent: 'center', paddingHorizontal: 15, backgroundColor: appColors.cfff },
   input: { minHeight: 48 },
 });

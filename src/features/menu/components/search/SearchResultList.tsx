@@ -12,7 +12,7 @@ import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { AppText } from '@/ui/text/AppText';
-import { capitalize } from '@/ui/text/textCase';
+import { capitalizeName } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { setActiveCategoryId } from '../../actions/setActiveCategoryId';
 import { openCategoryScreen } from '../../actions/startPair';
@@ -35,7 +35,7 @@ const Heading = ({ translation }: Extract<SearchRow, { kind: 'heading' }>) => {
   const languageId = useAppSelector(selectLanguageId);
   return (
     <AppText role="heading" aria-level={2} type="bold" size={18} color={appColors.crgba087} style={styles.heading}>
-      {capitalize(translation?.[languageId]?.title)}
+      {capitalizeName(translation?.[languageId]?.title)}
     </AppText>
   );
 };

@@ -11,7 +11,7 @@ export const CouponCodeChip = ({ code }: { code?: string | null }) => {
   const uri = useAppSelector(selectAppFooterLogo);
   return (
     <View style={styles.ticket}>
-      <AppFastImage source={{ uri }} contentFit="contain" style={styles.logo} />
+      <AppFastImage source={{ uri }} contentFit="contain" hideLoaderAndHideErrorView style={styles.logo} />
       <View style={[styles.notch, styles.top]} />
       <View style={[styles.notch, styles.bottom]} />
       <AppText type="bold" numberOfLines={1} color={appColors.crgba087} style={styles.code}>

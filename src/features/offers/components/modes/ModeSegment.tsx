@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { SmallModeName } from '@/features/outlets/components/SmallModeName';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
 interface ModeSegmentProps {
@@ -18,17 +18,7 @@ export const ModeSegment = ({ name, isActive, onPress, style }: ModeSegmentProps
     onPress={onPress}
     style={[styles.segment, style]}
   >
-    <AppText
-      uppercase
-      type="bold"
-      size={10}
-      numberOfLines={1}
-      adjustsFontSizeToFit
-      minimumFontScale={0.7}
-      color={isActive ? appColors.cfff : appColors.cgray}
-    >
-      {name}
-    </AppText>
+    <SmallModeName color={isActive ? appColors.cfff : appColors.cgray}>{name}</SmallModeName>
   </AppTouchable>
 );
 

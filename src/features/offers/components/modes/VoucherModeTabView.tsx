@@ -1,8 +1,12 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { smallLetters } from '@/features/outlets/components/SmallModeName';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
+import { Ruler } from '@/ui/text/Ruler';
 import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { filterOffers, filterVouchers } from '../../actions/filterOffers';
 import { ModeSegment } from './ModeSegment';
 import { type ModeTabViewProps, useModeChoice } from './useModeChoice';
@@ -12,12 +16,18 @@ interface VoucherModeTabViewProps extends ModeTabViewProps {
   type?: 'vouchers';
 }
 
-const segment = { width: 62, height: 23 };
+const usualWidth = 62;
+const longestWidth = (dimensions.fullWidth - 32) / 3;
+const DIVIDER = 1;
 
 /** The small choice of an ordering mode above vouchers and store offers. */
 export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
+  const [longestName, setLongestName] = useState(0);
+  // Too low for a second line, it grows with its names.
+  const isRoomy = longestName + 2 * DIVIDER <= usualWidth;
+  const segment = { width: isRoomy ? usualWidth : Math.min(longestName + 12, longestWidth), height: 23 };
   const { listed, activeIndex, sliding, onPress } = useModeChoice({
     ...props,
     segmentWidth: segment.width,
@@ -43,9 +53,14 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
           name={mode.label}
           isActive={index === activeIndex}
           onPress={() => onPress(mode)}
-          style={[segment, index < listed.length - 1 && { borderRightWidth: 1, borderRightColor: brandColor }]}
+          style={[
+            segment,
+            styles.segment,
+            index < listed.length - 1 && { borderRightWidth: DIVIDER, borderRightColor: brandColor },
+          ]}
         />
       ))}
+      <Ruler {...smallLetters} texts={listed.map(({ label }) => label)} onMeasure={setLongestName} />
     </View>
   );
 };
@@ -58,5 +73,6 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: appColors.cfff,
   },
+  segment: { paddingHorizontal: 0 },
   highlight: { position: 'absolute' },
 });

@@ -21,7 +21,12 @@ export const PassHeaderStrip = ({ title, hasRoundLogo }: PassHeaderStripProps) =
       <AppText role="heading" aria-level={2} type="bold" size={18} numberOfLines={1} color={color} style={styles.title}>
         {title}
       </AppText>
-      <AppFastImage source={{ uri }} contentFit="contain" style={[styles.logo, hasRoundLogo && styles.round]} />
+      <AppFastImage
+        source={{ uri }}
+        contentFit="contain"
+        hideLoaderAndHideErrorView
+        style={[styles.logo, hasRoundLogo && styles.round]}
+      />
     </View>
   );
 };
