@@ -129,10 +129,11 @@ test('a line that drops while the guest pays for a pass leaves the pass on sale'
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'Buy the pass @ ₹199' }).click();
   await expect(page.getByText('₹199', { exact: true })).toBeVisible();
+  const asked = (await standIn.requests('get_membership')).length;
   await standIn.on('get_membership', { drop: true });
   await phone.set({ isConnected: false });
   await phone.set({ isConnected: true });
-  await expect.poll(async () => (await standIn.requests('get_membership')).length).toBeGreaterThan(2);
+  await expect.poll(async () => (await standIn.requests('get_membership')).length).toBeGreaterThan(asked);
   await ways['net banking'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Payment completed')).toBeVisible();

@@ -122,8 +122,11 @@ test('a page stays where the guest has scrolled it when the hours of other dishe
   const last = page.getByRole('link').last();
   await page.getByText('Browse from these categories').waitFor();
   await page.mouse.move(180, 400);
-  await page.mouse.wheel(0, 9999);
-  await expect(last).toBeInViewport();
+  // It grows while its pictures and offers come in.
+  await expect(async () => {
+    await page.mouse.wheel(0, 9999);
+    await expect(last).toBeInViewport({ timeout: 500 });
+  }).toPass();
   const place = await last.boundingBox();
   await page.clock.runFor('03:00');
   expect(await last.boundingBox()).toEqual(place);

@@ -60,14 +60,13 @@ before(() => {
 });
 after(() => rmSync(folder, { recursive: true, force: true }));
 
-test('with two phones on the cable both reach the stand-in, and one gets the app', { timeout: 300_000 }, async () => {
-  const { child, output } = phoneCommand();
+test('two phones on the cable both reach the server here, and one gets the app', { timeout: 300_000 }, async () => {
+  const { child, output } = phoneCommand({ BASE_URL: 'http://localhost/api/' });
   const asked = () => (existsSync(phoneLog) ? readFileSync(phoneLog, 'utf8') : '');
   while (child.exitCode === null && !asked().includes("'am' 'start'")) await setTimeout(200);
   if (child.exitCode === null) process.kill(-child.pid!, 'SIGTERM');
   assert.match(asked(), /install .*app-debug\.apk[^]*'am' 'start'/, output());
-  for (const phone of ['A1', 'B2'])
-    assert.match(asked(), new RegExp(`-s ${phone} reverse tcp:(\\d+) tcp:\\1\\n`), output());
+  for (const phone of ['A1', 'B2']) assert.match(asked(), new RegExp(`-s ${phone} reverse tcp:80 tcp:80\\n`), output());
 });
 
 test("an app with the demo's account for messages is told before it is built", { timeout: 300_000 }, async () => {

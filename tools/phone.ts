@@ -54,12 +54,12 @@ const connectAndroidPhones = (port: string) => {
 
 const connectToStandIn = async () => {
   // "npm start" may have had to take another port than the one in the settings.
-  server.port = String(await standInPort(Number(server.port || 80)));
+  const port = String(await standInPort(Number(server.port || 80)));
+  server.port = port;
   process.env.BASE_URL = server.href;
   console.log('The app talks to the stand-in on this machine: "npm start" has to run.');
-  if (system === 'android') connectAndroidPhones(server.port);
-  else
-    console.log(`A real iPhone finds it with BASE_URL=http://${hostname()}:${server.port}${server.pathname} in .env.`);
+  if (system === 'android') connectAndroidPhones(port);
+  else console.log(`A real iPhone finds it with BASE_URL=http://${hostname()}:${port}${server.pathname} in .env.`);
 };
 
 if (server.protocol === 'http:' && options.some((option) => /release/i.test(option)))

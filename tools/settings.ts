@@ -4,7 +4,9 @@ import { parseEnv } from 'node:util';
 import { buildSettingNames } from '../src/constants/buildSettingNames.ts';
 
 const root = join(import.meta.dirname, '..');
-const read = (file: string) => (existsSync(join(root, file)) ? parseEnv(readFileSync(join(root, file), 'utf8')) : {});
+/** Expo reads `.env` as well, and takes a "$" for the start of a variable's name unless there is a backslash before it. */
+const read = (file: string) =>
+  existsSync(join(root, file)) ? parseEnv(readFileSync(join(root, file), 'utf8').replaceAll('\\$', '$')) : {};
 
 /** The environment goes before `.env`, and that before `.env.example`, which names every setting. */
 const readSettings = (names: readonly string[]): Record<string, string> => {

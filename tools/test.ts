@@ -5,6 +5,7 @@ import { spawn } from 'node:child_process';
 import { copyFileSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { parseEnv } from 'node:util';
 import { startStandIn } from '../stand-in/server.ts';
 import { findBrowser } from './browser.ts';
 import { commandLine } from './commandLine.ts';
@@ -16,6 +17,9 @@ interface Outcome {
   output: string;
 }
 type Step = () => Promise<Outcome>;
+
+// They play the demo restaurant, whatever stands in `.env`.
+Object.assign(process.env, parseEnv(readFileSync('.env.example', 'utf8')));
 
 const results = 'test-results';
 const pattern = process.argv.find((argument) => argument.startsWith('journeys='))?.replace('journeys=', '');
