@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { EndpointKey } from '../stand-in/endpointPaths.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, type Phone, test } from './guest.ts';
-import { chooseTakeaway, modeTab, openOwnPage, openStores, pill } from './home.ts';
+import { chooseTakeaway, goToBopal, modeTab, openOwnPage, openStores, pill } from './home.ts';
 import { add, cartBar, openCategory } from './menu.ts';
 
 const guest = {
@@ -145,11 +145,7 @@ const cases: Record<string, Case> = {
       await expect(page.getByText('We deliver here')).toBeVisible();
       await goBack(page);
     },
-    begin: async (page) => {
-      await openStores(page);
-      await page.getByRole('link', { name: 'Bopal' }).click();
-      await expect(pill(page, 'Bopal')).toBeVisible();
-    },
+    begin: goToBopal,
     goOn: async (page) => {
       await openStores(page);
       await page.getByRole('link', { name: 'Riverfront' }).click();

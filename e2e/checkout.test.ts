@@ -253,7 +253,7 @@ for (const { answer, table } of [
         ({ path, status }) => path.includes('RIVER2') && status === 200,
       ).length;
     await expect.poll(answersAboutNext).toBeGreaterThan(1);
-    await openCart(page);
+    await page.getByRole('button', { name: 'View Cart' }).click();
     await answerAlert(page, '', answer);
     await expect(page.getByText(`TABLE NUMBER: TABLE ${table}`)).toBeVisible();
     await expect.poll(async () => (await standIn.state()).carts[0]?.table_id).toBe(`10${table}`);

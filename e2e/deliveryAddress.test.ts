@@ -4,7 +4,9 @@ import { chooseTakeaway, openStores, pill } from './home.ts';
 
 test('each outlet that the guest moves to is asked whether it delivers to their address', async ({ page, openApp }) => {
   const phone = { locationPermission: 'denied' } as const;
-  const standIn = await openApp({ isReturning: true, isLoggedIn: true, addresses: 4, phone });
+  // Later at night, and in the afternoon, Bopal delivers nowhere.
+  const time = '2027-03-05T20:00:00+05:30';
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, addresses: 4, phone, time });
   await page.getByRole('button', { name: 'View all' }).click();
   await page.getByRole('button', { name: 'Grandma' }).click();
   await expect(pill(page, 'Bopal')).toBeVisible();

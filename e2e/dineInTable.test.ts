@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { alert, answerAlert } from './alert.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
-import { modeTab, openStores, pill } from './home.ts';
+import { goToBopal, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, ways } from './paying.ts';
 import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
@@ -92,9 +92,7 @@ test('a table of another outlet takes the guest there', async ({ page, openApp, 
 test('a stranger joins friends at a table of another outlet', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...hungryGuest, isLoggedIn: false });
   await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1', friend: 'Kabir' });
-  await openStores(page);
-  await page.getByRole('link', { name: 'Bopal' }).click();
-  await expect(pill(page, 'Bopal')).toBeVisible();
+  await goToBopal(page);
   await scan(page, phone, 'RIVER1');
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByRole('heading', menu)).toBeVisible();
@@ -224,11 +222,17 @@ test('a guest who follows a link to a table that is taken keeps their own, and t
 }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
-  await phone.send('url', 'grubvella://tableIdRIVER2');
-  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeHidden();
+  // Whoever doubts that the code was read holds the camera up again.
+  for (let count = 0; count < 2; count += 1) {
+    await phone.send('url', 'grubvella://tableIdRIVER2');
+    await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeHidden();
+  }
   await standIn.on('create_cart', { status: 422, refuse: 'Somebody else is sitting there', times: 1 });
   await page.getByRole('button', { name: /View Cart/i }).click();
-  await page.getByRole('button', { name: 'Yes, shift my table' }).click();
+  const yes = page.getByRole('button', { name: 'Yes, shift my table' });
+  await expect(yes).toBeVisible();
+  await expect(page.getByText('Your cart could not be updated')).toBeHidden();
+  await yes.click();
   await answerAlert(page, 'Somebody else is sitting there');
   await expect(page.getByText('Table number: Table 1')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
@@ -262,6 +266,17 @@ test('a lost line keeps the table, the staff ends it', async ({ page, openApp })
   await standIn.clearTable('RIVER1');
   await page.clock.runFor(5000);
   await expect(page.getByTestId('camera')).toBeVisible();
+});
+
+test('a bill goes from home with its table, also where a link has led there', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(hungryGuest);
+  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://tableIdRIVER1');
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+  await standIn.clearTable('RIVER1');
+  await page.clock.runFor(6000);
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeHidden();
 });
 
 const tableAnswers = { 'comes at once': {}, 'is lost': { badGateway: true, times: 1 }, 'is slow': { wait: 4000 } };

@@ -1,6 +1,6 @@
 import { answerAlert } from './alert.ts';
 import { expect, test } from './guest.ts';
-import { pill } from './home.ts';
+import { modeTab, pill } from './home.ts';
 
 test("the app shows the restaurant's name as the server gives it", async ({ page, openApp }) => {
   await openApp({ change: { restaurant: { restaurant_name: 'Chutney & Daughters' } } });
@@ -14,7 +14,7 @@ test('a new guest picks a language, allows messages and is at home', async ({ pa
   await page.getByRole('button', { name: 'Continue' }).click();
 
   await expect(pill(page, 'Riverfront')).toBeVisible();
-  await expect(page.getByText('टेकअवे')).toBeVisible();
+  await expect(modeTab(page, 'टेकअवे')).toBeVisible();
   await expect.poll(() => standIn.requests('change_language')).toMatchObject([{ body: { language_id: 2 } }]);
   expect(await phone.state()).toMatchObject({ topics: ['hi'] });
 });

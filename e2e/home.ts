@@ -16,8 +16,19 @@ export const openOwnPage = async (page: Page, title: string) => {
 
 export const modeTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-/** On home or in the cart. The app reminds the guest that nobody will bring the order. */
+/** The app reminds the guest that nobody will bring the order. */
+export const acceptTakeaway = (page: Page) => page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+
+/** On home or in the cart. */
 export const chooseTakeaway = async (page: Page) => {
   await modeTab(page, 'Takeaway').click();
-  await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+  await acceptTakeaway(page);
+};
+
+/** From Riverfront at lunchtime, when Bopal doesn't deliver. */
+export const goToBopal = async (page: Page) => {
+  await openStores(page);
+  await page.getByRole('link', { name: 'Bopal' }).click();
+  await acceptTakeaway(page);
+  await pill(page, 'Bopal').waitFor();
 };

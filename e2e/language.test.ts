@@ -1,11 +1,9 @@
 import { expect, lunchtime, test } from './guest.ts';
-import { chooseTakeaway, modeTab, openOwnPage, openStores, pill } from './home.ts';
+import { chooseTakeaway, goToBopal, modeTab, openOwnPage, pill } from './home.ts';
 
 test('a guest changes the language and keeps the outlet', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime });
-  await openStores(page);
-  await page.getByRole('link', { name: 'Bopal' }).click();
-  await expect(pill(page, 'Bopal')).toBeVisible();
+  await goToBopal(page);
 
   await openOwnPage(page, 'Select a language');
   await page.getByRole('radio', { name: 'ગુજરાતી' }).click();

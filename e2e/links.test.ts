@@ -73,6 +73,14 @@ test('a link to a category waits for the menu of an outlet that was just chosen'
   await expect(page.getByRole('heading', { name: 'Monsoon Specials' })).toBeVisible();
 });
 
+test('a link leaves the reminder about takeaway behind', async ({ page, openApp, phone }) => {
+  const position = { latitude: 23.0229, longitude: 72.4703 };
+  await openApp({ isReturning: true, time: lunchtime, phone: { position } });
+  await expect(page.getByRole('dialog', { name: 'You have to collect the order' })).toBeVisible();
+  await phone.send('url', 'grubvella://help-screen?');
+  await page.getByRole('link', { name: 'About us' }).click();
+});
+
 test('during the first run a link leads nowhere', async ({ page, openApp, phone }) => {
   await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();

@@ -1,6 +1,6 @@
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab, openStores, pill } from './home.ts';
+import { acceptTakeaway, chooseTakeaway, modeTab, openStores, pill } from './home.ts';
 import { add, openCategory } from './menu.ts';
 
 /** Bopal: open from 11:00 to 15:30 and from 18:00 to 01:00, for delivery from 18:30 to 23:30. */
@@ -34,7 +34,7 @@ test('through a whole day the app tells what is open, what closes soon, and what
     await test.step(at, async () => {
       await page.clock.pauseAt(`2027-03-${at}:00+05:30`);
       await page.clock.runFor(3000);
-      if (at === '05T10:45') await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
+      if (at === '05T10:45') await acceptTakeaway(page);
       await expect(page.getByRole('status')).toHaveText(notice ? [new RegExp(notice)] : []);
     });
 });
@@ -59,12 +59,49 @@ test('delivery that is off gives way to takeaway, which reminds the guest until 
   await expect(reminder).toBeHidden();
 });
 
+test('who comes back to their takeaway is told to collect it only if that is at another outlet now', async ({
+  page,
+  openApp,
+  phone: guestPhone,
+}) => {
+  await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await chooseTakeaway(page);
+  const reminder = page.getByRole('dialog', { name: 'You have to collect the order' });
+  await page.reload();
+  await page.getByText('Browse from these categories').waitFor();
+  await page.clock.runFor(3000);
+  await expect(modeTab(page, 'Takeaway')).toHaveAttribute('aria-selected', 'true');
+  await expect(reminder).toBeHidden();
+  await guestPhone.set(phone);
+  await page.reload();
+  await expect(reminder).toContainText('Bopal');
+});
+
+test('who wants a delivery where none goes out now is told that they would have to collect it', async ({
+  page,
+  openApp,
+}) => {
+  await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    addresses: 3,
+    time: lunchtime,
+    phone: { locationPermission: 'denied' },
+    stored: cartOf({ 'Kutchi Dabeli': 2 }),
+  });
+  await page.getByRole('button', { name: 'Grandma' }).click();
+  const reminder = page.getByRole('dialog', { name: 'You have to collect the order from the Grubvella, Bopal.' });
+  await expect(reminder).toBeVisible();
+  await expect(reminder.getByRole('button', { name: 'Get delivery instead' })).toBeHidden();
+});
+
 test('the cart outlives a move to an outlet that delivers later in the day', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await openStores(page);
   // Home waits a while for the banners before it gives up a mode that is closed. The menu is there sooner.
   await standIn.on('fetch_offer_banners', { hold: true });
   await page.getByRole('link', { name: 'Bopal' }).click();
+  await acceptTakeaway(page);
   await expect(modeTab(page, 'Takeaway')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('button', { name: '2 In Your Cart View Cart' })).toBeVisible();
 });

@@ -19,6 +19,7 @@ const atPaidTable = { mode: 'qsr', outletId: 2, tableCode: 'BOPAL1', paymentMeth
 for (const [what, start] of Object.entries({
   'a tray at the counter': { phone: { position: bandra }, ordered: [atCounter] },
   'food for a table that pays first': { phone: { position: bopal }, ordered: [atPaidTable] },
+  'food at another outlet, which serves in other ways': { ordered: [atPaidTable] },
   'a delivery from before closing time': {
     ordered: [{}],
     time: afterLunch,
@@ -27,9 +28,12 @@ for (const [what, start] of Object.entries({
   },
 }))
   test(`whoever starts the app finds what they wait for: ${what}`, async ({ page, openApp }) => {
-    await openApp({ ...hungryGuest, ...start });
+    const standIn = await openApp({ ...hungryGuest, ...start });
     await expect(page.getByText('Order placed')).toBeVisible();
     await expect(cartBar(page)).toBeHidden();
+    // The start asks once, in every ordering mode.
+    const asked = await standIn.requests('fetch_user_live_orders');
+    expect(new Set(asked.map(({ query }) => String(query.ordering_mode_ids))).size).toBe(1);
   });
 
 test('the bill of a table can be paid from whatever mode, and when the outlet has closed', async ({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
-import { cartOf } from './cart.ts';
+import { cartOf, openCart } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, ways } from './paying.ts';
@@ -39,6 +39,28 @@ for (const [what, change, told, then] of [
     await expect(page.getByText(then).filter({ visible: true }).first()).toBeVisible();
     expect(await standIn.requests('init_paytm_transaction_for_dine_in_table_orders_payment')).toEqual([]);
     expect((await standIn.books()).complaints).toEqual([]);
+  });
+
+const waysToOrder = {
+  'the kitchen': async (page: Page) => {
+    await page.getByRole('radio', { name: 'Pay after your meal' }).click();
+    await page.getByRole('button', { name: 'Send to the kitchen' }).click();
+  },
+  'the gateway': ways['saved UPI id'],
+};
+for (const [place, order] of Object.entries(waysToOrder))
+  test(`no order goes to ${place} for a table where strangers sit by now`, async ({ page, openApp }) => {
+    const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+    await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+    await openCart(page);
+    await page.getByRole('button', { name: 'Make payment' }).click();
+    await page.getByRole('radio', { name: 'meera@sabarmati' }).waitFor();
+    await standIn.clearTable('RIVER1');
+    await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+    await order(page);
+    await expect(page.getByText('Select table')).toBeVisible();
+    expect(await standIn.requests('create_order')).toEqual([]);
+    expect((await standIn.state()).payments.transactions).toEqual([]);
   });
 
 test('a table is paid whole, though its list loses an answer', async ({ page, openApp }) => {
@@ -80,4 +102,18 @@ test('whose login ends while they pay for a table logs in and pays', async ({ pa
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Orders for table')).toBeVisible();
   expect((await standIn.books()).lines).toMatchObject([{ taken: [expect.any(Number)] }]);
+});
+
+test('whose login ends while they are at the gateway logs in and sees the table paid', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  await startPaying(page);
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).waitFor();
+  const status = 'fetch_paytm_transaction_status_for_dine_in_table_orders_payment';
+  for (const key of [status, 'verifyAuthToken'] as const) await standIn.on(key, { status: 401 });
+  await payButton(gatewayPage(page)).click();
+  await expect.poll(() => standIn.requests('verifyAuthToken')).toHaveLength(2);
+  await page.clock.runFor(3000);
+  await logIn(page, standIn);
+  await expect(page.getByText('₹0', { exact: true })).toBeVisible();
 });

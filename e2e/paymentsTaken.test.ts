@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { modeTab } from './home.ts';
+import { logIn } from './logIn.ts';
 import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
 
 // The money is taken, whatever gateway and restaurant know of it so far.
@@ -135,4 +136,17 @@ test('who is led to Offers while their payment for a pass is being checked gets 
   await standIn.catchUp();
   await page.clock.runFor('00:06');
   await expect(buy).toBeHidden();
+});
+
+test('whose login ends while they are at the gateway logs in and finds the order', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...withCart, time: lunchtime });
+  await openPaymentOptions(page, phone);
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).waitFor();
+  await standIn.on('fetch_paytm_transaction_status', { status: 401, times: 1 });
+  await standIn.on('verifyAuthToken', { status: 401 });
+  await payButton(gatewayPage(page)).click();
+  await logIn(page, standIn);
+  await expect(page.getByText('Order placed')).toBeVisible();
+  await expect(page.getByText('View cart')).toBeHidden();
 });

@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
+import { cartOf } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { modeTab, openStores, pill } from './home.ts';
 import { searchPlace } from './map.ts';
+import { atTable, hungryGuest } from './table.ts';
 
 const codes = [
   { code: 'BANDRA1', outlet: 'Bandra' },
@@ -16,6 +18,24 @@ for (const { code, outlet } of codes)
       await expect(pill(page, outlet)).toBeVisible();
       await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
     });
+
+test('whom a link starts at another table than that of their bill says which one counts, and waits for nothing', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({
+    ...hungryGuest,
+    ordered: [atTable],
+    stored: cartOf({ 'Kutchi Dabeli': 2 }),
+    phone: { launchUrl: 'grubvella://tableIdRIVER2' },
+    faults: { check_user_has_session: { hold: true, times: 1 } },
+  });
+  await page.getByRole('button', { name: /View Cart/i }).click();
+  await expect(page.getByText('Table number: Table 2')).toBeVisible();
+  await standIn.release('check_user_has_session');
+  await page.getByRole('button', { name: 'Cancel', exact: true }).click();
+  await expect(page.getByText('Table number: Table 1')).toBeVisible();
+});
 
 test('a table whose link starts the app while the server is silent is theirs once it answers', async ({
   page,

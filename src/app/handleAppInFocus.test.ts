@@ -4,14 +4,36 @@ import { toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { handleAppInFocus } from './handleAppInFocus';
 
+const firstRun = {
+  appLaunchScreen: true,
+  languageScreen: true,
+  notificationScreen: true,
+  locationScreen: true,
+  registrationComplete: true,
+};
+
+test('who has looked away during the first run is not taken out of the menu later', () => {
+  jest.useFakeTimers();
+  const restart = jest.spyOn(appRestart, 'restart').mockClear().mockImplementation();
+  store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...firstRun, registrationComplete: false }));
+  handleAppInFocus('background');
+  handleAppInFocus('active');
+
+  store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', firstRun));
+  jest.advanceTimersByTime(60 * 60_000);
+  handleAppInFocus('background');
+  handleAppInFocus('active');
+  jest.advanceTimersByTime(1500);
+  expect(restart).not.toHaveBeenCalled();
+});
+
 test.each([
   ['looks around', false, 1],
   ['places an order', true, 0],
 ])('back after an hour, a guest who %s at once', (_, isOrdering, restarts) => {
   jest.useFakeTimers();
   const restart = jest.spyOn(appRestart, 'restart').mockClear().mockImplementation();
-  const step = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
-  store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...step, registrationComplete: true }));
+  store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', firstRun));
 
   handleAppInFocus('background');
   jest.advanceTimersByTime(60 * 60_000);

@@ -3,7 +3,6 @@ import { isStartDue } from '@/engage/startAnew';
 import { appRestart } from '@/platform/appRestart';
 import type { PhoneAppState } from '@/platform/appState.types';
 import { setFetchOutletListTimeOut } from '@/store/setters/application';
-import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
 const forgetAbsence = () => store.dispatch(setFetchOutletListTimeOut(null));
@@ -19,5 +18,5 @@ export const handleAppInFocus = (state: PhoneAppState) => {
   if (state !== 'active') return;
   listenOnceAllowed();
   if (isStartDue()) setTimeout(startAnew, 1500);
-  else if (selectIsFirstRunOver(store.getState())) forgetAbsence();
+  else forgetAbsence();
 };

@@ -21,6 +21,7 @@ import {
   toggleOutletCitySelectionModal,
   toggleOutletSelectionModal,
   toggleQrCodeScannerModal,
+  toggleTakeAwayInfoModal,
 } from '@/store/setters/modals';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { selectPaymentDetail } from '@/store/slices/paymentState';
@@ -107,6 +108,7 @@ const closeSheets = () => {
   store.dispatch(toggleOutletSelectionModal({ isVisible: false }));
   store.dispatch(toggleQrCodeScannerModal({ isVisible: false }));
   store.dispatch(toggleApplyRewardsModal({ isVisible: false }));
+  store.dispatch(toggleTakeAwayInfoModal({ isVisible: false }));
   store.dispatch(toggleModifyTableBookingRequestModal(false));
 };
 

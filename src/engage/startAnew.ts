@@ -43,5 +43,5 @@ export const recallTapped = async () => {
   const { deliveryAddress, ...tapped } = JSON.parse(text) as Kept;
   tappedRef.current = tapped;
   if (tapped.url) fbDeepLinkTable.current = readTableCode(tapped.url);
-  store.dispatch(setDeliveryAddress(deliveryAddress));
+  if (!fbDeepLinkTable.current) store.dispatch(setDeliveryAddress(deliveryAddress));
 };

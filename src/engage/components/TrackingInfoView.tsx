@@ -3,7 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectAppFooterLogo } from '@/store/slices/applicationState';
+import { selectAppFooterLogo, selectHasSettings } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
 import { useOverlay } from '@/ui/layout/OverlayHost';
@@ -21,17 +21,22 @@ const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} sty
 /** The phone, the restaurant, and what joins them. */
 const Emblem = () => {
   const logo = useAppSelector(selectAppFooterLogo);
+  const hasSettings = useAppSelector(selectHasSettings);
   return (
     <View style={styles.emblem}>
       <PhoneIcon />
       <View style={styles.rule} />
-      <AppFastImage
-        source={{ uri: logo }}
-        contentFit="contain"
-        showBackgroundColor
-        loader={Spinner}
-        style={styles.logo}
-      />
+      {logo || !hasSettings ? (
+        <AppFastImage
+          source={{ uri: logo }}
+          contentFit="contain"
+          showBackgroundColor
+          loader={Spinner}
+          style={styles.logo}
+        />
+      ) : (
+        <StoreIcon />
+      )}
       <View style={styles.rule} />
       <HeartIcon />
     </View>

@@ -1,5 +1,6 @@
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
+import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuestion';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { appLinks } from '@/platform/appLinks';
@@ -23,11 +24,15 @@ const { dispatch, getState } = store;
 /** The home screen may show again what waited for the link. */
 const endChecking = () => void dispatch(setIsCheckingForDeeplink(false));
 
-/** Seats the guest at a table. The one before is kept: the cart offers to move the order along. */
+/**
+ * Seats the guest at a table. The one before is kept: the cart offers to move the order along. Another link, or the same
+ * once more, leaves that question open.
+ */
 const takeTable = async (code: string) => {
   if (!selectIsFirstRunOver(getState())) tableForLater.current = code;
   const table = selectTableDetail(getState());
-  if (table) dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
+  if (table && !isTableInQuestion(getState()))
+    dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
   const outletId = selectOutletId(getState());
   const found = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));

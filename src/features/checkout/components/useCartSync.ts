@@ -77,18 +77,21 @@ export const useCartSync = () => {
     });
   };
 
+  /** The sketch stays behind the question: nothing has been sent that could have failed. */
   const showCartShiftAlert = () =>
-    showAppAlert({
-      title: label('table_shif_alert', 'Table shift alert'),
-      message: label(
-        'table_shift_desc',
-        'You have scanned/selected a different table for this order. Do you want to shift your previous order to this table?',
-      ),
-      noOfButtons: 2,
-      positiveButtonTitle: label('yes_shift_table', 'Yes, shift my table'),
-      onPressOk: () => sendTo(shiftTable),
-      onPressCancel: () => sendTo(stayAtTable),
-    });
+    new Promise<void>((resolve) =>
+      showAppAlert({
+        title: label('table_shif_alert', 'Table shift alert'),
+        message: label(
+          'table_shift_desc',
+          'You have scanned/selected a different table for this order. Do you want to shift your previous order to this table?',
+        ),
+        noOfButtons: 2,
+        positiveButtonTitle: label('yes_shift_table', 'Yes, shift my table'),
+        onPressOk: () => resolve(sendTo(shiftTable)),
+        onPressCancel: () => resolve(sendTo(stayAtTable)),
+      }),
+    );
 
   const sync = async () => {
     // The guest came to this one, whatever the server makes of it.
@@ -123,7 +126,7 @@ export const useCartSync = () => {
     run(async () => {
       const hasMoved = await dispatch(hasMovedOn());
       if (hasMoved) await dispatch(sendFromScreen());
-      else if (isCurrent()) showCartShiftAlert();
+      else if (isCurrent()) await showCartShiftAlert();
     }),
   );
   useEffect(() => {

@@ -11,10 +11,15 @@ import { showDineInMenu } from './showDineInMenu';
 export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectSelectedOutlet(getState())?.outlet_id;
   const mode = selectSelectedModeKey(getState());
-  // Where the guest has gone meanwhile this is asked anew.
-  const hasMoved = () => selectSelectedOutlet(getState())?.outlet_id !== outletId;
+  const seat = () => selectTableDetail(getState())?.code;
+  const seatBefore = seat();
   const session = await dispatch(checkCurrentUserHasSession({ orderingMode: FINE_DINE }));
-  if (!session || hasMoved()) return;
+  if (!session) return;
+  // At another outlet this is asked anew. Whom a link has brought to another table says in the cart which one counts.
+  const hasMoved = () =>
+    selectSelectedOutlet(getState())?.outlet_id !== outletId ||
+    ![undefined, seatBefore, session.outlet_table.code].includes(seat());
+  if (hasMoved()) return;
   // The orders are asked for by the session of the attached table.
   if (!selectTableDetail(getState())?.current_session) {
     await dispatch(refreshTable({ qrData: session.outlet_table.code }));

@@ -62,8 +62,11 @@ export const refreshTable =
     };
     const question = isOther ? (latest += 1) : latest;
     const run = startOutletRun();
+    // A link that is opened meanwhile seats the guest at once.
+    const isSeatedSince = () => ![undefined, attached?.code, code].includes(current()?.code);
     const isCurrent = (told?: OutletTable) =>
-      question === latest && (isOther ? !isOvertaken(run) && isWanted(told) : current()?.code === code);
+      question === latest &&
+      (isOther ? !isSeatedSince() && !isOvertaken(run) && isWanted(told) : current()?.code === code);
 
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_START'));
     const session = attached?.current_session?.id;

@@ -55,10 +55,11 @@ const askToMove = () =>
     }),
   );
 
-/** The table at which the guest has an open order. One that the staff has settled since is forgotten. */
+/** The table at which the guest has an open order, for which they had to log in. One that is settled since is forgotten. */
 const findOwnTable = (): AppThunk<Promise<string | null>> => async (dispatch, getState) => {
   const own = () => getState().applicationState.usersCurrentSessionDetail;
-  if (own() && selectIsLoggedIn(getState())) await soon(dispatch(fetchSessions()));
+  if (!own() || !selectIsLoggedIn(getState())) return null;
+  await soon(dispatch(fetchSessions()));
   return own();
 };
 

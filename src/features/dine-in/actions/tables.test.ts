@@ -7,11 +7,13 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
+import { checkForFineDineOrders } from './checkForFineDineOrders';
 import { fetchBillPaymentOffers } from './fetchBillPaymentOffers';
 import { fetchDineTableRequestStatus } from './fetchDineTableRequestStatus';
 import { fetchPastBillPayments } from './fetchPastBillPayments';
 import { fetchSessions } from './fetchSessions';
 import { refreshTable } from './refreshTable';
+import { onReadScanner } from './scanTable';
 import { bookDineInTable } from './tableBooking';
 import { selectBillOffer } from '../selectors/selectBillFigures';
 
@@ -85,6 +87,16 @@ test('a late answer about the last table does not bring it back', async () => {
   expect(attached()).toBe('B');
 });
 
+test('a late answer about a scanned table does not take the one whose link was opened since', async () => {
+  const scan = dispatch(refreshTable({ qrData: 'B' }));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'C', isDeeplinkTable: true }));
+  const link = dispatch(refreshTable({ qrData: 'C', isDeeplinkTable: true }));
+  await server.answerNext({ outlets: table('B') });
+  await server.answerNext({ outlets: table('C') });
+  await Promise.all([scan, link]);
+  expect(attached()).toBe('C');
+});
+
 test('an answer about a scanned table is dropped once the guest has chosen another outlet', async () => {
   const scan = dispatch(refreshTable({ qrData: 'B' }));
   claimOutlet(startOutletRun());
@@ -113,6 +125,15 @@ test.each([
   expect(getState().applicationState.usersCurrentSessionDetail).toBe(expected);
 });
 
+test('who is not logged in has no order that could move along to another table', async () => {
+  attach(null);
+  dispatch(setUsersSessionDetail({ data: 'A' }));
+  const read = dispatch(onReadScanner('B'));
+  await server.answerNext({ outlets: table('B') });
+  await Promise.race([read, server.waiting()]);
+  expect(attached()).toBe('B');
+});
+
 test.each([
   ['what the server says', { to_pay_amount: 250 }, 250],
   ['the rest of the bill, where it says nothing', {}, 294.3],
@@ -123,6 +144,17 @@ test.each([
   await server.answerNext({ session_details });
   await asked;
   expect(getState().orderState.dineInToPayAmount).toBe(owed);
+});
+
+test('the search for an open bill does not take the table whose link was opened meanwhile', async () => {
+  logIn();
+  const search = dispatch(checkForFineDineOrders());
+  const sessions = await server.next();
+  attach({ ...table('B', { current_session: null }), isDeeplinkTable: true });
+  const bill = { code: 'A', outlet_id: undefined, ordering_mode: { ordering_mode: 'fine_dine' } };
+  await sessions.answer({ sessions: [{ outlet_table: bill }] });
+  await Promise.race([search, server.answerNext({ outlets: table('A') })]);
+  expect(attached()).toBe('B');
 });
 
 test('a booking stays while nobody answers, and an empty list is none', async () => {

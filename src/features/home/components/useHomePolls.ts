@@ -5,13 +5,15 @@ import { report } from '@/api/report';
 import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFetchTableDetail';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
-import { followedModes } from '@/features/orders/rules/followedModes';
+import { selectFollowedModes } from '@/features/orders/selectors/selectFollowedModes';
 import { isTableService } from '@/features/outlets/rules/isTableService';
+import { selectHasWholeOutletList } from '@/features/outlets/selectors/selectHasWholeOutletList';
 import { followOpenCarts } from '@/features/payments/actions/followOpenCarts';
 import { selectHasOpenCarts } from '@/features/payments/selectors/openPayments';
+import { useSoon } from '@/shell/soon';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
-import { selectSelectedModeKey, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectSelectedModeKey, selectTableDetail } from '@/store/slices/applicationState';
 import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -34,7 +36,7 @@ const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getSt
 const hasOpenTable = (state: RootState) => {
   const table = selectTableDetail(state);
   const kind = table?.ordering_mode?.restaurant_ordering_mode;
-  return Boolean(table?.current_session) && !table?.isDeeplinkTable && isTableService(kind);
+  return Boolean(table?.current_session) && isTableService(kind);
 };
 
 /** The staff may settle the table at any moment. A server that does not answer has not settled it. */
@@ -73,7 +75,9 @@ export const useHomePolls = () => {
   const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const mode = useAppSelector(selectSelectedModeKey);
-  const followed = useAppSelector((state) => followedModes(selectSelectedOutlet(state)).join());
+  const followed = useAppSelector((state) => selectFollowedModes(state).join());
+  // The guest may have ordered at any outlet: their modes come with the list, and all are asked for at once.
+  const areModesComing = useSoon(!useAppSelector(selectHasWholeOutletList));
 
   const follow = useEffectEvent((loop: (isCurrent: () => boolean) => AppThunk<Promise<void>>) => {
     let isCurrent = true;
@@ -83,5 +87,6 @@ export const useHomePolls = () => {
     };
   });
   useEffect(() => (isFocused ? follow(followTable) : undefined), [isFocused, tableCode, mode, isLoggedIn]);
-  useEffect(() => (isFocused ? follow(followOrders) : undefined), [isFocused, followed, isLoggedIn]);
+  const isFollowing = isFocused && !areModesComing;
+  useEffect(() => (isFollowing ? follow(followOrders) : undefined), [isFollowing, followed, isLoggedIn]);
 };

@@ -27,7 +27,8 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
 
   // Until the first menu is there, the outlet and mode of the last visit stand in for those to come.
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
-  const remind = useTakeAwayReminder(hasMenu && !isLoading && !target && !hasAnythingOff(off));
+  const isSettled = hasMenu && !isLoading && !target && !hasAnythingOff(off);
+  const { remind, remindOnceSettled } = useTakeAwayReminder(isSettled);
 
   const choose = (tab: OrderingModeTab) => {
     if (tab.internalName === PICK_UP_MODE) remind(true);
@@ -54,7 +55,11 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
   const isOff = off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
   const isLeaving = isFocused && !isLoading && !target && isOff && !isAtBill;
   const replacement = isLeaving ? firstOpenMode(tabs, now) : undefined;
-  const replace = useEffectEvent(() => replacement && void dispatch(switchOrderingMode(replacement)));
+  const replace = useEffectEvent(() => {
+    if (!replacement) return;
+    remindOnceSettled();
+    void dispatch(switchOrderingMode(replacement));
+  });
   useEffect(() => void replace(), [replacement?.key]);
 
   return { activeTabName: target?.key ?? null, onPressTab, onSlideEnd };

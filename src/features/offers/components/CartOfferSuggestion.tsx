@@ -1,18 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectAppFooterLogo } from '@/store/slices/applicationState';
-import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { applyOffer } from '../actions/applyOffer';
 import { ApplyButton } from './ApplyButton';
+import { OfferLogo } from './OfferLogo';
 
 /** The offer that lies nearest to what is in the cart: what is missing for it, or the button that takes it. */
 export const CartOfferSuggestion = () => {
   const dispatch = useAppDispatch();
-  const uri = useAppSelector(selectAppFooterLogo);
   const offer = useAppSelector((state) => state.offerState.suggestedOffer[0]);
   const [disabled, setDisabled] = useState(false);
   if (!offer) return null;
@@ -23,7 +21,7 @@ export const CartOfferSuggestion = () => {
   };
   return (
     <View style={styles.card}>
-      <AppFastImage source={{ uri }} contentFit="contain" hideLoaderAndHideErrorView style={styles.logo} />
+      <OfferLogo size={50} />
       <View style={styles.bar} />
       {offer.is_unloacked ? (
         <>
@@ -80,7 +78,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
     boxShadow: '0 2px 6px rgba(0, 0, 0, 0.08)',
   },
-  logo: { width: 50, height: 50 },
   bar: { width: 5, height: 50, borderRadius: 3, backgroundColor: appColors.crgbaGrey },
   words: { flex: 1, gap: 4 },
 });

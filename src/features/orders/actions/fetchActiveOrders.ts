@@ -7,13 +7,12 @@ import type { ServerId } from '@/constants/records/values';
 import { isSameId, readDate } from '@/constants/serverValues';
 import { clockDifference, serverNow } from '@/platform/serverClock';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { followedModes } from '../rules/followedModes';
 import { isOfHeldCart } from '../selectors/isOfHeldCart';
+import { selectFollowedModes } from '../selectors/selectFollowedModes';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { clearRiderLocation } from './clearRiderLocation';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
@@ -24,10 +23,10 @@ interface ActiveOrdersOptions {
   doNotCheckCartIdForOrder?: boolean;
 }
 
-/** All at once, whichever the guest has chosen. An order that is known may be of an outlet with other modes. */
+/** All at once, whichever the guest has chosen. An order that is known may be of an outlet that is not, or no longer. */
 const modesToAskFor = (state: RootState) => {
   const known = selectActiveOrders(state).flatMap(({ ordering_mode: mode }) => mode?.id ?? []);
-  return uniqBy([...followedModes(selectSelectedOutlet(state)), ...known], String);
+  return uniqBy([...selectFollowedModes(state), ...known], String);
 };
 
 const has = (orders: OrderRecord[], id: ServerId) => orders.some(({ order_id }) => isSameId(order_id, id));

@@ -27,11 +27,11 @@ export const getOrderIdToRate =
     if (!data?.order || selectAuthToken(getState()) !== authToken) return;
 
     const { data: orders = [], next_page_url: nextPage } = data.order;
+    // Nobody ever rates a cancelled order: it would hide all that came before it for good.
+    const newest = orders.find((order) => !order.feedback && !isOrderCancelled(order));
     for (const order of orders) {
       if (order.feedback) dispatch(removeOrderIdFromInteractedOrdersList({ orderId: order.order_id }));
-      else if (!isPutOff(order)) dispatch(tellOfEnd(order));
-      // Nobody ever rates a cancelled order: it would hide all that came before it for good.
-      if (!order.feedback && !isOrderCancelled(order)) return;
+      else if (order === newest ? !isPutOff(order) : isOrderCancelled(order)) dispatch(tellOfEnd(order));
     }
-    if (nextPage) await dispatch(getOrderIdToRate({ next_page_url: nextPage }));
+    if (!newest && nextPage) await dispatch(getOrderIdToRate({ next_page_url: nextPage }));
   };

@@ -214,6 +214,12 @@ test('the newest order without a rating is offered, page by page, unless the gue
   expect(orders().orderIdsWillBeRated).toEqual([]);
 });
 
+test('an order on its way does not hide that another one was cancelled', async () => {
+  void dispatch(getOrderIdToRate());
+  await server.answerNext(page([order(3), order(2, cancelled), order(1, handedOver)]));
+  expect(idsOf(orders().endedOrders)).toEqual([2]);
+});
+
 test('a rating goes to the outlet that cooked', async () => {
   const delivered = order(4, handedOver, { outlet_id: 1 });
   dispatch(rateOrder(delivered));

@@ -1,3 +1,4 @@
+import { keepTableWithBill } from '@/features/dine-in/actions/keepTableWithBill';
 import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
@@ -21,6 +22,7 @@ export const setDeepLinkOutlet =
       return {};
     }
     if (!table) return undefined;
+    void dispatch(keepTableWithBill(tableCode, isWanted));
     const change = await dispatch(fetchOutletDetail({ outletId: outletOfTable(table), isSetNearestOutlet: true, run }));
     return change.outlet || isOvertaken(run) ? change : undefined;
   };

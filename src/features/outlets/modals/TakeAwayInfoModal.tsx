@@ -22,6 +22,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { updateDataOnTabChange } from '../actions/updateDataOnTabChange';
 import { TakeAwayInfoImage } from '../components/TakeAwayInfoImage';
+import { checkIsOrderingModeOff } from '../rules/checkIsOff';
 
 const DontAskAgain = () => {
   const dispatch = useAppDispatch();
@@ -56,8 +57,9 @@ const DontAskAgain = () => {
   );
 };
 
-/** Another way to have this outlet's food. A tab that only takes bill payments is none. */
-const otherMode = ({ delivery, dine_in }: OrderingModeTabs) => delivery ?? (dine_in?.isStatic ? undefined : dine_in);
+/** Another way to have this outlet's food now. A tab that only takes bill payments is none. */
+const otherMode = ({ delivery, dine_in }: OrderingModeTabs) =>
+  [delivery, dine_in].find((tab) => !tab?.isStatic && !checkIsOrderingModeOff({ orderingModeData: tab }));
 
 /** Reminds guests who choose takeaway that nobody brings their order. */
 export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {

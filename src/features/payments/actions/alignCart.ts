@@ -1,15 +1,30 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { wantedCart } from '@/features/cart/selectors/wantedCart';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { selectIsCartBehind } from '../selectors/isCartBehind';
+
+/** What changes on the way, such as a membership that is heard of late, goes with the next send. */
+const sendUntilSettled = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const sent = wantedCart(getState());
+  await dispatch(sendLocalCartToServer());
+  const hasChanged = !isEqual(sent, wantedCart(getState()));
+  if (hasChanged && selectIsCartBehind(getState())) await dispatch(sendUntilSettled());
+};
 
 /**
  * Has the server know the cart as it is before anything is paid. False: it does not, and the guest is led to the cart, which
  * tells them why.
  */
 export const alignCart = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (selectIsCartBehind(getState())) await dispatch(sendLocalCartToServer());
+  if (selectIsCartBehind(getState())) {
+    // Linking a wallet has opened a transaction for the sum before.
+    dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', {}));
+    await dispatch(sendUntilSettled());
+  }
   if (!selectIsCartBehind(getState())) return true;
   if (isOnPaymentRoute()) {
     resetNavigationStack({ screenName: 'home' });

@@ -1,6 +1,7 @@
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { navigationRef, resetNavigationStack, routeInFront } from '@/shell/navigationRef';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
+import { selectPayment } from '@/store/slices/ledgerState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows } from '../rules/flows';
@@ -18,18 +19,19 @@ export const backToCart = (): AppThunk => (dispatch) => {
  */
 export const leadToLogin = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const flow = flowOf(getState().paymentState);
+  const { money = 'settled' } = selectPayment(getState()) ?? {};
   const place = routeInFront()?.key;
   await dispatch(validateAuthToken());
   if (selectIsLoggedIn(getState())) return false;
   // Who has left meanwhile is not led back.
   if (routeInFront()?.key !== place) return true;
-  if (flow === 'cart') {
+  if (flow === 'cart' && money === 'settled') {
     dispatch(backToCart());
     return true;
   }
   dispatch(dropPayment());
   resetNavigationStack({ screenName: 'home' });
-  dispatch(setLoginNextScreen(flows[flow].screen));
+  dispatch(setLoginNextScreen(flows[flow].screen ?? null));
   dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
   return true;
 };

@@ -10,7 +10,7 @@ import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/purchase';
-import { isRecent } from '../rules/waits';
+import { selectBoughtCart } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { leadToLogin } from './leadToLogin';
 import { leavePayment } from './leavePayment';
@@ -56,10 +56,10 @@ export const onPaymentException =
     dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
   };
 
-/** There is no cart to pay for. One that was paid for not long ago is an order by now, or will be: home tells of it. */
+/** There is no cart to pay for. Of one that was bought home tells. */
 export const endWithoutCart = (): AppThunk => (dispatch, getState) => {
-  const hadCart = getState().ledgerState.payments.some((each) => each.flow === 'cart' && isRecent(each));
-  dispatch(hadCart ? leavePayment() : onPaymentException(new Error('your Cart isEmpty, No CartId Available')));
+  const isBought = selectBoughtCart(getState());
+  dispatch(isBought ? leavePayment() : onPaymentException(new Error('your Cart isEmpty, No CartId Available')));
 };
 
 interface Failure {

@@ -17,7 +17,7 @@ import { askEverybody } from './askWhoKnows';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
 import { settlePayment } from './notePayment';
 import { endWithoutCart } from './onPaymentError';
-import { askForBillNews, returnToTable } from './tableBill';
+import { askForBillNews, isAtSharedTable, returnToTable } from './tableBill';
 
 interface Step<Data> {
   actionName: (data: Data) => AppThunk<Promise<unknown>>;
@@ -35,7 +35,7 @@ const mayBegin =
   <Data>(payment: Payment, step: Step<Data>): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const earlier = earlierPayments(getState(), payment);
-    if (earlier.length === 0 && payment.flow !== 'table') return true;
+    if (earlier.length === 0 && !isAtSharedTable(getState(), payment)) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
     const asked = dispatch(askForBillNews(payment));
     const answers = await Promise.all(earlier.map(lookAgain));

@@ -2,9 +2,11 @@ import { report } from '@/api/report';
 import { shareRun } from '@/api/shareRun';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import type { Payment } from '@/store/slices/ledgerState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { isUnderWay } from '../selectors/paymentInProgress';
+import { leadToLogin } from './leadToLogin';
 
 const interval = 3000;
 
@@ -22,11 +24,12 @@ const untilPageIsClosed = () =>
 
 /**
  * Asks at once and then every three seconds, until `judge` says that an answer has decided, or the guest has left. An
- * answer counts whenever it comes, and until then nobody asks again: a line that takes its time would never bring one.
+ * answer counts whenever it comes, and until then nobody asks again: a line that takes its time would never bring one. Once
+ * the login has ended none will: the guest logs in anew.
  */
 export const untilDecided =
   <Reply>(payment: Payment, ask: () => Promise<Reply>, judge: (reply: Reply) => boolean): AppThunk =>
-  (_, getState) => {
+  (dispatch, getState) => {
     let hasEnded = false;
     const question = shareRun<Reply>();
     const end = () => {
@@ -38,7 +41,9 @@ export const untilDecided =
       if (question.isRunning()) return;
       const reply = await question.join(ask);
       await untilPageIsClosed();
-      if (!hasEnded && isUnderWay(getState(), payment) && judge(reply)) end();
+      if (hasEnded || !isUnderWay(getState(), payment)) return;
+      if (judge(reply)) end();
+      else if (!selectIsLoggedIn(getState())) await dispatch(leadToLogin());
     };
     const run = () => void tick().catch((error) => report('paymentCheck', error));
     const timer = setInterval(run, interval);

@@ -27,8 +27,8 @@ interface Flow {
   processFields: (purchase: Purchase) => object;
   /** Methods whose requests can only pay for a cart. */
   notOffered: readonly string[];
-  /** Where the guest sees what they are about to pay for. */
-  screen: RouteName;
+  /** Where the guest sees what they are paying for. Of a cart that may have been paid for home tells. */
+  screen?: RouteName;
 }
 
 const withCart = {
@@ -69,7 +69,6 @@ export const flows: Record<FlowName, Flow> = {
   cart: {
     ...withCart,
     notOffered: [],
-    screen: 'cart-detail',
   },
 };
 

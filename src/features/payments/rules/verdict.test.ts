@@ -20,6 +20,11 @@ test.each<[string, Parameters<typeof verdictOf>[0], Record<Answer, Verdict>]>([
     { paid: 'taken', refused: 'refused', pending: 'open', silence: 'open' },
   ],
   [
+    'charged at once, while the request hangs for ever',
+    { ...card, pressedAt: now - 20 * 60_000, endedAt: null },
+    { paid: 'taken', refused: 'refused', pending: 'free', silence: 'open' },
+  ],
+  [
     'charged at once by a request that has hung for long',
     { ...card, pressedAt: now - 70_000, endedAt: now - 5000 },
     { paid: 'taken', refused: 'refused', pending: 'open', silence: 'open' },

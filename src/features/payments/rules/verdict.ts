@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/api/client';
 import type { Payment } from '@/store/slices/ledgerState';
 import { hasAnswered } from './hasAnswered';
-import { ageOf, slowestWord } from './waits';
+import { ageOf, longestWay, slowestWord } from './waits';
 
 /** What somebody who knows says of a payment. "pending": not yet. "silence": nothing that could be relied on. */
 export type Answer = 'paid' | 'refused' | 'pending' | 'silence';
@@ -30,7 +30,7 @@ export const verdictOf = (
   if (answer === 'refused') return 'refused';
   if (answer === 'paid' || payment.money === 'taken') return 'taken';
   if (!payment.isUnasked) return 'free';
-  const { endedAt = payment.pressedAt } = payment;
-  const isNo = answer === 'pending' && endedAt !== null && ageOf(endedAt) >= slowestWord;
+  const { pressedAt, endedAt = pressedAt } = payment;
+  const isNo = answer === 'pending' && ageOf(endedAt ?? pressedAt + longestWay) >= slowestWord;
   return isNo ? 'free' : 'open';
 };

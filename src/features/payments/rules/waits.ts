@@ -14,6 +14,9 @@ export const lastLook = 5000;
 /** For gateway and platform to hear of what the guest has just done, or of a charge. */
 export const slowestWord = 10_000;
 
+/** For a request to arrive: by then no phone sends it again, though it may go on waiting for an answer that got lost. */
+export const longestWay = 15 * minute;
+
 /** For a first answer, where the guest has probably not paid: they are in a hurry. */
 export const slowestNo = 1500;
 

@@ -1,7 +1,7 @@
 import type { Purchase } from '@/constants/records/purchase';
 import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
-import { isSameThing } from '../rules/purchase';
+import { isSameThing, lacksCart } from '../rules/purchase';
 import { isFollowed, isRecent } from '../rules/waits';
 import { purchaseOf } from './purchaseOf';
 
@@ -17,13 +17,19 @@ export const earlierPayments = (state: RootState, purchase: Purchase & { id?: st
     (each) => each.id !== purchase.id && isSameThing(each, purchase) && isStillMeant(each),
   );
 
+/** Where there is no cart: the one that was to be paid not long ago. It is an order by now, or will be. */
+export const selectBoughtCart = (state: RootState) =>
+  lacksCart(purchaseOf(state))
+    ? state.ledgerState.payments.findLast((each) => each.flow === 'cart' && isRecent(each))
+    : undefined;
+
 /** Nobody may read that this one has failed: it, or an earlier one for the same thing, may have gone through. */
 export const selectUnconfirmed = (state: RootState) => {
   const payment = selectPayment(state);
   // A cart that has become an order meanwhile is no longer held.
   const isBought = payment?.flow === 'cart' && !payment.isHeld;
   if (payment && (payment.money !== 'settled' || isBought)) return payment;
-  return earlierPayments(state, payment ?? purchaseOf(state)).at(-1);
+  return earlierPayments(state, payment ?? purchaseOf(state)).at(-1) ?? selectBoughtCart(state);
 };
 
 /** The payment that is under way has its own questions. */

@@ -1,25 +1,22 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/store/hooks';
-import { selectAppFooterLogo } from '@/store/slices/applicationState';
-import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
+import { OfferLogo } from '../OfferLogo';
 
 /** A code on a small ticket. */
-export const CouponCodeChip = ({ code }: { code?: string | null }) => {
-  const uri = useAppSelector(selectAppFooterLogo);
-  return (
-    <View style={styles.ticket}>
-      <AppFastImage source={{ uri }} contentFit="contain" hideLoaderAndHideErrorView style={styles.logo} />
-      <View style={[styles.notch, styles.top]} />
-      <View style={[styles.notch, styles.bottom]} />
-      <AppText type="bold" numberOfLines={1} color={appColors.crgba087} style={styles.code}>
-        {code}
-      </AppText>
+export const CouponCodeChip = ({ code }: { code?: string | null }) => (
+  <View style={styles.ticket}>
+    <View style={styles.logo}>
+      <OfferLogo size={32} />
     </View>
-  );
-};
+    <View style={[styles.notch, styles.top]} />
+    <View style={[styles.notch, styles.bottom]} />
+    <AppText type="bold" numberOfLines={1} color={appColors.crgba087} style={styles.code}>
+      {code}
+    </AppText>
+  </View>
+);
 
 const notch = dimensions.fullHeight * 0.014;
 const edge = appColors.ccccccc;
@@ -36,7 +33,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: appColors.cfdf8e5,
   },
-  logo: { width: 32, height: 32, marginLeft: -dimensions.fullHeight * 0.007 },
+  logo: { marginLeft: -dimensions.fullHeight * 0.007 },
   notch: {
     position: 'absolute',
     left: 39,

@@ -26,6 +26,7 @@ import { cartWith, fillCart, newCart, serverCartOf } from '../../../../../stand-
 import { placeOrder } from '../../../../../stand-in/orders/placeOrder';
 import { sessionDetails } from '../../../../../stand-in/orders/sessions';
 import type { World } from '../../../../../stand-in/worlds';
+import { useCartInStep } from '../../components/useCartInStep';
 import { useOptionLoad } from '../../components/useOptionLoad';
 import { usePaymentEvents } from '../../components/usePaymentEvents';
 import { useIsPaymentLate } from '../../components/usePaymentWait';
@@ -43,6 +44,7 @@ const { dispatch, getState } = store;
 
 const Options = () => {
   useOptionLoad();
+  useCartInStep();
   usePaymentEvents();
   return useIsPaymentLate() ? 'late' : null;
 };
@@ -96,6 +98,7 @@ const putCart = (world: World, quantity = 1) => {
   dispatch(actionDispatcher('SET_CART_UUID', cart.token));
   const netTotal = Number(serverCartOf(world, cart).net_total);
   dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', { netTotal, MinimumAmountToPayOnline: 1 }));
+  dispatch(actionDispatcher('SET_KNOWN_CART', wantedCart(getState())));
 };
 
 /** Who swaps the only dish empties the cart first. */
@@ -103,6 +106,12 @@ export const changeCart = (world: World, quantity: number) => {
   if (quantity === 1) dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
   putCart(world, quantity);
   return `has ${quantity} in the cart`;
+};
+
+/** A press in the menu that counts late: the guest is choosing how to pay by then. */
+export const changeCartLate = (quantity: number) => {
+  dispatch(actionDispatcher('CART_EDITED', burgers(quantity)));
+  return `has ${quantity} in the cart, of which the server does not know yet`;
 };
 
 export const logInAs = (world: World, id: number) => {
@@ -114,10 +123,7 @@ export const logInAs = (world: World, id: number) => {
 
 /** What each flow's own screen does before it opens the payment. */
 const begin: Record<FlowName, (world: World) => void> = {
-  cart: () => {
-    dispatch(actionDispatcher('SET_KNOWN_CART', wantedCart(getState())));
-    dispatch(setIsDineInTablePayment(false));
-  },
+  cart: () => void dispatch(setIsDineInTablePayment(false)),
   table: (world) => {
     for (let count = 0; count < 2; count += 1) {
       const cart = newCart(world, { ...cartTerms, ordering_mode_id: 3, table_id: 'RIVER1' });
@@ -246,6 +252,7 @@ export const openApp = (world: World, flow: FlowName) => {
   logInAs(world, 501);
   setOnline(true);
   dispatch({ type: 'persist/REHYDRATE', key: 'ledgerState', payload: { payments: [] } } as never);
+  dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: cartTerms.device_id, signedKey: null }));
   dispatch(actionDispatcher('CLEAR_CART_STATE'));
   putCart(world);
   begin[flow](world);

@@ -4,9 +4,11 @@ import { AppHttpClient } from '@/api/client';
 import { findEndpoints } from '../../../../../stand-in/endpointPaths';
 import { Refusal, type Route } from '../../../../../stand-in/route';
 import { cartRoutes } from '../../../../../stand-in/routes/carts';
+import { offerRoutes } from '../../../../../stand-in/routes/offers';
 import { orderRoutes } from '../../../../../stand-in/routes/orders';
 import { paymentRoutes } from '../../../../../stand-in/routes/payments';
 import { restaurantRoutes } from '../../../../../stand-in/routes/restaurant';
+import { rewardRoutes } from '../../../../../stand-in/routes/rewards';
 import { tableRoutes } from '../../../../../stand-in/routes/tables';
 import { readShape } from '../../../../../stand-in/shapes';
 import { everydayState } from '../../../../../stand-in/state';
@@ -15,7 +17,15 @@ import type { LoggedRequest, World } from '../../../../../stand-in/worlds';
 // The browser of these tests has none.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 
-const routes: Route[] = [...cartRoutes, ...orderRoutes, ...paymentRoutes, ...restaurantRoutes, ...tableRoutes];
+const routes: Route[] = [
+  ...cartRoutes,
+  ...offerRoutes,
+  ...orderRoutes,
+  ...paymentRoutes,
+  ...restaurantRoutes,
+  ...rewardRoutes,
+  ...tableRoutes,
+];
 
 /** What becomes of a request. Of all but the first and the last it can't be told whether the platform has acted. */
 export type Reply =
@@ -85,6 +95,9 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
   }
 };
 
+/** Sends of the cart stand in a queue, which would wait for ever: here it outlives the app. */
+const isCart = (path = '') => /\/carts(\/\d+)?$/.test(path);
+
 /**
  * The platform's server without a line in between: `fateOf` says how bad that would be. Whoever connects anew is an app
  * that was ended and opened again: what the one before has asked for is never answered.
@@ -101,7 +114,7 @@ export const connectPlatform = (world: World, fateOf: (path: string) => Fate) =>
     };
     const answered = reply === 'answer' || hasArrived ? answer(world, config) : undefined;
     if (lag > 0) await wait(lag);
-    if (AppHttpClient.defaults.adapter !== adapter) return new Promise(() => {});
+    if (AppHttpClient.defaults.adapter !== adapter && !isCart(config.url)) return new Promise(() => {});
     if (reply === 'answer' && answered) return respond(answered);
     if (reply === 'refusal') return respond({ status: 200, data: { success: false, message: 'Not now' } });
     if (reply === 'page of a proxy') return respond({ status: 504, data: '<h1>Gateway Time-out</h1>' });

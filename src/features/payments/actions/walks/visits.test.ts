@@ -12,6 +12,7 @@ import type { AppThunk } from '@/store/thunk';
 import { booksOf } from '../../../../../stand-in/payments/books';
 import { pay, refuse } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
+import { selectIsCartBehind } from '../../selectors/isCartBehind';
 import { selectUnconfirmed } from '../../selectors/openPayments';
 import { selectIsOutcomeOpen, selectIsPaying } from '../../selectors/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
@@ -19,7 +20,18 @@ import { cancelPage, completePage, failPage } from '../gatewayPage';
 import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { leavePayment } from '../leavePayment';
 import { retryPayment, tryOtherOptions } from '../retryPayment';
-import { changeCart, goPaying, later, logInAs, methods, openApp, restart, route, setOnline } from './app.fixture';
+import {
+  changeCart,
+  changeCartLate,
+  goPaying,
+  later,
+  logInAs,
+  methods,
+  openApp,
+  restart,
+  route,
+  setOnline,
+} from './app.fixture';
 import { connectPlatform, type Fate, openWorld, type Reply } from './platform.fixture';
 import { latestTransaction, settlePlatform } from './walk.fixture';
 
@@ -309,13 +321,38 @@ test('a cart that may be paid for is known as such to the next guest on this pho
   expect(isAsked()).toBe(true);
 });
 
-test('a wallet pays for the cart that it was linked for, and no later one', async () => {
+test.each<[string, () => unknown]>([
+  ['comes back', () => (navigationRef.goBack(), navigationRef.navigate('payment-option-screen'))],
+  ['has a dish more by now', () => changeCartLate(2)],
+])('a wallet pays for the cart that it was linked for, and not for that of a guest who %s', async (_, meanwhile) => {
   const { run } = await visit('cart');
   await run(initiatePaytmTransaction({ payment_method_id: 25 }));
   dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', { value: '1250.00' }));
-  await act(async () => void navigationRef.goBack());
-  await act(async () => void navigationRef.navigate('payment-option-screen'));
-  expect(getState().paymentState).toMatchObject({ paytmBalance: {}, transactionId: null });
+  await act(async () => void meanwhile());
+  await later(1000);
+  expect(getState().paymentState.paytmBalance).toEqual({});
+});
+
+test('who becomes a member while the server works out their bill goes on paying', async () => {
+  const { fates } = await visit('cart');
+  fates['/carts/'] = { reply: 'answer', lag: 2000 };
+  await act(async () => void changeCartLate(2));
+  await later(1000);
+  await act(async () => void dispatch(actionDispatcher('SET_USER_HAS_CLUB_MEMBERSHIP', true)));
+  await later(10_000);
+  expect([route(), selectIsCartBehind(getState())]).toEqual(['payment-option-screen', false]);
+});
+
+test('a cart that becomes an order while another payment for it fails has not failed', async () => {
+  const { world, run, fates } = await visit('cart');
+  await run(methods['UPI id'].start());
+  await run(tryOtherOptions(), 5000);
+  fates['initiate-transaction'] = { reply: 'refusal' };
+  await run(methods.wallet.start());
+  pay(world, latestTransaction({ world })!);
+  await run(followOpenCarts());
+  expect(getState().uiModalsState.isShowTransactionFailedModal).toBe(true);
+  expect(selectUnconfirmed(getState())).toBeDefined();
 });
 
 test('the gateway’s yes counts before the next charge, though the restaurant is silent', async () => {

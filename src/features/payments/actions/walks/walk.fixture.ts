@@ -1,4 +1,5 @@
 import { act, cleanup } from '@testing-library/react';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { FlowName } from '@/constants/records/purchase';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { systemAlert } from '@/platform/systemAlert';
@@ -7,18 +8,22 @@ import { selectHasCartItems, selectMayBePaid } from '@/store/slices/cartState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
+import { cartWith } from '../../../../../stand-in/carts/carts';
 import { booksOf } from '../../../../../stand-in/payments/books';
+import { owedFor } from '../../../../../stand-in/payments/things';
 import { catchUp, openTransaction, pay, refuse, type Transaction } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
 import { hasOptions } from '../../rules/optionList';
 import { selectUnconfirmed } from '../../selectors/openPayments';
-import { selectIsPaying } from '../../selectors/paymentInProgress';
+import { selectIsCartBehind } from '../../selectors/isCartBehind';
+import { selectIsOutcomeOpen, selectIsPaying } from '../../selectors/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
 import { askBehindPage, cancelPage, completePage, failPage, losePage } from '../gatewayPage';
 import { leavePayment } from '../leavePayment';
 import { retryPayment, tryOtherOptions } from '../retryPayment';
 import {
   changeCart,
+  changeCartLate,
   goPaying,
   isLate,
   later,
@@ -170,7 +175,10 @@ const answerAlert = (walk: Walk) => {
 };
 
 const isFree = () =>
-  !selectIsPaying(getState()) && !state().isInitiatingTransaction && hasOptions(state().paymentOptions);
+  !selectIsPaying(getState()) &&
+  !state().isInitiatingTransaction &&
+  !selectIsCartBehind(getState()) &&
+  hasOptions(state().paymentOptions);
 
 /** What a guest could do now; nothing while all they can do is wait. */
 const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
@@ -192,6 +200,9 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
     const move = friendPays(walk);
     if (move) return move;
   }
+  const mayChange = isChoosing && !state().isInitiatingTransaction && !selectIsOutcomeOpen(getState());
+  if (flow === 'cart' && mayChange && !walk.hasApproved && selectHasCartItems(getState()) && walk.random() < 0.1)
+    return changeCartLate(oneOf(walk.random, [1, 2, 3]));
   if (modals().isShowTransactionFailedModal) {
     const isRetrying = modals().showTwoButtons && walk.random() < 0.6;
     return isRetrying ? run('RETRY', retryPayment()) : run('TRY OTHERS', tryOtherOptions());
@@ -233,6 +244,18 @@ const isForOtherCart = () => {
   return isAsked && isHeld && cartId !== getState().cartState.cartId;
 };
 
+/** What the guest is being charged for, or how much, is not what they saw at the press. */
+const isOtherBill = ({ world }: Walk) => {
+  const payment = selectPayment(getState());
+  const isAtGateway = payment?.flow === 'cart' && payment.money === 'asked for' && payment.whoKnows !== 'order';
+  if (!isAtGateway || !payment.isHeld || payment.isGivenUp) return false;
+  const { cart_id: id, cart_items } = cartWith(world, payment.cartId ?? '');
+  const [charged, wanted] = [cart_items, Object.values(payment.cart.items)].map((lines) =>
+    lines.map(({ quantity }) => quantity),
+  );
+  return !isEqual(charged, wanted) || Number(payment.amount) !== owedFor(world, { kind: 'cart', id });
+};
+
 const faultsOf = (walk: Walk) => {
   const { complaints, lines } = booksOf(walk.world);
   // What a friend has paid for, the guest's own payment may well have failed.
@@ -243,6 +266,7 @@ const faultsOf = (walk: Walk) => {
     ...walk.world.requests.flatMap(({ refusal }) => refusal ?? []),
     ...(dinners.length > 1 ? [`${dinners.length} orders for one dinner`] : []),
     ...(isForOtherCart() ? ['another cart than the one on the phone is paid for'] : []),
+    ...(isOtherBill(walk) ? ['another bill than the one that was shown is charged'] : []),
     ...(isPaid && isToldOfFailure() ? ['"failed" is shown for something that is paid'] : []),
   ];
 };

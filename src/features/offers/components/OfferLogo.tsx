@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectAppFooterLogo, selectBrandColor } from '@/store/slices/applicationState';
+import { AppFastImage } from '@/ui/items/AppFastImage';
+import { DiscountSeal } from './offerIcons';
+
+/** The restaurant's logo beside one of its offers; a seal where it has none. */
+export const OfferLogo = ({ size }: { size: number }) => {
+  const uri = useAppSelector(selectAppFooterLogo);
+  const brandColor = useAppSelector(selectBrandColor);
+  const square = { width: size, height: size };
+  if (uri) return <AppFastImage source={{ uri }} contentFit="contain" hideLoaderAndHideErrorView style={square} />;
+  return (
+    <View style={[styles.seal, square]}>
+      <DiscountSeal fill={brandColor} width={size * 0.7} height={size * 0.7} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ seal: { alignItems: 'center', justifyContent: 'center' } });
