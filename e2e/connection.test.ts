@@ -1,6 +1,6 @@
 import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { modeTab, openStores, pill } from './home.ts';
+import { goToBopal, modeTab, pill } from './home.ts';
 
 /** What a first start asks the restaurant's server. */
 const startKeys = [
@@ -65,10 +65,8 @@ test('what a start has lost with the connection is fetched when it returns', asy
 });
 
 test('a reconnect leaves the guest at the outlet they have chosen', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ isReturning: true });
-  await openStores(page);
-  await page.getByRole('link', { name: 'Bopal' }).click();
-  await expect(pill(page, 'Bopal')).toBeVisible();
+  const standIn = await openApp({ isReturning: true, time: lunchtime });
+  await goToBopal(page);
   await expect.poll(() => standIn.requests('fetch_menu')).toHaveLength(2);
 
   const before = await standIn.requests();

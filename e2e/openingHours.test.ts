@@ -59,11 +59,7 @@ test('delivery that is off gives way to takeaway, which reminds the guest until 
   await expect(reminder).toBeHidden();
 });
 
-test('who comes back to their takeaway is told to collect it only if that is at another outlet now', async ({
-  page,
-  openApp,
-  phone: guestPhone,
-}) => {
+test('who comes back to their takeaway is not told once more to collect it', async ({ page, openApp }) => {
   await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await chooseTakeaway(page);
   const reminder = page.getByRole('dialog', { name: 'You have to collect the order' });
@@ -72,9 +68,6 @@ test('who comes back to their takeaway is told to collect it only if that is at 
   await page.clock.runFor(3000);
   await expect(modeTab(page, 'Takeaway')).toHaveAttribute('aria-selected', 'true');
   await expect(reminder).toBeHidden();
-  await guestPhone.set(phone);
-  await page.reload();
-  await expect(reminder).toContainText('Bopal');
 });
 
 test('who wants a delivery where none goes out now is told that they would have to collect it', async ({
