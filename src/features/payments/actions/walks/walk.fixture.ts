@@ -360,8 +360,9 @@ const walkOn = async (seed: number, flow: FlowName) => {
   isOver = true;
   await later(slowestRequest + 120_000);
   const { isShowTransactionFailedModal, isShowPaymentWebViewModal } = modals();
-  // The ways to pay are loaded, and a wallet is opened, before anything is paid: when that is refused, it is told as well.
-  const isAboutMeans = ['pays by wallet', 'the connection comes back'].includes(walk.log.at(-1) ?? '');
+  // The ways to pay are loaded, and a wallet is opened, before anything is paid: a refusal is told whenever it comes.
+  const meansMoves = ['pays by wallet', 'the connection comes back'];
+  const isAboutMeans = walk.log.slice(-3).some((move) => meansMoves.includes(move));
   if (isShowTransactionFailedModal && !selectPayment(getState()) && !isAboutMeans)
     tell('a sheet is about no payment any more');
   if (isShowPaymentWebViewModal && !isPaying()) tell('a page lies over another screen');
