@@ -70,6 +70,19 @@ test('a guest from Singapore logs in with the eight digits of their number', asy
   await expect(page.getByRole('main').getByText('+6581234567')).toBeVisible();
 });
 
+test('a phone that copies numbers with unseen marks, and writes the digits of Marathi, logs in', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({ isReturning: true });
+  await openLogin(page);
+  await askForCode(page, '\u202d+91 98765 43210\u202c');
+  await codeField(page).waitFor();
+  const code = await sentCode(standIn);
+  await codeField(page).pressSequentially([...code].map((digit) => '०१२३४५६७८९'[Number(digit)]).join(''));
+  await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
+});
+
 test('a number that the server refuses can be corrected, a typed country too', async ({ page, openApp }) => {
   const refusal = { refuse: 'No', errors: { token: 'This number is blocked' }, times: 1 };
   const standIn = await openApp({ isReturning: true, faults: { login: refusal } });

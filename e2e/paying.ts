@@ -78,9 +78,11 @@ export const ways = {
   },
 };
 
-export const typeCard = async (page: Page, number: string) => {
+export const typeCard = async (page: Page, number: string, pastedExpiry?: string) => {
+  const expiry = page.getByPlaceholder('MM/YY');
   await page.getByPlaceholder('Card number').pressSequentially(number);
-  await page.getByPlaceholder('MM/YY').pressSequentially('1240');
+  await (pastedExpiry ? expiry.fill(pastedExpiry) : expiry.pressSequentially('1240'));
+  await expect(expiry).toHaveValue('12/40');
   await page.getByPlaceholder('CVV').fill('123');
   await page.getByPlaceholder('Name on the card').fill('Meera Shah');
   await payButton(page).click();

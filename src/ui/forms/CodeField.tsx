@@ -36,7 +36,8 @@ export const CodeField = ({ length, value, onChangeText, style, ...input }: Code
       <TextField
         autoComplete="one-time-code"
         keyboardType="number-pad"
-        caretHidden
+        // Android offers "Paste" only at a caret, and draws its handle outside of the unseen field.
+        selectionHandleColor="transparent"
         {...input}
         value={value}
         onChangeText={(text) => onChangeText(text.replace(/\D/g, '').slice(0, length))}

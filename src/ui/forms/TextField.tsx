@@ -1,5 +1,5 @@
 import { type ComponentProps, type ComponentRef, type ReactNode, useImperativeHandle, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { type KeyboardTypeOptions, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { Announcement } from '@/ui/text/Announcement';
@@ -8,6 +8,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { isAllowfontScale } from '@/ui/tokens/dimensions';
 import { withFallback } from '@/ui/text/withFallback';
 import { appFont } from '@/ui/tokens/fonts';
+import { typedAmount, plainDigits } from './plainDigits';
 
 /** "filled" stands out less: for a search above its results. "underlined" is for rows of one form. */
 const looks = {
@@ -38,6 +39,15 @@ interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'>
   style?: StyleProp<ViewStyle>;
   inputStyle?: ComponentProps<typeof TextInput>['style'];
 }
+
+/** Keyboards for numbers write those of the phone's language, and whoever reads one knows only ours. */
+const readers: Partial<Record<KeyboardTypeOptions, (text: string) => string>> = {
+  'number-pad': plainDigits,
+  'phone-pad': plainDigits,
+  'numbers-and-punctuation': plainDigits,
+  'decimal-pad': typedAmount,
+  numeric: typedAmount,
+};
 
 /** The app's text input. */
 export const TextField = ({
@@ -88,6 +98,7 @@ export const TextField = ({
           selectionColor={brandColor}
           {...input}
           ref={ownInput}
+          onChangeText={(text) => input.onChangeText?.(readers[input.keyboardType ?? 'default']?.(text) ?? text)}
           onFocus={(event) => {
             setHasFocus(true);
             input.onFocus?.(event);

@@ -29,6 +29,9 @@ test('tells mask and number at first, each edit, and of a new country the mask a
   fireEvent.change(field(), { target: { value: '+91 98765 43210' } });
   expect(told.splice(0)).toEqual(['+91 9876543210 = 98765 43210, complete']);
 
+  fireEvent.change(field(), { target: { value: '98765 432101' } });
+  expect([told, field().value]).toEqual([[], '98765 43210']);
+
   fireEvent.click(screen.getByRole('button', { name: /\+91$/ }));
   fireEvent.change(screen.getByPlaceholderText('Filter'), { target: { value: 'united st' } });
   fireEvent.click(screen.getByRole('button', { name: /United States/ }));

@@ -7,7 +7,8 @@ import { DownArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { digitsOf, formatPhoneNumber, numberLength, typedNumber } from '../rules/phoneMask';
+import { digitsOf, formatPhoneNumber, numberLength } from '../rules/phoneMask';
+import { changeInMask } from '../rules/phoneNumber';
 import { type CountryListOptions, CountryPicker } from './CountryPicker';
 
 export interface PhoneNumberChange {
@@ -75,7 +76,8 @@ export const IntlPhoneInput = ({
     });
   };
   const changePhoneNumber = (text: string) => {
-    const typed = typedNumber(text, dialCode);
+    const typed = changeInMask(country, phoneNumber, text);
+    if (typed === undefined) return;
     const shown = typed.startsWith('+') ? typed : formatPhoneNumber(typed, mask);
     setPhoneNumber(shown);
     tellNumber(shown);

@@ -1,4 +1,5 @@
 import { type CountryDialEntry, countryDialTable } from '@/constants/countries';
+import { plainDigits } from '@/ui/forms/plainDigits';
 
 const columns = ['en', 'ru', 'lt', 'tr'] as const;
 
@@ -8,7 +9,7 @@ export const countryName = (country: CountryDialEntry, lang = 'en') =>
 
 /** By a part of the name or of the calling code. An empty text finds them all. Keyboards add a blank to a word they offer. */
 export const findCountries = (text: string, lang?: string) => {
-  const wanted = text.trim().toLowerCase();
+  const wanted = plainDigits(text).trim().toLowerCase();
   return countryDialTable.filter(
     (country) => countryName(country, lang).toLowerCase().includes(wanted) || country.dialCode.includes(wanted),
   );

@@ -1,9 +1,18 @@
-import { changeNumber, isNumberWhole, numberIn } from './phoneNumber';
+import { countryDialTable } from '@/constants/countries';
+import { changeInMask, changeNumber, isNumberWhole, numberIn } from './phoneNumber';
 
 const india = { dialCode: '+91', flag: '' };
 const britain = { dialCode: '+44', flag: '' };
 const singapore = { dialCode: '+65', flag: '' };
+const emirates = { dialCode: '+971', flag: '' };
+const russia = { dialCode: '+7', flag: '' };
+const hungary = { dialCode: '+36', flag: '' };
+const italy = { dialCode: '+39', flag: '' };
 const ivoryCoast = { dialCode: '+225', flag: '' };
+const benin = { dialCode: '+229', flag: '' };
+const burkinaFaso = { dialCode: '+226', flag: '' };
+const bahamas = { dialCode: '+1242', flag: '' };
+const caymanIslands = { dialCode: '+345', flag: '' };
 
 test.each([
   [india, '98-76 5', '98765', false],
@@ -15,13 +24,25 @@ test.each([
   [india, '+', '+', false],
   [india, '+9', '+9', false],
   [india, '+91', '', false],
+  [india, '\u202d+91 98123 45678\u202c', '9812345678', true],
+  [india, '91 98123 45678', '9812345678', true],
+  [india, '0091 98123 45678', '9812345678', true],
+  [india, '91981 23456', '9198123456', true],
   [india, '+44 7911 123456', '+447911123456', false],
   [britain, '+44 (0)7911 123456', '7911123456', true],
   [britain, '07911 123456', '7911123456', true],
   [singapore, '8123 4567', '81234567', true],
   [singapore, '81234', '81234', false],
   [singapore, '8123456789012', '987', false],
+  [emirates, '971 50 123 4567', '501234567', true],
+  [russia, '8 912 345-67-89', '9123456789', true],
+  [hungary, '06 20 123 4567', '201234567', true],
+  [italy, '06 1234 5678', '0612345678', true],
   [ivoryCoast, '01 23 45 67 89', '0123456789', true],
+  [benin, '01 97 12 34 56', '0197123456', true],
+  [burkinaFaso, '07 12 34 56', '07123456', true],
+  [bahamas, '242 359 1234', '3591234', true],
+  [caymanIslands, '323 1234', '3231234', true],
 ])('in %o "%s" in the field makes the number "%s", and it is whole: %s', (country, text, mobileNumber, isWhole) => {
   const number = changeNumber(numberIn(country, '987'), text);
   expect([number.mobileNumber, isNumberWhole(number)]).toEqual([mobileNumber, isWhole]);
@@ -33,4 +54,31 @@ test('a number stays as it is until its country is picked, and can be shortened 
   const tooLong = numberIn(india, '123456789012');
   expect(isNumberWhole(tooLong)).toBe(false);
   expect(changeNumber(tooLong, '12345678901').mobileNumber).toBe('12345678901');
+});
+
+test.each([
+  [india, '09876543210', '9876543210'],
+  [india, '98765432101', '9876543210'],
+  // It begins like one with its calling code.
+  [india, '91108904360', '9110890436'],
+  [india, '00919812345678', '9812345678'],
+  [britain, '07911123456', '7911123456'],
+  [russia, '89123456789', '9123456789'],
+  [benin, '0197123456', '0197123456'],
+])('in %o the keys %s write the number %s', (country, keys, mobileNumber) => {
+  const typed = [...keys].reduce((number, key) => changeNumber(number, number.mobileNumber + key), numberIn(country));
+  expect(typed.mobileNumber).toBe(mobileNumber);
+});
+
+test.each([
+  ['IN', '98765 43210', '98765 432101', undefined],
+  ['IN', '09876 54321', '09876 543210', '9876543210'],
+  ['IN', '', '91 98123 45678', '9812345678'],
+  ['IN', '', '98123 45678 90', undefined],
+  ['GB', '07911 123456', '07911 1234567', undefined],
+  ['AU', '0412 345 678', '0412 345 6789', undefined],
+  ['US', '', '+1 415 555 2671', '4155552671'],
+])('in a field for %s that shows "%s" the text "%s" leaves %s', (code, shown, text, digits) => {
+  const country = countryDialTable.find((entry) => entry.code === code)!;
+  expect(changeInMask(country, shown, text)).toBe(digits);
 });

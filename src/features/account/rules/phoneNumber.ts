@@ -1,49 +1,107 @@
+import {
+  AsYouType,
+  parseIncompletePhoneNumber,
+  parsePhoneNumberFromString,
+  validatePhoneNumberLength,
+} from 'libphonenumber-js/min';
 import type { CountryDialEntry } from '@/constants/countries';
-import { digitsOf, typedNumber } from './phoneMask';
+import { numberLength } from './phoneMask';
 
 export interface PhoneNumber {
   /** Such as "+91". */
   callingCode: string;
   flag: string;
-  /** Without the calling code. After a plus it is one of another country, which the guest has yet to pick. */
+  /** What follows the calling code. After a plus it is one of another country, which the guest has yet to pick. */
   mobileNumber: string;
 }
 
-/** Anywhere else a 0 at the start is for calls within the country: behind the calling code it reaches somebody else. */
-const countriesWithZero = ['+39', '+225', '+242'];
-
-/** How many digits a number has that gets messages. Outside India they differ within a country. */
-const lengthsIn = (callingCode: string) => (callingCode === '+91' ? [10, 10] : [6, 12]) as [number, number];
 /** With its calling code. */
 const longestInAll = 15;
 
 /** None where numbers differ in length. */
-export const digitCount = ({ callingCode }: PhoneNumber) => {
-  const [shortest, longest] = lengthsIn(callingCode);
-  return shortest === longest ? longest : undefined;
+export const digitCount = ({ callingCode }: Pick<PhoneNumber, 'callingCode'>) =>
+  callingCode === '+91' ? 10 : undefined;
+
+/** In the table of countries the Cayman Islands lack the 1 of North America. */
+const dialled = (callingCode: string) => (callingCode === '+345' ? '+1345' : callingCode);
+
+/** Only what a number can be like: whether it is in use changes faster than the app. */
+const lengthProblem = (callingCode: string, digits: string) => {
+  const count = digitCount({ callingCode });
+  if (count === undefined) return validatePhoneNumberLength(dialled(callingCode) + digits);
+  if (digits.length === count) return undefined;
+  return digits.length > count ? 'TOO_LONG' : 'TOO_SHORT';
 };
 
-/** A number as somebody has written it, in the country that it is meant for. */
-export const numberIn = ({ dialCode, flag }: Pick<CountryDialEntry, 'dialCode' | 'flag'>, text = ''): PhoneNumber => {
-  const typed = typedNumber(text, dialCode);
-  return {
-    callingCode: dialCode,
-    flag,
-    mobileNumber: countriesWithZero.includes(dialCode) ? typed : typed.replace(/^0+/, ''),
-  };
+/** Many write the calling code without its plus, and it looks like digits of the number. */
+const withoutCallingCode = (callingCode: string, digits: string) => {
+  const code = dialled(callingCode);
+  // Islands share the code of North America, and have that of their area behind it.
+  const defaultCallingCode = parsePhoneNumberFromString(code + digits)?.countryCallingCode;
+  const number = defaultCallingCode && parsePhoneNumberFromString(digits, { defaultCallingCode })?.number;
+  const rest = number && number.startsWith(code) ? number.slice(code.length) : '';
+  return rest && !lengthProblem(callingCode, rest) ? rest : digits;
 };
+
+/** Without what is dialled first within the country: a 0 in most, an 8 in Russia, nothing in Italy, whose 0 stays. */
+const withoutPrefix = (callingCode: string, digits: string) => {
+  const code = dialled(callingCode);
+  const whole = parsePhoneNumberFromString(code + digits);
+  const begun = new AsYouType();
+  begun.input(code + digits);
+  const number = whole?.isPossible() ? whole.number : begun.getNumberValue();
+  // A 0 alone stays: with another one it stands for a plus.
+  return (number?.startsWith(code) && number.slice(code.length)) || digits;
+};
+
+/**
+ * What follows the calling code in a number, however it is written. One of another country keeps its plus: without it the
+ * digits would be somebody else's number.
+ */
+export const nationalNumber = (callingCode: string, text: string, isPasted = true) => {
+  const code = dialled(callingCode);
+  const typed = parseIncompletePhoneNumber(text).replace(/^00/, '+');
+  if (!typed.startsWith('+'))
+    return withoutPrefix(callingCode, isPasted ? withoutCallingCode(callingCode, typed) : typed);
+  return typed.startsWith(code) ? withoutPrefix(callingCode, typed.slice(code.length)) : typed;
+};
+
+/** A number in the country that it is meant for. */
+export const numberIn = ({ dialCode, flag }: Pick<CountryDialEntry, 'dialCode' | 'flag'>, text = ''): PhoneNumber => ({
+  callingCode: dialCode,
+  flag,
+  mobileNumber: nationalNumber(dialCode, text),
+});
+
+export const isNumberWhole = ({ callingCode, mobileNumber }: PhoneNumber) =>
+  !mobileNumber.startsWith('+') && !lengthProblem(callingCode, mobileNumber);
+
+const isTooLong = ({ callingCode, mobileNumber }: PhoneNumber) =>
+  mobileNumber.startsWith('+')
+    ? mobileNumber.length > '+'.length + longestInAll
+    : lengthProblem(callingCode, mobileNumber) === 'TOO_LONG';
 
 /** Phones offer the guest's own number with its calling code. A digit too many changes nothing. */
 export const changeNumber = (current: PhoneNumber, text: string): PhoneNumber => {
-  const { callingCode, flag, mobileNumber } = current;
-  const changed = numberIn({ dialCode: callingCode, flag }, text);
-  const longest = changed.mobileNumber.startsWith('+') ? longestInAll : lengthsIn(callingCode)[1];
-  const length = digitsOf(changed.mobileNumber).length;
+  const { callingCode, mobileNumber } = current;
+  // Who types one more digit means no calling code, even if the number begins like one.
+  const isPasted = parseIncompletePhoneNumber(text).length > mobileNumber.length + 1;
+  const changed = { ...current, mobileNumber: nationalNumber(callingCode, text, isPasted) };
   // One that came from a country with longer numbers can be shortened.
-  return length > longest && length >= digitsOf(mobileNumber).length ? current : changed;
+  return isTooLong(changed) && changed.mobileNumber.length >= mobileNumber.length ? current : changed;
 };
 
-export const isNumberWhole = ({ callingCode, mobileNumber }: PhoneNumber) => {
-  const [shortest, longest] = lengthsIn(callingCode);
-  return !mobileNumber.startsWith('+') && mobileNumber.length >= shortest && mobileNumber.length <= longest;
+/**
+ * The digits that a field with a mask shows after an edit; nothing where they are too many. Where the mask has room for the 0
+ * that is dialled first, people write it, and it stays.
+ */
+export const changeInMask = (country: CountryDialEntry, shown: string, text: string) => {
+  const places = numberLength(country.mask);
+  const typed = parseIncompletePhoneNumber(text);
+  if (!typed.startsWith('+') && typed.length <= places) return typed;
+  const isOneMore = typed.length === parseIncompletePhoneNumber(shown).length + 1;
+  if (isOneMore && isNumberWhole(numberIn(country, shown))) return undefined;
+  const number = numberIn(country, text);
+  const fits = number.mobileNumber.startsWith('+') || number.mobileNumber.length <= places;
+  return fits && !isTooLong(number) ? number.mobileNumber : undefined;
 };

@@ -41,6 +41,21 @@ test.each([
     {},
     { email, mobile_number: '9876543210', country_code: '+1' },
   ],
+  [
+    'a number without the 0 that is dialled first',
+    { ...withoutBirth, mobileNo: '0612345678', countryCode: '+33' },
+    customer,
+    {},
+    { email, mobile_number: '612345678', country_code: '+33' },
+  ],
+  [
+    'the e-mail, without the blank of the keyboard',
+    { ...withoutBirth, email: 'asha@example.com ' },
+    customer,
+    {},
+    { email: 'asha@example.com' },
+  ],
+  ['nothing of such a blank alone', { ...withoutBirth, email: `${email} ` }, customer, {}, undefined],
   ['the e-mail, which was emptied', { ...withoutBirth, email: '' }, customer, {}, { email }],
   ['an e-mail that was never there', { ...withoutBirth, email: '' }, { ...customer, email: null }, {}, { email: null }],
   [
@@ -59,7 +74,7 @@ const all = { isCustomerEmailRequired: 1, isCustomerDOBRequired: 1 };
 test.each([
   [{ fullName: '', email: '' }, {}, 'fullName'],
   [{ email: '', dob: '' }, {}, undefined],
-  [{ email: '', dob: '' }, all, 'email'],
+  [{ email: ' ', dob: '' }, all, 'email'],
   [{ dob: '' }, all, 'dob'],
   [{ mobileNo: '' }, {}, 'mobileNo'],
 ])('of %j, where %j, the guest is asked for %s', (changes, required, field) => {
@@ -69,6 +84,7 @@ test.each([
 test.each([
   ['', 0, true],
   [null, 0, true],
+  [' ', 0, true],
   ['', 1, false],
   ['meera@example', 0, false],
   ['meera@example.com', 1, true],

@@ -1,4 +1,5 @@
 import type { CustomerRecord } from '@/constants/records/customer';
+import { nationalNumber } from './phoneNumber';
 
 /** What the profile forms hold. The shorter one has no date of birth. */
 export interface ProfileInputs {
@@ -30,7 +31,7 @@ export const missingField = (
   { isCustomerEmailRequired, isCustomerDOBRequired }: RequiredFields,
 ): keyof ProfileInputs | undefined => {
   if (!fullName) return 'fullName';
-  if (isCustomerEmailRequired && !email) return 'email';
+  if (isCustomerEmailRequired && !email?.trim()) return 'email';
   if (isCustomerDOBRequired && dob === '') return 'dob';
   return mobileNo ? undefined : 'mobileNo';
 };
@@ -47,7 +48,9 @@ export const profileUpdate = (
   customer: CustomerRecord | null,
   { isCustomerDOBRequired }: RequiredFields,
 ): ProfileUpdateRequest | undefined => {
-  const { fullName, email, mobileNo, countryCode, dob } = inputs;
+  const { fullName, mobileNo, countryCode, dob } = inputs;
+  // Keyboards put a blank behind an address that they have suggested.
+  const email = inputs.email?.trim() ?? null;
   const isNameChanged = fullName !== customer?.name;
   const isNewNumber = isNumberChanged(inputs, customer);
   const isBirthChanged = dob !== undefined && dob !== customer?.date_of_birth;
@@ -55,11 +58,15 @@ export const profileUpdate = (
   return {
     email: email || (customer?.email ?? null),
     ...(isNameChanged && { customer_name: fullName }),
-    ...(isNewNumber && { mobile_number: mobileNo, country_code: countryCode }),
+    ...(isNewNumber && {
+      // The masks of some countries have room for the 0 that is dialled first.
+      mobile_number: nationalNumber(countryCode, mobileNo),
+      country_code: countryCode,
+    }),
     ...(dob || (dob !== undefined && isCustomerDOBRequired) ? { date_of_birth: dob } : {}),
   };
 };
 
 /** Optional where the restaurant does not ask for it. */
 export const isEmailAcceptable = (email: string | null, isRequired: unknown) =>
-  (!email && !isRequired) || /\S+@\S+\.\S+/.test(email ?? '');
+  (!email?.trim() && !isRequired) || /\S+@\S+\.\S+/.test(email ?? '');

@@ -10,8 +10,8 @@ const titled = (title: string) => ({ category_translations: texts({ title }) });
 const menu = {
   items: [
     named(1, 'Paneer Roll'),
-    named(2, 'Butter Naan', 'with paneer'),
-    named(3, 'Mango Lassi'),
+    named(2, 'Butter Naan', 'with paneer or पको\u095cा'),
+    named(3, "Grandma's Lassi"),
     named(4, 'पनीर रोल', '', 2),
     dish(5, {}, { item_translations: undefined }),
     dish(6, { hidden: 1 }),
@@ -47,6 +47,9 @@ test.each([
   ['street', ['7 2,3,4,5,1']],
   ['drink', ['8 3 81:3,1 82:2']],
   ['lassi', ['7 3', '8 3', '8  81:3']],
+  ['grandma’s', ['7 3', '8 3', '8  81:3']],
+  // One sign in the menu, a letter with its dot here.
+  ['पको\u0921\u093cा', ['7 2', '8  82:2']],
   ['पनीर', []],
   ['pizza', []],
 ])('%s', (text, groups) => {

@@ -4,7 +4,7 @@ import type { TranslationMap } from '@/constants/records/values';
 import type { SearchResultGroup } from '@/store/slices/searchState';
 import type { MenuView } from './menuViewFor';
 
-/** What is searched in, with the lower-case texts it is found by; none where it has no texts in the language. */
+/** What is searched in, with the texts it is found by; none where it has no texts in the language. */
 interface Found<Thing> {
   thing: Thing;
   words?: string;
@@ -15,9 +15,17 @@ interface SearchableCategory extends Found<CategoryDetails> {
   sections: (Found<SubCategoryView> & { dishes: Found<MenuItemView>[] })[];
 }
 
+/** Phones write ’ where a menu has ', and some letters of Hindi have two spellings that look the same. */
+const spelling = (text: string) =>
+  text
+    .normalize()
+    .toLowerCase()
+    .replace(/[‘’‛ʼ′´`]/g, "'")
+    .replace(/[“”„‟″]/g, '"');
+
 const wordsOf = (translation: TranslationMap | undefined, languageId: number) => {
   const { title, description } = translation?.[languageId] ?? {};
-  return title || description ? `${title ?? ''}\n${description ?? ''}`.toLowerCase() : undefined;
+  return title || description ? spelling(`${title ?? ''}\n${description ?? ''}`) : undefined;
 };
 
 /** A category of the view, ready to be searched; nothing where the guest must not see it. */
@@ -85,7 +93,7 @@ const search = (category: SearchableCategory, needle: string): SearchResultGroup
  * it itself comes whole.
  */
 export const searchMenu = (view: MenuView, text: string, languageId: number): SearchResultGroup[] => {
-  const needle = text.toLowerCase();
+  const needle = spelling(text);
   return view.categoryList.flatMap((category) => {
     const prepared = makeSearchable(view, category, languageId);
     return prepared ? search(prepared, needle) : [];

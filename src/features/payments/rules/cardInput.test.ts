@@ -26,6 +26,9 @@ test.each([
   ['0427', '04/27'],
   ['04/279', '04/27'],
   ['04/', '04'],
+  ['12/2030', '12/30'],
+  ['12 / 30', '12/30'],
+  ['12/203', '12/20'],
 ])('the expiry %p becomes %p', (typed, shown) => expect(formatExpiry(typed)).toBe(shown));
 
 test.each([

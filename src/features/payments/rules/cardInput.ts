@@ -15,14 +15,16 @@ export const isCardNumber = (text: string) => {
   return digits.length > 0 && sum % 10 === 0;
 };
 
-/** Writes month and year as they are typed: "5" becomes "05", "0427" becomes "04/27". */
+/** Writes month and year as they are typed: "5" becomes "05", "0427" becomes "04/27". A pasted year may have its century. */
 export const formatExpiry = (text: string) =>
   text
+    .replace(/20(?=\d\d\D*$)/, '')
     .replace(/\D/g, '')
     .replace(/^([2-9])$/, '0$1')
     .replace(/^1([3-9])$/, '01/$1')
     .replace(/^0{1,}/, '0')
-    .replace(/^([01]\d)(\d{1,2}).*/, '$1/$2');
+    .replace(/^([01]\d)(\d{1,2}).*/, '$1/$2')
+    .slice(0, 5);
 
 /** Only a complete date is judged, and only by its year. */
 export const isExpired = (expiry: string, now = new Date()) =>

@@ -113,7 +113,8 @@ const CardForm = () => {
           placeholder={label('exp_date')}
           value={expiry}
           onChangeText={changeExpiry}
-          maxLength={5}
+          // As long as some write it: a pasted date is cut to this before anybody reads it.
+          maxLength={'12 / 2030'.length}
           autoComplete="cc-exp"
           onSubmitEditing={() => cvcField.current?.focus()}
           style={styles.half}
