@@ -34,7 +34,7 @@ test('a declined payment leads back to the other ways to pay', async ({ page, op
   const standIn = await openApp(withCart);
   await openPaymentOptions(page, phone);
   await page.getByRole('button', { name: 'Add a new card' }).click();
-  await typeCard(page, '4000000000000002');
+  await typeCard(page, '4000000000000002', '12 / 2040');
   await expect(page.getByText('Your bank has declined this card')).toBeVisible();
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
 

@@ -48,6 +48,17 @@ for (const [way, choose] of Object.entries(ways))
     });
   });
 
+test('who has not paid one way and is declined in the next is not told to wait', async ({ page, openApp, phone }) => {
+  await openApp(withCart);
+  await openPaymentOptions(page, phone);
+  await ways['net banking'](page);
+  await goBackWithoutPaying(page, 'net banking');
+  await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+  await ways['UPI app'](page);
+  await upiApp(page).getByRole('button', { name: 'Decline' }).click();
+  await expect(page.getByRole('dialog', { name: 'Your bank has not approved this payment.' })).toBeVisible();
+});
+
 test('a bank’s check of a card is opened again in place of a new charge', async ({ page, openApp, phone }) => {
   const standIn = await openApp(withCart);
   await openPaymentOptions(page, phone);

@@ -53,6 +53,20 @@ test('who has paid and sits down at a table sees there that the order is placed'
   await expect(page.getByText('Order placed')).toBeVisible();
 });
 
+test('who sits down at a table while their delivery is being ordered stays there', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...withCart, time: lunchtime, faults: { create_order: { hold: true } } });
+  await openPaymentOptions(page, phone);
+  await page.getByRole('radio', { name: 'Cash on delivery' }).click();
+  await page.getByRole('button', { name: 'Place order' }).click();
+  await expect.poll(() => standIn.requests('create_order')).toHaveLength(1);
+  await phone.send('url', 'grubvella://tableIdRIVER1');
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+  await standIn.release('create_order');
+  await expect(page.getByText('Order placed')).toBeVisible();
+  await page.getByRole('tab', { name: 'Home', selected: true }).click();
+  await expect(page.getByRole('heading', { name: 'Browse from' })).toBeVisible();
+});
+
 test('who pays at the bank and closes its page is never told that it failed', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...withCart, change: { payments: { manners: { pending: 1 } } } });
   await openPaymentOptions(page, phone);

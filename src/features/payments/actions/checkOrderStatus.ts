@@ -20,7 +20,7 @@ const takeOrder =
     dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', true));
     dispatch(setActiveOrderId(orderId));
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_SUCCESS'));
-    dispatch(showPlacedOrder());
+    dispatch(showPlacedOrder(payment.service));
     try {
       const { success } = await dispatch(fetchPlacedOrderById(orderId));
       dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', false));

@@ -1,12 +1,13 @@
 import { once } from 'es-toolkit/function/once';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
-import { webViewPaymentFailed } from '@/store/setters/payments';
+import { setPaymentMethodData, webViewPaymentFailed } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { LastPaymentStep } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { verdictOf } from '../rules/verdict';
 import { slowestWord } from '../rules/waits';
+import { selectIsPaying } from '../selectors/paymentInProgress';
 import { askWhoKnows } from './askWhoKnows';
 import { flowChecks } from './flowChecks';
 import { notePayment, settlePayment, takePayment } from './notePayment';
@@ -60,9 +61,11 @@ export const followPayment =
   async (dispatch, getState) => {
     if (await dispatch(getTransactionStatus(payment, patience))) return dispatch(confirmPayment(payment));
     dispatch(settlePayment(payment));
-    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-    dispatch(webViewPaymentFailed());
     // Who sees the sheet already may be about to press "Retry".
     const { isShowTransactionFailedModal: showTwoButtons } = getState().uiModalsState;
+    // One of an earlier visit, which has run out since: nobody waits for it, nor has been told of it.
+    if (!showTwoButtons && !selectIsPaying(getState())) return void dispatch(setPaymentMethodData({}));
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
+    dispatch(webViewPaymentFailed());
     dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons }));
   };

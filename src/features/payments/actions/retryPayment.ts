@@ -5,6 +5,7 @@ import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/store/setters/modals';
+import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -71,9 +72,10 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
   await ready;
   // A cart that has changed meanwhile gets its new sum first, which the guest has to see.
   if (getState().paymentState.paymentMethodData !== step || selectIsCartBehind(getState())) return undefined;
+  const service = selectModeToOrderIn(getState())?.restaurantOrderingMode;
   await dispatch(actionName(data as never));
   // It navigates nowhere by itself, and its callers are not there any more.
-  return actionName === createOrder && dispatch(showPlacedOrder());
+  return actionName === createOrder && dispatch(showPlacedOrder(service));
 };
 
 /** Whatever it starts tells the guest itself when it fails. */

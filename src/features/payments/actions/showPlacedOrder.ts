@@ -1,14 +1,20 @@
 import { FINE_DINE } from '@/constants/appConstants';
-import { navigationOnOrderCreation } from '@/shell/navigationRef';
+import type { RestaurantOrderingMode } from '@/constants/records/outlet';
+import { isInFront, navigationOnOrderCreation } from '@/shell/navigationRef';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
-import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** After an order was placed: ends the payment and opens the order, with home behind it. */
-export const showPlacedOrder = (): AppThunk => (dispatch, getState) => {
-  const isFineDine = selectModeToOrderIn(getState())?.restaurantOrderingMode === FINE_DINE;
-  dispatch(clearPaymentState());
-  dispatch(clearCheckOrderStatusState());
-  navigationOnOrderCreation({ destinationScreen: isFineDine ? 'dine-in-orders-screen' : 'order-placed-screen' });
-};
+/**
+ * After an order was placed: ends the payment and opens the order, with home behind it. `service` is what it was ordered for.
+ * A link may have led the guest home meanwhile, to a table say: they see the order there, and stay.
+ */
+export const showPlacedOrder =
+  (service: RestaurantOrderingMode | undefined): AppThunk =>
+  (dispatch) => {
+    dispatch(clearPaymentState());
+    dispatch(clearCheckOrderStatusState());
+    if (isInFront('home')) return;
+    const destinationScreen = service === FINE_DINE ? 'dine-in-orders-screen' : 'order-placed-screen';
+    navigationOnOrderCreation({ destinationScreen });
+  };

@@ -2,8 +2,8 @@ import { numberFixed } from '@/constants/formats';
 import { isSameId } from '@/constants/serverValues';
 import { wantedCart } from '@/features/cart/selectors/wantedCart';
 import { isTableSettled } from '@/features/dine-in/actions/askForTable';
-import { askForTableBill } from '@/features/dine-in/actions/loadAllTableOrders';
-import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
+import { askForTableBill } from '@/features/dine-in/actions/askForTableBill';
+import { endSession } from '@/features/dine-in/actions/endSession';
 import { toPayAt } from '@/features/orders/rules/toPayAt';
 import { label } from '@/shell/label';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
@@ -49,12 +49,15 @@ export const openTableOrders = () => {
   if (navigationRef.isReady()) navigationRef.navigate('dine-in-orders-screen');
 };
 
-/** The guest sees the bill as it is now before they pay, or that they needn't. Whose cart has lost its table chooses one. */
+/**
+ * The guest sees the bill as it is now before they pay, or that they needn't. Whose cart has lost its table chooses one, and
+ * who has not ordered there yet goes on with the next bill.
+ */
 export const returnToTable =
   (news: NonNullable<BillNews>): AppThunk =>
   (dispatch) => {
     if (news === 'table lost') {
-      void dispatch(resetDineInTableState());
+      void dispatch(endSession());
       return dispatch(backToCart());
     }
     dispatch(dropPayment());

@@ -1,7 +1,9 @@
+import { delay } from 'es-toolkit/promise/delay';
 import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
-import type { Payment } from '@/store/slices/ledgerState';
+import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import { store } from '@/store/store';
 import { type Answer, answerIn } from '../rules/verdict';
 import { askGateway } from './askGateway';
 
@@ -29,6 +31,12 @@ const questionInterval = 5000;
 /** The last question of the whole app. */
 let last: { paymentId: string; askedAt: number; reply: Promise<ApiResult<StatusReply>> } | undefined;
 
+/** The guest is paying in another way by now: that one is asked about first, and nobody waits for this one any more. */
+const isOvertaken = ({ id }: Payment) => {
+  const current = selectPayment(store.getState());
+  return current !== undefined && current.id !== id && current.money !== 'settled';
+};
+
 /**
  * One question in five seconds. Whoever asks sooner gets the last answer, or waits when that is about another payment: a
  * wallet's second try goes on with the transaction of the first.
@@ -36,8 +44,8 @@ let last: { paymentId: string; askedAt: number; reply: Promise<ApiResult<StatusR
 export const askTransactionStatus = async (payment: Payment): Promise<Answer> => {
   const rest = last ? last.askedAt + questionInterval - performance.now() : 0;
   if (rest > 0 && last?.paymentId !== payment.id) {
-    await new Promise((resolve) => setTimeout(resolve, rest));
-    return askTransactionStatus(payment);
+    await delay(rest);
+    return isOvertaken(payment) ? 'silence' : askTransactionStatus(payment);
   }
   if (rest <= 0 || !last)
     last = { paymentId: payment.id, askedAt: performance.now(), reply: fetchTransactionStatus(payment) };

@@ -40,18 +40,21 @@ export const validatePaytmOTP =
   };
 
 /** Reads what is in the linked wallet. */
-export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { transactionId } = getState().paymentState;
   dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_REQUEST'));
   const result = await dispatch(
     ask<{ paytm_response?: { body?: { balanceInfo?: PaytmBalance } } }>('fetch_paytm_wallet_balance'),
   );
-  if (result.success) {
-    const balance = result.data.paytm_response?.body?.balanceInfo ?? {};
-    dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', balance));
-    return;
-  }
-  await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-  dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_FAILURE'));
+  if (!result.success) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
+  // Another way to pay has opened one of its own meanwhile, for which no wallet is linked.
+  if (getState().paymentState.transactionId !== transactionId) return;
+  const balance = result.data?.paytm_response?.body?.balanceInfo ?? {};
+  dispatch(
+    result.success
+      ? actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', balance)
+      : actionDispatcher('FETCH_PAYTM_BALANCE_FAILURE'),
+  );
 };
 
 /** Pays from the wallet, with the transaction that linked it. */

@@ -39,7 +39,7 @@ export const CashOnDeliveryOption = ({ optionItem, isActive = false, disableMess
     setIsBusy(true);
     try {
       await dispatch(createOrder({ paymentMethodId: methodId }));
-      dispatch(showPlacedOrder());
+      dispatch(showPlacedOrder(mode?.restaurantOrderingMode));
     } catch {
       // The guest has been told.
     } finally {

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useShadeBelow } from '@/ui/layout/RootSafeAreaView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
@@ -23,15 +24,18 @@ const Line = ({ size, children }: { size: number; children: string }) => (
 );
 
 /** Lies over a payment screen while something goes on there, and says what. */
-export const LoaderWithTitle = ({ loadingTitle, loadingSubTitle = '', indicatorAvailable }: LoaderWithTitleProps) => (
-  <View role="status" aria-live="polite" style={styles.layer}>
-    <View style={styles.words}>
-      {indicatorAvailable && <ActivityIndicator color={appColors.cfff} />}
-      <Line size={14}>{loadingTitle}</Line>
-      {indicatorAvailable && !!loadingSubTitle && <Line size={21}>{loadingSubTitle}</Line>}
+export const LoaderWithTitle = ({ loadingTitle, loadingSubTitle = '', indicatorAvailable }: LoaderWithTitleProps) => {
+  useShadeBelow(styles.layer.backgroundColor);
+  return (
+    <View role="status" aria-live="polite" style={styles.layer}>
+      <View style={styles.words}>
+        {indicatorAvailable && <ActivityIndicator color={appColors.cfff} />}
+        <Line size={14}>{loadingTitle}</Line>
+        {indicatorAvailable && !!loadingSubTitle && <Line size={21}>{loadingSubTitle}</Line>}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   layer: {

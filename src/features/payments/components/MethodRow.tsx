@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PaymentOptionEntry } from '@/constants/records/payment';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { ChosenPartContext } from './useChosenInSight';
@@ -88,10 +89,11 @@ export const MethodRow = ({
         <View style={styles.row}>{words}</View>
       )}
       {!!children && (
-        <View style={styles.below} onLayout={isSelected ? onChosenPart : undefined}>
+        // The choice may have closed another method, and moved this up under the finger.
+        <SeenFirst style={styles.below} onLayout={isSelected ? onChosenPart : undefined}>
           {!onPress && <View style={styles.rule} />}
           {children}
-        </View>
+        </SeenFirst>
       )}
       {hasSeparator && <SectionSeparator />}
     </>

@@ -11,6 +11,7 @@ import type { RootState } from '@/store/state';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import type { DismissWay } from '@/ui/layout/OverlayFrame';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
@@ -19,7 +20,7 @@ import { retryPayment, tryOtherOptions } from '../actions/retryPayment';
 import { FailureSvg } from '../components/paymentIcons';
 import { flowOf, shownFlowOf } from '../rules/flows';
 import { amountToPay } from '../selectors/amountToPay';
-import { selectUnconfirmed } from '../selectors/openPayments';
+import { selectIsDeclined, selectUnconfirmed } from '../selectors/openPayments';
 
 /** The cart was ordered without an online payment: there are no other ways to pay for it. */
 const selectIsOrderOnly = ({ cartState, paymentState }: RootState) =>
@@ -37,10 +38,11 @@ const useWords = (isVisible: boolean, isOrderOnly: boolean): Words => {
   const label = useLabel();
   const reason = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
   const unconfirmed = useAppSelector((state) => (isVisible && !reason ? selectUnconfirmed(state) : undefined));
+  const isDeclined = useAppSelector((state) => isVisible && !reason && selectIsDeclined(state));
   if (reason) return { title: reason };
   if (unconfirmed?.whoKnows === 'order')
     return { title: label('no_order_confirmation', 'We have no confirmation of your order yet.'), isCalm: true };
-  if (unconfirmed?.isDeclined)
+  if (isDeclined)
     return {
       title: label('payment_not_approved', 'Your bank has not approved this payment.'),
       text: label('if_money_taken_wait', 'If money was taken all the same, just wait.'),
@@ -141,7 +143,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
     >
       <TransactionFailedBanner {...words} isPaid={isPaid} />
       {!isOrderOnly && !isPaid && !words.isCalm && <AmountLine />}
-      <View style={[styles.buttons, isOrderOnly && styles.farButtons]}>
+      <SeenFirst style={[styles.buttons, isOrderOnly && styles.farButtons]}>
         {hasRetry && (
           <AppButton
             title={label('retry', 'Retry').toUpperCase()}
@@ -158,7 +160,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
             onPress={() => void dispatch(tryOtherOptions())}
           />
         )}
-      </View>
+      </SeenFirst>
     </BottomSheet>
   );
 };

@@ -11,6 +11,7 @@ import { selectPaymentOptions } from '@/store/slices/paymentState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { getAllPaytmBanks } from '../actions/getAllPaytmBanks';
@@ -42,26 +43,29 @@ export const NetBankingScreen = () => {
   };
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('net_banking')} onBack={goBack} />} isScrolling={false}>
-      <FlatList
-        data={isCartBehind ? [] : banks}
-        keyExtractor={({ channelCode }) => channelCode}
-        showsVerticalScrollIndicator={false}
-        ListEmptyComponent={isLoading || isCartBehind ? NetBankingLoader : <NotLoaded isPage onTryAgain={tryAgain} />}
-        contentContainerStyle={styles.list}
-        renderItem={({ item }) => (
-          <AppTouchable isDimming hitSlop={0} style={styles.bank} onPress={() => choose(item)}>
-            <AppText size={16} color={appColors.crgba087} style={styles.name}>
-              {item.channelName}
-            </AppText>
-            <ChevronEnd />
-          </AppTouchable>
-        )}
-      />
+      <SeenFirst style={styles.filling}>
+        <FlatList
+          data={isCartBehind ? [] : banks}
+          keyExtractor={({ channelCode }) => channelCode}
+          showsVerticalScrollIndicator={false}
+          ListEmptyComponent={isLoading || isCartBehind ? NetBankingLoader : <NotLoaded isPage onTryAgain={tryAgain} />}
+          contentContainerStyle={styles.list}
+          renderItem={({ item }) => (
+            <AppTouchable isDimming hitSlop={0} style={styles.bank} onPress={() => choose(item)}>
+              <AppText size={16} color={appColors.crgba087} style={styles.name}>
+                {item.channelName}
+              </AppText>
+              <ChevronEnd />
+            </AppTouchable>
+          )}
+        />
+      </SeenFirst>
     </ScreenFrame>
   );
 };
 
 const styles = StyleSheet.create({
+  filling: { flex: 1 },
   list: { flexGrow: 1 },
   bank: {
     flexDirection: 'row',

@@ -23,13 +23,23 @@ export const selectBoughtCart = (state: RootState) =>
     ? state.ledgerState.payments.findLast((each) => each.flow === 'cart' && isRecent(each))
     : undefined;
 
-/** Nobody may read that this one has failed: it, or an earlier one for the same thing, may have gone through. */
+/**
+ * Nobody may read that this one has failed: it, or an earlier one for the same thing, may have gone through. Those that the
+ * guest says they have not paid come last.
+ */
 export const selectUnconfirmed = (state: RootState) => {
   const payment = selectPayment(state);
   // A cart that has become an order meanwhile is no longer held.
   const isBought = payment?.flow === 'cart' && !payment.isHeld;
   if (payment && (payment.money !== 'settled' || isBought)) return payment;
-  return earlierPayments(state, payment ?? purchaseOf(state)).at(-1) ?? selectBoughtCart(state);
+  const earlier = earlierPayments(state, payment ?? purchaseOf(state));
+  return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCart(state);
+};
+
+/** What was refused is this one: for an earlier one that the guest says they have not paid nobody has to wait. */
+export const selectIsDeclined = (state: RootState) => {
+  const { id, isDeclined, isGivenUp } = selectUnconfirmed(state) ?? {};
+  return Boolean(isDeclined || (isGivenUp && id !== selectPayment(state)?.id));
 };
 
 /** The payment that is under way has its own questions. */

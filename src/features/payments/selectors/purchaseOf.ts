@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit/object/pick';
 import type { Purchase } from '@/constants/records/purchase';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectDineInOrders } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { flowOf } from '../rules/flows';
@@ -23,6 +23,7 @@ export const purchaseOf = (state: RootState): Purchase => {
       items: cartState.cartItems,
       use_reward_points: cartState.useRewardsPointsForCart,
     },
+    service: selectModeToOrderIn(state)?.restaurantOrderingMode,
     table: payment.isDineInTablePayment ? { order_ids: openOrderIds(selectDineInOrders(state)) } : undefined,
     bill: payment.isDineInBillPaymentFlow
       ? {

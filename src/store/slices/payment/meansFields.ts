@@ -1,11 +1,4 @@
-import type {
-  BankChannel,
-  PaymentOptions,
-  PaytmBalance,
-  SavedPaymentCard,
-  SavedUPIId,
-  UPIApp,
-} from '@/constants/records/payment';
+import type { BankChannel, PaymentOptions, SavedPaymentCard, SavedUPIId, UPIApp } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import type { Changes } from '../reducerOf';
 
@@ -25,13 +18,11 @@ export interface MeansFields {
   upiApps: UPIApp[];
   isFetchingUpiApps: boolean;
 
-  // The wallet provider's own: its methods with the first banks, all banks, the balance.
+  // The wallet provider's own: its methods with the first banks, all banks.
   initialFiveBanksList: BankChannel[];
   isPaymentOptionsLoading: boolean;
   allPaytmBanks: BankChannel[];
   isAllPaytmBanksLoading: boolean;
-  paytmBalance: PaytmBalance;
-  isLoadingPaytmBalance: boolean;
 }
 
 export interface MeansPayloads {
@@ -57,9 +48,6 @@ export interface MeansPayloads {
   GET_ALL_PAYTM_BANKS_REQUEST: undefined;
   GET_ALL_PAYTM_BANKS_SUCCESS: BankChannel[];
   GET_ALL_PAYTM_BANKS_FAILURE: undefined;
-  FETCH_PAYTM_BALANCE_REQUEST: undefined;
-  FETCH_PAYTM_BALANCE_SUCCESS: PaytmBalance;
-  FETCH_PAYTM_BALANCE_FAILURE: undefined;
 }
 
 export const meansFields: MeansFields = {
@@ -79,8 +67,6 @@ export const meansFields: MeansFields = {
   isPaymentOptionsLoading: false,
   allPaytmBanks: [],
   isAllPaytmBanksLoading: false,
-  paytmBalance: {},
-  isLoadingPaytmBalance: false,
 };
 
 export const meansChanges: Changes<MeansFields, MeansPayloads> = {
@@ -117,7 +103,4 @@ export const meansChanges: Changes<MeansFields, MeansPayloads> = {
   GET_ALL_PAYTM_BANKS_REQUEST: () => ({ isAllPaytmBanksLoading: true }),
   GET_ALL_PAYTM_BANKS_SUCCESS: (_, allPaytmBanks) => ({ allPaytmBanks, isAllPaytmBanksLoading: false }),
   GET_ALL_PAYTM_BANKS_FAILURE: () => ({ isAllPaytmBanksLoading: false }),
-  FETCH_PAYTM_BALANCE_REQUEST: () => ({ isLoadingPaytmBalance: true }),
-  FETCH_PAYTM_BALANCE_SUCCESS: (_, paytmBalance) => ({ paytmBalance, isLoadingPaytmBalance: false }),
-  FETCH_PAYTM_BALANCE_FAILURE: () => ({ paytmBalance: {}, isLoadingPaytmBalance: false }),
 };

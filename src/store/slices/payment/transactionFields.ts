@@ -1,4 +1,4 @@
-import type { ProcessTransactionSuccessData } from '@/constants/records/payment';
+import type { PaytmBalance, ProcessTransactionSuccessData } from '@/constants/records/payment';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { Changes } from '../reducerOf';
 
@@ -13,6 +13,9 @@ export interface TransactionFields {
   cart_token: string | null;
   /** The bill payment that the server opened with the transaction. */
   customerBillPaymentDetail: CustomerBillPayment | null;
+  /** Of the wallet that was linked for the transaction: it can pay no other. */
+  paytmBalance: PaytmBalance;
+  isLoadingPaytmBalance: boolean;
 
   isProcessingTransaction: boolean;
   isProcessTransactionSuccess: boolean;
@@ -39,6 +42,9 @@ export interface TransactionPayloads {
     customerBillPaymentDetail?: CustomerBillPayment | null;
   };
   INITIATE_PAYTM_TRANSACTION_FAILURE: undefined;
+  FETCH_PAYTM_BALANCE_REQUEST: undefined;
+  FETCH_PAYTM_BALANCE_SUCCESS: PaytmBalance;
+  FETCH_PAYTM_BALANCE_FAILURE: undefined;
   SET_CUSTOMER_BILL_PAYMENT_DETAIL: CustomerBillPayment | null;
   TRANSACTION_PROCESS_START: undefined;
   TRANSACTION_PROCESS_SUCCESS: ProcessTransactionSuccessData;
@@ -54,6 +60,8 @@ export interface TransactionPayloads {
   CHECKING_PAYMENT_STATUS_SUCCESS: undefined;
 }
 
+const noBalance = { paytmBalance: {}, isLoadingPaytmBalance: false };
+
 export const transactionFields: TransactionFields = {
   isInitiatingTransaction: false,
   isInitiatingTransactionError: false,
@@ -62,6 +70,7 @@ export const transactionFields: TransactionFields = {
   transactionId: null,
   cart_token: null,
   customerBillPaymentDetail: null,
+  ...noBalance,
 
   isProcessingTransaction: false,
   isProcessTransactionSuccess: false,
@@ -84,6 +93,7 @@ export const transactionChanges: Changes<TransactionFields, TransactionPayloads>
     transactionId,
     cart_token,
     customerBillPaymentDetail,
+    ...noBalance,
     isInitiatingTransaction: false,
     isInitiatingTransactionError: false,
     isNoPaymentMethodAvailableError: false,
@@ -91,9 +101,13 @@ export const transactionChanges: Changes<TransactionFields, TransactionPayloads>
   INITIATE_PAYTM_TRANSACTION_FAILURE: () => ({
     transactionId: null,
     customerBillPaymentDetail: null,
+    ...noBalance,
     isInitiatingTransaction: false,
     isInitiatingTransactionError: true,
   }),
+  FETCH_PAYTM_BALANCE_REQUEST: () => ({ isLoadingPaytmBalance: true }),
+  FETCH_PAYTM_BALANCE_SUCCESS: (_, paytmBalance) => ({ paytmBalance, isLoadingPaytmBalance: false }),
+  FETCH_PAYTM_BALANCE_FAILURE: () => noBalance,
   SET_CUSTOMER_BILL_PAYMENT_DETAIL: (_, customerBillPaymentDetail) => ({ customerBillPaymentDetail }),
   TRANSACTION_PROCESS_START: () => ({
     isProcessingTransaction: true,

@@ -156,7 +156,7 @@ const begin: Record<FlowName, (world: World) => void> = {
 
 const cash = (): AppThunk<Promise<void>> => async () => {
   await dispatch(createOrder({ paymentMethodId: 1 })).then(
-    () => dispatch(showPlacedOrder()),
+    () => dispatch(showPlacedOrder('delivery')),
     () => undefined,
   );
 };

@@ -2,6 +2,7 @@ import { act, cleanup } from '@testing-library/react';
 import type { FlowName } from '@/constants/records/purchase';
 import { inTurn } from '@/features/cart/actions/inTurn';
 import { noteServerTime, serverNow } from '@/platform/serverClock';
+import { systemAlert } from '@/platform/systemAlert';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setBillPaymentAmount } from '@/store/setters/payments';
@@ -13,7 +14,7 @@ import { booksOf } from '../../../../../stand-in/payments/books';
 import { pay, refuse } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
 import { selectIsCartBehind } from '../../selectors/isCartBehind';
-import { selectUnconfirmed } from '../../selectors/openPayments';
+import { selectIsDeclined, selectUnconfirmed } from '../../selectors/openPayments';
 import { selectIsOutcomeOpen, selectIsPaying } from '../../selectors/paymentInProgress';
 import { followOpenCarts } from '../followOpenCarts';
 import { cancelPage, completePage, failPage } from '../gatewayPage';
@@ -228,14 +229,59 @@ test('who presses when their paid cart has become an order is led home', async (
   expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['home', false]);
 });
 
-test('who has given up three payments pays another way two seconds later', async () => {
+test('who has given up three payments pays another way two seconds later, and has their order at once', async () => {
   const { world, run } = await visit('cart');
   for (let count = 0; count < 3; count += 1) {
     await run(methods['UPI id'].start(), 3000);
+    await run(cancelPage());
     await run(tryOtherOptions());
   }
   await run(methods['UPI id'].start(), 2500);
   expect(world.state.payments.transactions).toHaveLength(4);
+  pay(world, latestTransaction({ world })!);
+  await run(completePage(), 5000);
+  expect(route()).toBe('order-placed-screen');
+});
+
+test('a charge that may have gone through outlasts the refusal of the next payment, one that was given up does not', async () => {
+  const { run, fates } = await visit('cart');
+  const refused = { 'initiate-transaction': { reply: 'refusal' } } as const;
+  await run(methods['UPI id'].start());
+  await run(tryOtherOptions());
+  Object.assign(fates, refused);
+  await run(methods['UPI id'].start(), 3000);
+  expect(selectIsDeclined(getState())).toBe(true);
+  await run(tryOtherOptions());
+  fates['create-payment'] = { reply: 'nothing' };
+  await run(methods['new card'].start(), 15_000);
+  await run(tryOtherOptions());
+  await run(methods['UPI id'].start(), 5000);
+  expect([selectIsDeclined(getState()), selectUnconfirmed(getState())]).toMatchObject([false, { isUnasked: true }]);
+});
+
+test('a request that has run out since the last visit is settled without a word', async () => {
+  const { world, run, comeBack } = await visit('table');
+  await run(methods['UPI id'].start());
+  refuse(world, latestTransaction({ world })!);
+  await comeBack();
+  const { ledgerState, uiModalsState } = getState();
+  expect([ledgerState.payments, uiModalsState.isShowTransactionFailedModal]).toMatchObject([
+    [{ money: 'settled' }],
+    false,
+  ]);
+});
+
+test('who waits for a payment of an earlier visit hears that it was refused', async () => {
+  const { world, run, comeBack } = await visit('table');
+  await run(methods['UPI id'].start());
+  await comeBack();
+  // They don't cancel it.
+  jest.spyOn(systemAlert, 'show').mockImplementationOnce(({ buttons }) => buttons?.[0]?.onPress?.());
+  await run(retryPayment());
+  expect(isAsked()).toBe(false);
+  refuse(world, latestTransaction({ world })!);
+  await later(10_000);
+  expect(getState().uiModalsState.isShowTransactionFailedModal).toBe(true);
 });
 
 test('whose payment is refused reads no "failed" while a request that they gave up long ago may have been approved', async () => {
@@ -324,6 +370,7 @@ test('a cart that may be paid for is known as such to the next guest on this pho
 test.each<[string, () => unknown]>([
   ['comes back', () => (navigationRef.goBack(), navigationRef.navigate('payment-option-screen'))],
   ['has a dish more by now', () => changeCartLate(2)],
+  ['looks at another way to pay', () => dispatch(initiatePaytmTransaction({ payment_method_id: 22 }))],
 ])('a wallet pays for the cart that it was linked for, and not for that of a guest who %s', async (_, meanwhile) => {
   const { run } = await visit('cart');
   await run(initiatePaytmTransaction({ payment_method_id: 25 }));
