@@ -126,6 +126,24 @@ for (const { missing, fault = { badGateway: true }, open, comes } of needs)
     await expect(tryAgain).toBeHidden();
   });
 
+/** What the start asks for only once, and what the guest would lack for the whole visit. */
+const oneLostAnswer: { lost: EndpointKey; start?: object; look: (page: Page) => Promise<unknown> }[] = [
+  {
+    lost: 'fetch_restaurant_settings',
+    look: async (page) => {
+      await openCart(page);
+      await expect(page.getByRole('button', { name: /Apply cashback/ })).toBeVisible();
+    },
+  },
+  { lost: 'fetch_user_reward_points', look: (page) => expect(page.getByText('₹282')).toBeVisible() },
+  { lost: 'fetch_outlet_detail', start: { stored: {}, ordered: [atTable] }, look: openTableOrders },
+];
+for (const { lost, start, look } of oneLostAnswer)
+  test(`one lost answer of the start is asked for again: ${lost}`, async ({ page, openApp }) => {
+    await openApp({ ...guest, ...start, faults: { [lost]: { badGateway: true, times: 1 } } });
+    await look(page);
+  });
+
 test('a table shows no bill that may be out of date', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
   await openTableOrders(page);

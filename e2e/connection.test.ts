@@ -83,14 +83,19 @@ test('a new guest gets past a server that never answers', async ({ page, openApp
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
 });
 
-test('the guest can try again while the restaurant does not answer', async ({ page, openApp }) => {
+test('the guest can try again while the restaurant does not answer, and need not once it does', async ({
+  page,
+  openApp,
+}) => {
   const faults = Object.fromEntries(startKeys.map((key) => [key, { drop: true }]));
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' }, faults });
   const tryAgain = page.getByRole('button', { name: /try.again/i });
   await expect(tryAgain).toBeVisible();
 
-  await Promise.all(startKeys.map((key) => standIn.on(key, {})));
   await tryAgain.click();
+  await expect(tryAgain).toBeVisible();
+
+  await Promise.all(startKeys.map((key) => standIn.on(key, {})));
   await expect(page.getByRole('img', { name: 'Grubvella' })).toBeVisible();
   await expect(tryAgain).toBeHidden();
   await page.getByRole('button', { name: 'Continue' }).click();

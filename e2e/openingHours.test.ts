@@ -1,3 +1,5 @@
+import { outlets } from '../stand-in/restaurant/outlets.ts';
+import { alert } from './alert.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { acceptTakeaway, chooseTakeaway, modeTab, openStores, pill } from './home.ts';
@@ -57,6 +59,52 @@ test('delivery that is off gives way to takeaway, which reminds the guest until 
   await takeaway.click();
   await expect(takeaway).toHaveAttribute('aria-selected', 'true');
   await expect(reminder).toBeHidden();
+});
+
+test('home notices by itself that a pause is over: that of one ordering mode, and that of the restaurant', async ({
+  page,
+  openApp,
+}) => {
+  const modes = outlets[0]?.ordering_modes ?? [];
+  const ordering_modes = modes.map((mode) => (mode.tab === 'delivery' ? { ...mode, is_available: false } : mode));
+  const standIn = await openApp({ isReturning: true, time: lunchtime, change: { outlets: { 1: { ordering_modes } } } });
+  await acceptTakeaway(page);
+  await expect(modeTab(page, 'Delivery')).toBeDisabled();
+  await standIn.change({ outlets: { 1: { ordering_modes: modes, settings: { is_open: false } } } });
+  await page.clock.runFor('01:00');
+  await expect(page.getByRole('status')).toContainText('STORE IS OFF');
+  await standIn.change({ outlets: { 1: { settings: { is_open: true } } } });
+  await page.clock.runFor('01:00');
+  await expect(modeTab(page, 'Delivery')).toBeEnabled();
+
+  // Nobody asks without a pause.
+  const asked = (await standIn.requests('fetch_outlet_detail')).length;
+  await page.clock.runFor('02:00');
+  expect(await standIn.requests('fetch_outlet_detail')).toHaveLength(asked);
+});
+
+test('who comes from the tab for bills reads in their cart that delivery has stopped', async ({ page, openApp }) => {
+  const [riverfront] = outlets;
+  const ordering_modes_tabs = riverfront?.ordering_modes_tabs?.filter(({ tab }) => tab !== 'dine_in');
+  const ordering_modes = riverfront?.ordering_modes?.map((mode) => ({
+    ...mode,
+    is_available: mode.tab !== 'delivery',
+  }));
+  const standIn = await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    time: lunchtime,
+    stored: cartOf({ 'Kutchi Dabeli': 2 }),
+    change: { outlets: { 1: { ordering_modes_tabs } } },
+  });
+  await modeTab(page, 'Dine in').click();
+  await expect(page.getByRole('textbox', { name: 'Total bill amount' })).toBeVisible();
+  await standIn.change({ outlets: { 1: { ordering_modes } } });
+  await openCart(page);
+  await expect(page.getByRole('status')).toContainText('Delivery is currently off');
+  await deliverTo(page, 'home');
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await expect(alert(page)).toContainText('Delivery is closed');
 });
 
 test('who comes back to their takeaway is not told once more to collect it', async ({ page, openApp }) => {

@@ -50,7 +50,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
     // Until a language is chosen, the screen for it fetches the list.
     () => tracking?.languageScreen && isEmpty(application().languageList) && dispatch(fetchLanguageList()),
     () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),
-    () => (hasStartedOffline || !application().restaurantName) && dispatch(fetchRestaurantSettings()),
+    () => application().areSettingsMissing && dispatch(fetchRestaurantSettings()),
     // Offline it would only ask for the place, over the bar with "Try again".
     () => application().is_app_connected_to_internet && !(hasOutlet && application().menu) && chooseFirstOutlet(),
     // The first choice counts the offers by itself.

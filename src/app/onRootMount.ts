@@ -11,6 +11,7 @@ import {
 } from '@/engage/push';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { followHours } from '@/features/menu/actions/followHours';
+import { followPause } from '@/features/outlets/actions/followPause';
 import { appLinks } from '@/platform/appLinks';
 import { consent } from '@/platform/consent';
 import { notifications } from '@/platform/notifications';
@@ -30,7 +31,10 @@ export const onRootMount = () => {
   // A table from a link would be lost when the stored state comes in after it.
   const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
   const endNotices = notifications.onLocalOpened(onNotificationOpened);
-  const endHours = onEachMinute(() => void store.dispatch(followHours()));
+  const endHours = onEachMinute(() => {
+    void store.dispatch(followHours());
+    void store.dispatch(followPause());
+  });
   createNotificationChannel();
   void notificationListeners();
   onFcmTokenRefreshListener();

@@ -3,6 +3,7 @@ import { actionDispatcher } from '../actionDispatcher';
 import type { PricedItem } from '../slices/modals/itemModals';
 import type { UiModalsPayloads } from '../slices/uiModalsState';
 import type { AppThunk } from '../thunk';
+import { setIsSetToSetDeliveryAddress } from './location';
 
 // Login, profile and legal texts, and the app itself
 
@@ -47,8 +48,14 @@ export const toggleFrenchiseeInquaryModal = (modal: { isVisible: boolean }) =>
 
 // Addresses, outlets and tables
 
-export const toggleAddressSelectionModal = (isVisible: boolean) =>
-  actionDispatcher('TOGGLE_ADDRESS_SELECTION_MODAL', isVisible);
+/** The choice of an address for the cart ends with the list of them, whatever closes it. */
+export const toggleAddressSelectionModal =
+  (isVisible: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const wasVisible = getState().uiModalsState.isShowAddressSelectionModal;
+    dispatch(actionDispatcher('TOGGLE_ADDRESS_SELECTION_MODAL', isVisible));
+    if (wasVisible && !isVisible) dispatch(setIsSetToSetDeliveryAddress(false));
+  };
 
 export const toggleDeliveryAddressListModal = (isVisible: boolean) =>
   actionDispatcher('TOGGLE_DELIVERY_ADDRESS_LIST_MODAL', isVisible);

@@ -61,9 +61,10 @@ test.each([
   expect([state.mainLogoHeight, state.logoHeight]).toEqual([expectedMain, expectedInUse]);
 });
 
-test('settings that could not be fetched change nothing but tracking, and ask to be fetched again', () => {
+test('settings that could not be fetched leave those that are held, and are known to be missing', () => {
   const held = { ...receive(settings), logoHeight: 42, bottomTabBarHight: 86 };
-  const expected = { ...held, isEnabledLocationTracking: false, restaurantName: '' };
+  const expected = { ...held, areSettingsMissing: true };
+  expect(held.areSettingsMissing).toBe(false);
   expect(receive(undefined, held)).toEqual(expected);
   expect(receive(null, held)).toEqual(expected);
 });

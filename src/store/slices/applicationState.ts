@@ -5,7 +5,7 @@ import { BOTTOM_TAB_BAR_HEIGHT } from '@/platform/tabBarHeight';
 import type { RootState } from '../state';
 import { dineInChanges, dineInFields, type DineInFields, type DineInPayloads } from './application/dineInFields';
 import { outletChanges, outletFields, type OutletFields, type OutletPayloads } from './application/outletFields';
-import { applySettings, settingsFallback, settingsFields, type SettingsFields } from './application/settingsFields';
+import { applySettings, settingsFields, type SettingsFields } from './application/settingsFields';
 import { shellChanges, shellFields, type ShellFields, type ShellPayloads } from './application/shellFields';
 import { reducerOf } from './reducerOf';
 
@@ -13,6 +13,8 @@ import { reducerOf } from './reducerOf';
 export interface ApplicationState extends SettingsFields, OutletFields, DineInFields, ShellFields {
   /** True from the start until the first answer. */
   isLoadingRestaurantSettings: boolean;
+  /** Those that are held are of an earlier visit, in another language, or none: the server has not answered yet. */
+  areSettingsMissing: boolean;
 }
 
 export interface ApplicationPayloads extends OutletPayloads, DineInPayloads, ShellPayloads {
@@ -29,6 +31,7 @@ export const initialState: ApplicationState = {
   ...dineInFields,
   ...shellFields,
   isLoadingRestaurantSettings: true,
+  areSettingsMissing: true,
 };
 
 export const storedKeys = [
@@ -83,11 +86,12 @@ export const applicationState = reducerOf<ApplicationState, ApplicationPayloads>
     ...shellChanges,
     FETCH_RESTAURANT_SETTINGS_START: () => ({ isLoadingRestaurantSettings: true }),
     FETCH_RESTAURANT_SETTINGS_COMPLETE: (state, settings) => ({
-      ...applySettings(state, settings ?? settingsFallback(state)),
+      ...(settings && applySettings(state, settings)),
       codePushDownloadedData: {},
       // Settings that arrive prove a connection; a failed try may be due to its loss, whose notice then stays.
       bottomTabBarHight: settings ? BOTTOM_TAB_BAR_HEIGHT : state.bottomTabBarHight,
       isLoadingRestaurantSettings: false,
+      areSettingsMissing: !settings,
     }),
     SET_LOGO_HEIGHT: (_, logoHeight) => ({ logoHeight }),
     // Where the guest has looked around, and what they have paid or were about to.
@@ -152,7 +156,7 @@ export const selectKeyToOrderIn = (state: RootState) => selectModeToOrderIn(stat
 export const selectIsOnline = ({ applicationState: state }: RootState) =>
   Boolean(state.is_app_connected_to_internet && state.isInternetReachable);
 
-/** The restaurant's settings have arrived at least once, maybe at an earlier start: a failed try keeps the number of outlets. */
+/** The restaurant's settings have arrived at least once, maybe at an earlier start. */
 export const selectHasSettings = ({ applicationState: state }: RootState) =>
   Boolean(state.restaurantName || state.outletCount > 0);
 

@@ -1,7 +1,9 @@
 import { getAskedAhead } from '@/api/askAhead';
 import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
+import { untilAnswered } from '@/api/untilAnswered';
 import type { OutletBanner } from '@/constants/records/offer';
+import { longestPatience } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOutletId, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -20,7 +22,9 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   if (outletId !== outletOfBanners) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', {}));
   outletOfBanners = outletId;
   dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));
-  const { data } = await getAskedAhead<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
+  const ask = () => getAskedAhead<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
+  // Their room on the page is not kept for ever.
+  const { data } = await untilAnswered(ask, { isWanted: isNewest, patience: longestPatience });
   // Whoever has moved on to another outlet has asked for its banners as well.
   if (!isNewest()) return;
   let banners = noBanners;

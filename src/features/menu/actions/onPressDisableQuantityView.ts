@@ -2,7 +2,7 @@ import type { OrderingModeKey } from '@/constants/records/outlet';
 import { getOrderingModeDescriptionMessage } from '@/features/outlets/rules/getOrderingModeDescriptionMessage';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectKeyToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { readServiceState } from '../selectors/readServiceState';
 
@@ -23,7 +23,7 @@ export const onPressDisableQuantityView = (): AppThunk => (_, getState) => {
     });
   }
   if (service === 'mode off') {
-    const selecteddeliveryConfig = selectSelectedModeKey(state);
+    const selecteddeliveryConfig = selectKeyToOrderIn(state);
     const activeOrderingModes = selectOrderingModeTabs(state);
     showAppAlert({
       title: label(...titles[selecteddeliveryConfig]),

@@ -9,7 +9,6 @@ import {
   isNotificationScreenShownRef,
   notificationPermissionRef,
   type PositionProbe,
-  tableForLink,
 } from '@/shell/launchRefs';
 import { isInFront, navigationRef, whenNavigatorReady } from '@/shell/navigationRef';
 import { soon } from '@/shell/soon';
@@ -56,10 +55,8 @@ const offerNotifications =
 /** A table that leads nowhere leaves the choice as it is without one. */
 const openTable =
   (tableCode: string, run: OutletRun): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const change = await dispatch(setDeepLinkOutlet({ tableCode, run }));
-    // New guests choose an outlet next, and would leave the table by that.
-    if (!change || !selectIsFirstRunOver(getState())) tableForLink.current = tableCode;
     return hasMenu(change ?? dispatch(chooseOutlet(run)));
   };
 

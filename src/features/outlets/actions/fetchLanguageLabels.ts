@@ -1,28 +1,33 @@
 import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
+import { keepAsking } from '@/api/untilAnswered';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { dispatchAPIResponse } from '@/store/dispatchAPIResponse';
 import type { AppThunk } from '@/store/thunk';
 
+const askForLabels = keepAsking();
+
 /**
- * All texts of the app in the guest's language. Those that are held stay when the server does not answer. Resolves to
- * whether it has.
+ * All texts of the app in the guest's language. Those that are held stay until the server answers. Resolves to whether
+ * it has at once.
  */
 export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_LANGUAGE_LABELS_START'));
-  const api_response = await currentReply(getState, () =>
-    appGetRequest(ApiEndpoints.fetch_language_labels, { isRetry: true }),
+  const ask = () => appGetRequest(ApiEndpoints.fetch_language_labels, { isRetry: true });
+  const { success } = await askForLabels(
+    () => currentReply(getState, ask),
+    (api_response) =>
+      dispatchAPIResponse({
+        api_response,
+        success_response_key: 'language_labels',
+        success_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
+        failure_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
+      }),
   );
-  dispatchAPIResponse({
-    api_response,
-    success_response_key: 'language_labels',
-    success_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
-    failure_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
-  });
-  return api_response.success;
+  return success;
 };
 
 /** After a change of language: the guest is told when the app still speaks the one before. */

@@ -1,5 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { untilAnswered } from '@/api/untilAnswered';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { OffersCountEntry } from '@/store/slices/application/outletFields';
 import { selectOrderingModeTabs, selectOutletId } from '@/store/slices/applicationState';
@@ -32,9 +33,11 @@ export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, 
   const outletId = selectOutletId(getState());
   if (!outletId) return;
   dispatch(actionDispatcher('FETCH_OFFERS_COUNT_START'));
-  const { data } = await appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId));
+  const isWanted = () => selectOutletId(getState()) === outletId;
+  const ask = () => appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId));
+  const { data } = await untilAnswered(ask, { isWanted });
   // Whoever has moved on to another outlet has asked for its count as well.
-  if (selectOutletId(getState()) !== outletId) return;
+  if (!isWanted()) return;
   const orderingModeWiseOffersCount = data?.ordering_mode_wise_offer_count;
   const count = data && {
     isVisibleOffersTab: filterOffersCount({ getState, orderingModeWiseOffersCount }),

@@ -1,10 +1,12 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
+import { untilAnswered } from '@/api/untilAnswered';
 import type { Outlet } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
+import { longestPatience } from '@/shell/soon';
 import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
@@ -37,7 +39,8 @@ export const fetchOutletDetail =
     const id = outletId ?? selectOutletId(getState());
     if (!id) return {};
     dispatch(startOutletSearch());
-    const reply = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
+    const ask = () => appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
+    const reply = await untilAnswered(ask, { isWanted: () => !isOvertaken(run), patience: longestPatience });
     if (!reply.data?.outlets) report('fetchOutletDetailError', reply);
     // Who is at that outlet already is led nowhere, whichever of its tables they sit at.
     const isThere = isSameId(id, selectOutletId(getState()));

@@ -1,15 +1,19 @@
 import { getAskedAhead } from '@/api/askAhead';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
+import { keepAsking } from '@/api/untilAnswered';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
-/** Branding and switches of the restaurant. Those that are held stay when the server does not answer. */
+const askForSettings = keepAsking();
+
+/** Branding and switches of the restaurant. Those that are held stay until the server answers. */
 export const fetchRestaurantSettings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_START'));
-  const { data } = await currentReply(getState, () =>
-    getAskedAhead<{ restaurant?: RestaurantSettings }>(ApiEndpoints.fetch_restaurant_settings),
+  const ask = () => getAskedAhead<{ restaurant?: RestaurantSettings }>(ApiEndpoints.fetch_restaurant_settings);
+  await askForSettings(
+    () => currentReply(getState, ask),
+    ({ data }) => dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', data?.restaurant)),
   );
-  dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', data?.restaurant));
 };

@@ -5,7 +5,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutLet } from './fetchOutLet';
-import { isOvertaken, type OutletChange, startRunFor } from './outletRuns';
+import { giveUpLink, isOvertaken, type OutletChange, startRunFor } from './outletRuns';
 
 /**
  * Moves the app to the outlet nearest to the place that the guest has named. Until there is one no other is selected: it
@@ -16,6 +16,7 @@ export const goToOutletNear =
   async (dispatch, getState) => {
     const place = { latitude, longitude };
     const run = startRunFor(place);
+    dispatch(giveUpLink());
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
     const change = await dispatch(
       fetchOutLet({ limit: 1, isSetNearestOutlet: true, isModeKept: true, userLatLong: place, run }),

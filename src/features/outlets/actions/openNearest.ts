@@ -1,5 +1,3 @@
-import { appGetRequest } from '@/api/client';
-import { ApiEndpoints } from '@/api/endpoints';
 import type { Outlet } from '@/constants/records/outlet';
 import { soon } from '@/shell/soon';
 import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -16,21 +14,15 @@ import {
   type OutletChange,
   type OutletRun,
 } from './outletRuns';
+import { refreshOutlet } from './refreshOutlet';
 import { setNearestStore } from './setNearestStore';
 import { type IsLedAway, watchForOrder } from './watchForOrder';
-
-/** It may have closed since the guest was there, or given up an ordering mode. */
-const refreshOutlet =
-  (outletId: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const { data } = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(outletId));
-    if (data?.outlets) dispatch(followOutlet(data.outlets));
-  };
 
 const openLast =
   (last: Outlet): AppThunk<OutletChange> =>
   (dispatch) => {
     const change = dispatch(setNearestStore({ outletList: [last], isSetNearestOutlet: true, run: lastVisit }));
+    // It may have closed since the guest was there, or given up an ordering mode.
     if (change.menuLoaded) void dispatch(refreshOutlet(last.outlet_id));
     return change;
   };

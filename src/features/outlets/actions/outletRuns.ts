@@ -1,7 +1,8 @@
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
+import { tableToSeat } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectMenu } from '@/store/slices/applicationState';
+import { selectIsFirstRunOver, selectMenu } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -32,6 +33,11 @@ export const startOutletRun = (): OutletRun => ++lastStarted;
 
 /** Whether the app has begun to look for an outlet since the start. */
 export const isOutletSearched = () => lastStarted > 0;
+
+/** Who chooses an outlet by themselves no longer waits for the table of a link. New guests can't but choose one. */
+export const giveUpLink = (): AppThunk => (_, getState) => {
+  if (selectIsFirstRunOver(getState())) tableToSeat.current = undefined;
+};
 
 export const isOvertaken = (run: OutletRun) => run < Math.max(lastWritten, awaited?.run ?? 0);
 

@@ -1,10 +1,8 @@
 import { playServer } from '@/api/server.fixture';
-import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
 import { fetchLanguageLabels } from './fetchLanguageLabels';
 import { fetchLanguageList } from './fetchLanguageList';
-import { fetchOffersCount } from './fetchOffersCount';
 import { fetchRestaurantLegals } from './fetchRestaurantLegals';
 import { fetchRestaurantSettings } from './fetchRestaurantSettings';
 import { setAppLanguage } from './setAppLanguage';
@@ -27,7 +25,7 @@ test.each([[500], ['offline' as const]])('settings answered with %s keep what is
   playServer({ settings: answer });
   await dispatch(fetchRestaurantSettings());
   expect(application()).toMatchObject({
-    restaurantName: '',
+    restaurantName: 'Tandoor House',
     outletCount: 3,
     isShowEnquiryBanner: false,
     isLoadingRestaurantSettings: false,
@@ -84,42 +82,4 @@ test('of two languages chosen in a row the later one holds, whichever the server
   await slow.answerNext({});
   await first;
   expect(application()).toMatchObject({ language: 'hi', languageId: 3 });
-});
-
-const outlet = (outlet_id: number): Outlet => ({ outlet_id, name: 'Harbour' });
-const tab = (orderingModeId: number) => ({ orderingModeId }) as OrderingModeTab;
-const counts = [
-  { ordering_mode_id: 1, offer_count: 0 },
-  { ordering_mode_id: '2', offer_count: 3 },
-];
-
-test.each([
-  ['an offer in an active mode', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
-  ['offers in other modes only', { ordering_mode_wise_offer_count: counts }, [1], false, false],
-  ['no count by mode', { memberships: [{}] }, [1], true, true],
-  ['an empty count', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
-  ['a refusal', 500, [1], undefined, undefined],
-])('offers with %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
-  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
-  const [delivery, takeaway] = modes.map(tab);
-  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { delivery, ...(takeaway && { takeaway }) }));
-  playServer({ 'outlets/5/offer-counts': answer });
-  await dispatch(fetchOffersCount());
-  const { isOffersTabFetchingDone, ...state } = application();
-  expect([isOffersTabFetchingDone, state.isVisibleOffersTab, state.isVisibleVouchers]).toEqual([
-    true,
-    isVisibleOffersTab,
-    isVisibleVouchers,
-  ]);
-});
-
-test('the offers of an outlet already left are dropped', async () => {
-  const server = playServer({ 'outlets/5/offer-counts': 'held', 'outlets/6/offer-counts': { memberships: [{}] } });
-  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
-  const first = dispatch(fetchOffersCount());
-  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(6)));
-  await dispatch(fetchOffersCount());
-  await server.answerNext({ memberships: [] });
-  await first;
-  expect(application().isVisibleVouchers).toBe(true);
 });

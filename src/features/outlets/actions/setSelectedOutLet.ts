@@ -9,7 +9,7 @@ import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { fetchOffersCount } from './fetchOffersCount';
-import { claimOutlet, endOutletSearch, type OutletChange, startOutletRun } from './outletRuns';
+import { claimOutlet, endOutletSearch, giveUpLink, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
 import { settleCart } from './settleCart';
 
@@ -45,6 +45,7 @@ export const setSelectedOutLet =
   }: OutletPick): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const run = startOutletRun();
+    dispatch(giveUpLink());
     dispatch(setDoNotShowMenuLoadingLoader(false));
     await dispatch(leaveTable(picked));
     const outlet = keepKnownService(picked, selectSelectedOutlet(getState()));

@@ -3,6 +3,7 @@ import type { OrderingModeTab } from '@/constants/records/outlet';
 import type { DineInSession } from '@/constants/records/table';
 import { checkCurrentUserHasSession } from '@/features/dine-in/actions/checkCurrentUserHasSession';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setDeliveryAddress } from '@/store/setters/location';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { updateDataOnTabChange } from './updateDataOnTabChange';
@@ -28,6 +29,15 @@ test.each([
   await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode: 'delivery', ...link }));
   await new Promise((resolve) => setTimeout(resolve));
   expect(getState().applicationState.tableDetail?.code).toBe(code);
+});
+
+test.each([
+  ['delivery', 7],
+  ['takeaway', undefined],
+] as const)('an address that is named before the guest turns to %s', async (newRestaurantOrderingMode, id) => {
+  dispatch(setDeliveryAddress({ customer_address_id: 7, latitude: 23, longitude: 72 }));
+  await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
+  expect(getState().locationState.deliveryAddress?.customer_address_id).toBe(id);
 });
 
 test('a table whose link is opened in the cart stays, though only the key of its tab is named there', async () => {

@@ -1,3 +1,4 @@
+import { DELIVERY_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey, OrderingModeTab, RestaurantOrderingMode } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
@@ -71,7 +72,8 @@ export const updateDataOnTabChange =
   async (dispatch, getState) => {
     const tabs = Object.values(selectOrderingModeTabs(getState()));
     const tab = data ?? tabs.find(({ key }) => key === newRestaurantOrderingMode);
-    dispatch(clearDeliveryAddress());
+    // An address named before delivery is selected is meant for it.
+    if ((tab?.key ?? newRestaurantOrderingMode) !== DELIVERY_MODE) dispatch(clearDeliveryAddress());
     if (tab?.isStatic) return;
 
     const table = selectTableDetail(getState());

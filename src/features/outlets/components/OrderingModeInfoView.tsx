@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useNow } from '@/shell/useNow';
 import { useAppSelector } from '@/store/hooks';
-import { selectBrandColor, selectSelectedOrderingMode, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectBrandColor, selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -12,13 +12,13 @@ import { getOrderingModeInfo } from '../rules/serviceTexts';
 import { ClockIcon } from './storeIcons';
 import { useClosingCheck } from './useClosingCheck';
 
-/** Says that the outlet closes soon, or that the selected ordering mode is off. */
+/** Says that the outlet closes soon, or that the mode to order in is off. */
 export const OrderingModeInfoView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const label = useLabel();
   const now = useNow();
   const brandColor = useAppSelector(selectBrandColor);
   const outlet = useAppSelector(selectSelectedOutlet);
-  const tab = useAppSelector(selectSelectedOrderingMode);
+  const tab = useAppSelector(selectModeToOrderIn);
   const minutesLeft = useAppSelector((state) => state.applicationState.differsOfTimesInMinutes);
   useClosingCheck(outlet, checkIsOutletOff({ outlet }, now));
 

@@ -19,6 +19,11 @@ export const checkIsOrderingModeOff = (
     !mode.isAvailable ||
     !checkIsAvailableForCurrentTime({ timeSlots: mode.timeslots, timeSlotsSettings: mode.time_slot_setting }, now));
 
+/** The restaurant has switched off all orders, or those of an ordering mode. Hours are no pause: they tell when it ends. */
+export const checkIsPaused = (outlet: Outlet, tabs: OrderingModeTabs) =>
+  !outlet.settings?.is_open ||
+  Object.values(tabs).some(({ isStatic, isEnabled, isAvailable }) => !isStatic && !(isEnabled && isAvailable));
+
 /** What takes the place of a mode that is closed. */
 export const firstOpenMode = (tabs: OrderingModeTabs, now?: Moment) =>
   Object.values(tabs).find((tab) => !tab.isStatic && !checkIsOrderingModeOff({ orderingModeData: tab }, now));

@@ -1,0 +1,45 @@
+import type { ApiResult } from './client';
+import { keepAsking, untilAnswered } from './untilAnswered';
+
+const told: ApiResult = { success: true, data: { success: true }, msg: '' };
+const silence: ApiResult = { success: false, msg: '', isNetworkError: true };
+const refusal: ApiResult = { success: false, msg: '', isNetworkError: false, error: { status: 404 } };
+
+/** Gives these replies, the last one for good, and notes when it was asked. */
+const server = (...replies: ApiResult[]) => {
+  const start = Date.now();
+  const askedAt: number[] = [];
+  const ask = async () => {
+    askedAt.push((Date.now() - start) / 1000);
+    return (replies.length > 1 ? replies.shift() : replies[0]) as ApiResult;
+  };
+  return { ask, askedAt };
+};
+
+beforeEach(() => jest.useFakeTimers());
+
+test.each([
+  ['an answer', [told], {}, [0]],
+  ['a refusal, which is one', [silence, refusal], {}, [0, 1]],
+  ['one that comes late', [silence, silence, silence, told], {}, [0, 1, 3, 7]],
+  ['silence for as long as anybody waits', [silence], { patience: 20_000 }, [0, 1, 3, 7, 15]],
+])('is asked until there is %s', async (_, replies, limits, expected) => {
+  const { ask, askedAt } = server(...replies);
+  const last = replies.at(-1);
+  const reply = untilAnswered(ask, { isWanted: () => true, ...limits });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await reply).toBe(last);
+  expect(askedAt).toEqual(expected);
+});
+
+test('who waits gets the first reply at once, and who asks anew takes over', async () => {
+  const ask = keepAsking();
+  const [old, next] = [server(silence), server(silence, told)];
+  const taken: ApiResult[] = [];
+  const take = (reply: ApiResult) => void taken.push(reply);
+  expect(await ask(old.ask, take)).toBe(silence);
+  expect(await ask(next.ask, take)).toBe(silence);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(taken).toEqual([silence, silence, told]);
+  expect([old.askedAt, next.askedAt]).toEqual([[0], [0, 1]]);
+});
