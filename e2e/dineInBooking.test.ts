@@ -87,6 +87,28 @@ test('the hour to which the wheel was turned is the one that is booked, also on 
   expect((await standIn.state()).guest.booking).toMatchObject({ time: '21:00' });
 });
 
+test('a booking is asked for, and cancelled, only once', async ({ page, openApp, phone }) => {
+  const held = { hold: true, times: 1 };
+  const faults = { create_table_booking_request: held, delete_table_booking_request: held };
+  const standIn = await openApp({ ...known, faults });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
+  await page.getByRole('button', { name: 'Next month' }).click();
+  const book = page.getByRole('button', { name: 'BOOK', exact: true });
+  await book.click();
+  await expect(book).toBeDisabled();
+  await standIn.release('create_table_booking_request');
+  await answerAlert(page, 'We have your request');
+
+  await phone.send('url', 'grubvella://edit-table-booking-request-view?');
+  const cancel = page.getByRole('button', { name: 'DELETE' });
+  await cancel.click();
+  await answerAlert(page);
+  await expect(cancel).toBeDisabled();
+  await standIn.release('delete_table_booking_request');
+  await answerAlert(page, 'Your table booking is cancelled.');
+});
+
 test('a booking is made and cancelled, though both answers are lost', async ({ page, openApp, phone }) => {
   const lost = { loseReply: true, badGateway: true, times: 1 };
   const faults = { create_table_booking_request: lost, delete_table_booking_request: lost };

@@ -5,7 +5,7 @@ import { expect, type Phone, test } from './guest.ts';
 import { goToBopal, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, ways } from './paying.ts';
-import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
+import { atTable, hungryGuest, scan } from './table.ts';
 
 const menu = { name: 'Browse from' };
 
@@ -248,70 +248,4 @@ test('a quick tap on another mode closes the scanner that was just opened', asyn
   await page.getByRole('button', { name: 'Proceed with takeaway' }).click();
   await expect(page.getByRole('dialog', { name: 'Scan QR code' })).toBeHidden();
   await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
-});
-
-test('a lost line keeps the table, the staff ends it', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
-  await openTableOrders(page);
-  const order = page.getByText(/^Order #/);
-  await expect(order).toBeVisible();
-  // Browsers ask again by themselves after the first lost line.
-  await standIn.on('fetch_dine_in_orders', { drop: true });
-  await page.clock.runFor(5000);
-  await expect(order).toBeHidden();
-  await standIn.on('fetch_dine_in_orders', {});
-  await page.clock.runFor(5000);
-  await expect(order).toBeVisible();
-
-  await standIn.clearTable('RIVER1');
-  await page.clock.runFor(5000);
-  await expect(page.getByTestId('camera')).toBeVisible();
-});
-
-test('a bill goes from home with its table, also where a link has led there', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(hungryGuest);
-  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
-  await expect(pill(page, 'Riverfront')).toBeVisible();
-  await phone.send('url', 'grubvella://tableIdRIVER1');
-  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
-  await standIn.clearTable('RIVER1');
-  await page.clock.runFor(6000);
-  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeHidden();
-});
-
-const tableAnswers = { 'comes at once': {}, 'is lost': { badGateway: true, times: 1 }, 'is slow': { wait: 4000 } };
-for (const [how, fault] of Object.entries(tableAnswers))
-  test(`after a restart the guest sits at their table again, also where its answer ${how}`, async ({
-    page,
-    openApp,
-  }) => {
-    await openApp({
-      ...hungryGuest,
-      ordered: [atTable],
-      phone: { position: { latitude: 19.0564, longitude: 72.8331 } },
-      faults: { fetch_table_detail: fault },
-    });
-    await expect(pill(page, 'Riverfront')).toBeVisible();
-    await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
-    await openTableOrders(page);
-    await expect(page.getByRole('heading', { name: 'Table 1' })).toBeVisible();
-  });
-
-test('a long evening is paid in one go', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: Array(12).fill(atTable) as (typeof atTable)[] });
-  const [latest] = (await standIn.state()).guest.orders;
-  if (latest) await standIn.advanceOrder(latest, 'restaurant_cancelled');
-  await openTableOrders(page);
-  await expect(page.getByText(/^Order #/).first()).toBeVisible();
-  await standIn.on('fetch_dine_in_orders', { status: 500, times: 1 });
-  await page.getByRole('button', { name: 'Make payment' }).click();
-  await answerAlert(page);
-
-  await page.getByRole('button', { name: 'Make payment' }).click();
-  await ways['saved UPI id'](page);
-  await payButton(gatewayPage(page)).click();
-  await expect(page.getByLabel(/^Paid ₹/).first()).toBeVisible();
-  const { lines, complaints } = await standIn.books();
-  expect(complaints).toEqual([]);
-  expect(lines.filter(({ taken }) => taken.length === 1)).toHaveLength(11);
 });

@@ -1,6 +1,7 @@
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { isTableSettled } from '@/features/dine-in/actions/askForTable';
+import { endSession } from '@/features/dine-in/actions/endSession';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
-import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -16,10 +17,16 @@ export const hasMovedOn = (): AppThunk<Promise<boolean>> => async (dispatch, get
   return true;
 };
 
-/** An order for a table that the staff has settled would go to an empty one, or to strangers. */
-export const leaveSettledTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/**
+ * An order for a table that the staff has settled would go to an empty one, or to strangers. Resolves to whether the guest
+ * has lost it: whoever stays there orders on, once the server knows that the cart is for the next bill.
+ */
+export const leaveSettledTable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const table = selectTableDetail(getState());
-  if (table && (await soon(isTableSettled(table)))) await dispatch(resetDineInTableState());
+  if (!table || !(await soon(isTableSettled(table)))) return false;
+  const isStaying = await dispatch(endSession());
+  if (isStaying) await dispatch(sendLocalCartToServer('leaveSettledTable'));
+  return !isStaying;
 };
 
 /** Back to the table where the guest was before the link. */

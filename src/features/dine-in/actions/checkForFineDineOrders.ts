@@ -3,8 +3,8 @@ import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { selectSelectedModeKey, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { checkCurrentUserHasSession } from './checkCurrentUserHasSession';
+import { leaveTable } from './endSession';
 import { refreshTable } from './refreshTable';
-import { resetDineInTableState } from './resetDineInTableState';
 import { showDineInMenu } from './showDineInMenu';
 
 /** Brings a guest back to the table of the outlet at which they have an open bill. */
@@ -26,7 +26,7 @@ export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (disp
   }
   const { table_details: table, isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
   if (isUnknown || hasMoved()) return;
-  if (!table?.code) return dispatch(resetDineInTableState('checkForFineDineOrders'));
+  if (!table?.code) return dispatch(leaveTable());
   await dispatch(refreshTable({ qrData: table.code }));
   // Without their table guests find the scanner there.
   const isFineDine = table.ordering_mode?.restaurant_ordering_mode === FINE_DINE;

@@ -1,5 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { untilAnswered } from '@/api/untilAnswered';
 import type { BillPaymentOffer } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -10,11 +11,12 @@ import { isWholeOffer } from '../rules/billFigures';
 export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState());
   if (!outlet?.outlet_id || !outlet.settings?.is_bill_payment_enabled) return;
-  const { data } = await appGetRequest<{ bill_payment_offers?: BillPaymentOffer[] }>(
-    ApiEndpoints.get_bill_payment_offers(outlet.outlet_id),
-  );
+  const isWanted = () => selectSelectedOutlet(getState())?.outlet_id === outlet.outlet_id;
+  const ask = () =>
+    appGetRequest<{ bill_payment_offers?: BillPaymentOffer[] }>(ApiEndpoints.get_bill_payment_offers(outlet.outlet_id));
+  const { data } = await untilAnswered(ask, { isWanted });
   // Another outlet has offers of its own, which have been asked for as well.
-  if (selectSelectedOutlet(getState())?.outlet_id !== outlet.outlet_id) return;
+  if (!isWanted()) return;
   const [offer] = data?.bill_payment_offers ?? [];
   const own = offer && isWholeOffer(offer) && { ...offer, outlet_id: outlet.outlet_id };
   dispatch(actionDispatcher('FETCH_BILL_PAYMENT_OFFERS_SUCCESS', own || undefined));

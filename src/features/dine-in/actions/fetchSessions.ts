@@ -1,8 +1,10 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { untilAnswered } from '@/api/untilAnswered';
 import type { DineInSession } from '@/constants/records/table';
 import { usersDineInSession } from '@/shell/launchRefs';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
+import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
 /**
@@ -13,10 +15,16 @@ import type { AppThunk } from '@/store/thunk';
 export const fetchSessions =
   ({ isStart = false } = {}): AppThunk<Promise<DineInSession[] | undefined>> =>
   async (dispatch, getState) => {
-    const held = isStart ? usersDineInSession.current : undefined;
+    let held = isStart ? usersDineInSession.current : undefined;
     usersDineInSession.current = undefined;
-    const { success, data } = await (held ??
-      appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session()));
+    const ask = () => {
+      const answer = held ?? appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session());
+      held = undefined;
+      return answer;
+    };
+    // The guest may sit at a table with an open bill: the start goes on without, and finds out later.
+    const isWanted = () => isStart && selectIsLoggedIn(getState());
+    const { success, data } = await untilAnswered(ask, { isWanted });
     if (!success) return undefined;
     const sessions = (data?.sessions ?? []).filter((session) => session?.outlet_table);
     const remembered = getState().applicationState.usersCurrentSessionDetail;

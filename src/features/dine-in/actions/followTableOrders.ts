@@ -3,10 +3,9 @@ import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { resetNavigationStack } from '@/shell/navigationRef';
-import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectDineInOrders } from '@/store/slices/orderState';
 import type { AppThunk } from '@/store/thunk';
-import { resetDineInTableState } from './resetDineInTableState';
+import { endSession } from './endSession';
 
 const PAUSE = 5000;
 
@@ -17,9 +16,8 @@ export const stopFollowingTableOrders = () => {
   startLoop();
 };
 
-const leaveTable = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await dispatch(resetDineInTableState('dineInOrders'));
-  dispatch(setUsersSessionDetail({ data: null }));
+const closeBill = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(endSession());
   resetNavigationStack({ screenName: 'home' });
 };
 
@@ -30,7 +28,7 @@ const noteError = (error: unknown): { isUnknown?: boolean } => {
 };
 
 /**
- * Keeps the table's orders fresh, and leaves the table once it is settled. No answer is no end of the session: only the
+ * Keeps the table's orders fresh, and leads home once it is settled. No answer is no end of the session: only the
  * restaurant's word is. `onTold` hears of every other outcome.
  */
 export const followTableOrders =
@@ -40,7 +38,7 @@ export const followTableOrders =
     while (isNewest()) {
       const { isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(noteError);
       if (!isNewest()) return;
-      if (!isUnknown && selectDineInOrders(getState()).length === 0) return dispatch(leaveTable());
+      if (!isUnknown && selectDineInOrders(getState()).length === 0) return dispatch(closeBill());
       onTold();
       await delay(PAUSE);
     }

@@ -1,12 +1,14 @@
 import { isSilence } from '@/api/answers';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
+import type { ServerId } from '@/constants/records/values';
 import { isOvertaken, startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { askForTable, isSettledSince, isTableCode } from './askForTable';
+import { endSession, leaveTable } from './endSession';
 import { updateDineInTabSettings } from './updateDineInTabSettings';
 
 export interface TableQuestion {
@@ -19,13 +21,23 @@ export interface TableQuestion {
 
 const store = (table: ProvisionalTable | null) => actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table);
 
-/** Orders of another session say nothing about this one. */
+/** Orders of another session say nothing about this one. A guest without one may have ordered in that which is to come. */
 const forgetOtherOrders =
-  (sessionId: string | number | undefined): AppThunk =>
+  (sessionId: ServerId | undefined): AppThunk =>
   (dispatch, getState) => {
     const { usersDineInOrders } = getState().applicationState;
-    const isKnown = sessionId !== undefined && Object.hasOwn(usersDineInOrders, String(sessionId));
-    if (!isKnown) dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
+    const isOther = sessionId !== undefined && !Object.hasOwn(usersDineInOrders, String(sessionId));
+    if (isOther) dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
+  };
+
+/** The first order at a table opens its session, which is known by its id only now. Not every table has one. */
+const nameOwnSession =
+  (sessionId: ServerId | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const { undefined: unnamed, ...named } = getState().applicationState.usersDineInOrders;
+    if (!unnamed) return;
+    const orders = sessionId === undefined ? named : { ...named, [sessionId]: unnamed };
+    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', orders));
   };
 
 const attach =
@@ -33,6 +45,7 @@ const attach =
   (dispatch) => {
     if (!table.ordering_mode) throw new Error('A table without a kind of service');
     if (table.current_session?.id) dispatch(setUsersSessionDetail({ data: table.code }));
+    dispatch(nameOwnSession(table.current_session?.id));
     // The tab comes before the table: whoever sees the one finds the other.
     dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
     dispatch(store(table));
@@ -43,7 +56,7 @@ let latest = 0;
 
 /**
  * Asks the server for a table and attaches it; resolves to the table at which the guest is then. No answer about the
- * table that they sit at leaves them there, and so does a code that is no table's; once it is settled they sit at none.
+ * table that they sit at leaves them there, and so does a code that is no table's; settled, it may be theirs no longer.
  * An answer about a table that they have left meanwhile is dropped, and so is one about another table when they have gone
  * on to another outlet.
  */
@@ -56,8 +69,9 @@ export const refreshTable =
     // Of a table from a link only the code is known until the server has answered.
     const isOwn = !isOther && attached?.id !== undefined;
     const current = () => selectTableDetail(getState()) as OutletTable | null;
-    const giveUp = () => {
-      dispatch(store(isOther ? current() : null));
+    const giveUp = async () => {
+      if (isOwn) await dispatch(leaveTable());
+      else dispatch(store(isOther ? current() : null));
       return null;
     };
     const question = isOther ? (latest += 1) : latest;
@@ -80,7 +94,8 @@ export const refreshTable =
       if (question === latest) dispatch(store(current()));
       return current();
     }
-    if (!table || (isOwn && isSettledSince(table, session))) return giveUp();
+    if (!table) return giveUp();
+    if (isOwn && isSettledSince(table, session) && !(await dispatch(endSession()))) return null;
     const wasLink = attached?.isDeeplinkTable && attached.code === table.code;
     try {
       return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table));

@@ -4,27 +4,27 @@ import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrd
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
-import { showAppAlert } from '@/shell/showAppAlert';
 import { soon } from '@/shell/soon';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { toggleQrCodeScannerModal } from '@/store/setters/modals';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { scannedText, tableCodeOf } from '../rules/tableCode';
+import { scannedCode } from '../rules/tableCode';
 import { mayBeTable } from './askForTable';
+import { askToMove } from './askToMove';
 import { fetchSessions } from './fetchSessions';
 import { fetchTableDetail } from './fetchTableDetail';
 
 /** Attaches the table and, where the guest came from the cart, tells the server's cart of it. */
 const actionOnQrScanning =
-  (text: string): AppThunk<Promise<void>> =>
+  (qrData: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     // Whoever closes the scanner meanwhile has changed the table all the same.
     const isForCart = getState().uiModalsState.isShowQrCodeScanner;
     const mode = selectSelectedModeKey(getState());
     const isWanted = () => selectSelectedModeKey(getState()) === mode;
-    const table = await dispatch(fetchTableDetail({ qrData: tableCodeOf(text), isWanted }));
+    const table = await dispatch(fetchTableDetail({ qrData, isWanted }));
     if (!table && isWanted()) {
       showBanner({
         title: label('table_not_opened', 'The table could not be opened'),
@@ -39,22 +39,6 @@ const actionOnQrScanning =
     dispatch(toggleQrCodeScannerModal({ isVisible: false }));
   };
 
-/** Resolves to whether the guest wants to move, with their open order, or to stay where they ordered. */
-const askToMove = () =>
-  new Promise<boolean>((resolve) =>
-    showAppAlert({
-      noOfButtons: 2,
-      title: label('table_shif_alert', 'Table shift alert'),
-      message: label(
-        'table_shift_desc',
-        'You have scanned/selected a different table for this order. Do you want to shift your previous order to this table?',
-      ),
-      positiveButtonTitle: label('yes_shift_table', 'Yes, shift my table'),
-      onPressOk: () => resolve(true),
-      onPressCancel: () => resolve(false),
-    }),
-  );
-
 /** The table at which the guest has an open order, for which they had to log in. One that is settled since is forgotten. */
 const findOwnTable = (): AppThunk<Promise<string | null>> => async (dispatch, getState) => {
   const own = () => getState().applicationState.usersCurrentSessionDetail;
@@ -67,9 +51,9 @@ const findOwnTable = (): AppThunk<Promise<string | null>> => async (dispatch, ge
 export const onReadScanner =
   (text: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const scanned = scannedText(text);
+    const scanned = scannedCode(text);
     const own = await dispatch(findOwnTable());
-    if (own && own !== scanned && (await mayBeTable(tableCodeOf(scanned)))) {
+    if (own && own !== scanned && (await mayBeTable(scanned))) {
       if (!(await askToMove())) return dispatch(actionOnQrScanning(own));
       dispatch(setUsersSessionDetail({ data: null }));
     }

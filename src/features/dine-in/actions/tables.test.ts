@@ -8,6 +8,7 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
+import { debounceFetchTableDetail } from './debounceFetchTableDetail';
 import { fetchBillPaymentOffers } from './fetchBillPaymentOffers';
 import { fetchDineTableRequestStatus } from './fetchDineTableRequestStatus';
 import { fetchPastBillPayments } from './fetchPastBillPayments';
@@ -27,6 +28,8 @@ const table = (code: string, more: Partial<OutletTable> = {}): OutletTable => ({
   ...more,
 });
 const attach = (next: OutletTable | null) => dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', next));
+const haveOrderedIn = (sessions: object) =>
+  dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', { ...sessions }));
 const attached = () => selectTableDetail(getState())?.code;
 const logIn = () => dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken: 'guest' } });
 
@@ -35,6 +38,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   server = playServer({ '': 'held' });
   attach(table('A'));
+  haveOrderedIn({ 7: {} });
 });
 
 test.each([
@@ -53,6 +57,45 @@ test.each([
   await asked;
   expect(attached()).toBe(expected);
   expect(getState().applicationState.isLoadingTableDetail).toBe(false);
+});
+
+test.each([
+  ['is free', null],
+  ['has another bill', { id: 8 }],
+])('who has sat down before the last bill was closed keeps a table that %s', async (_, current_session) => {
+  haveOrderedIn({});
+  const asked = dispatch(debounceFetchTableDetail());
+  await server.answerNext({ outlets: table('A', { current_session }) });
+  await asked;
+  const seat = selectTableDetail(getState());
+  expect([seat?.code, seat?.current_session?.id]).toEqual(['A', current_session?.id]);
+});
+
+test.each([
+  ['opens it with their first order', { undefined: {} }, table('A', { current_session: null })],
+  ['has started the app anew since', { 7: {} }, null],
+  ['has logged in on another phone', { undefined: {} }, null],
+])('who has ordered leaves with the session, also who %s', async (_, orders, seat) => {
+  haveOrderedIn(orders);
+  attach(seat);
+  for (const current_session of [{ id: 7 }, null]) {
+    const asked = dispatch(refreshTable({ qrData: 'A' }));
+    await server.answerNext({ outlets: table('A', { current_session }) });
+    await asked;
+  }
+  expect(attached()).toBeUndefined();
+});
+
+test('an order at a table without a bill binds nobody to the bill of the next one', async () => {
+  haveOrderedIn({ undefined: {} });
+  const free = { current_session: null };
+  attach(table('B', free));
+  for (const next of [table('B', free), table('A'), table('A', free)]) {
+    const asked = dispatch(refreshTable({ qrData: next.code }));
+    await server.answerNext({ outlets: next });
+    await asked;
+  }
+  expect(attached()).toBe('A');
 });
 
 test.each(['.', '..'])('the code %s names no table and is not asked for', async (qrData) => {
@@ -144,6 +187,22 @@ test.each([
   await server.answerNext({ session_details });
   await asked;
   expect(getState().orderState.dineInToPayAmount).toBe(owed);
+});
+
+test('a large party sees all of its orders, also when somebody orders while they are loaded', async () => {
+  logIn();
+  const asked = dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
+  for (const ids of [
+    [3, 2],
+    [2, 1],
+    [4, 3],
+    [2, 1],
+  ]) {
+    const data = ids.map((order_id) => ({ order_id }));
+    await server.answerNext({ session_details: { orders: { data, last_page: 2 } } });
+  }
+  await asked;
+  expect(getState().orderState.dineInOrders.map(({ order_id }) => order_id)).toEqual([4, 3, 2, 1]);
 });
 
 test('the search for an open bill does not take the table whose link was opened meanwhile', async () => {

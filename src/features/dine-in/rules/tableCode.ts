@@ -1,6 +1,7 @@
-import { TABLE_ID } from '@/constants/appConstants';
+import { decodedCode, readTableCode } from '@/engage/links/readLink';
 
-/** Codes on tables are a bare code, or an address with the code after a marker or at its end. */
-export const scannedText = (text: string) => (text.includes(TABLE_ID) ? (text.split(TABLE_ID)[1] ?? '') : text);
-
-export const tableCodeOf = (text: string) => text.slice(text.lastIndexOf('/') + 1);
+/**
+ * The table whose code was scanned. Codes on tables are links, which the phone's own camera opens as well, a bare code, or
+ * an address that ends in one.
+ */
+export const scannedCode = (text: string) => readTableCode(text) ?? decodedCode(text.slice(text.lastIndexOf('/') + 1));

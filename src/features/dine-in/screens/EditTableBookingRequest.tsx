@@ -53,6 +53,7 @@ export const EditTableBookingRequest = () => {
   const goBack = useGoBack();
   const { status, askAgain } = useBookingStatus();
   const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
+  const isDeleting = useAppSelector((state) => state.applicationState.isDeletingDineInTableBookingRequest);
   const outlets = useAppSelector(selectOutletList);
   const hasRequest = Boolean(request);
   useEffect(() => {
@@ -98,7 +99,12 @@ export const EditTableBookingRequest = () => {
             onPress={() => dispatch(toggleModifyTableBookingRequestModal(true))}
             style={styles.button}
           />
-          <AppButton title={label('delete', 'delete').toUpperCase()} onPress={onPressDelete} style={styles.button} />
+          <AppButton
+            title={label('delete', 'delete').toUpperCase()}
+            isBusy={isDeleting}
+            onPress={onPressDelete}
+            style={styles.button}
+          />
         </>
       )}
     </ScreenFrame>

@@ -1,19 +1,18 @@
 import { isSilence } from '@/api/answers';
-import { type ApiResult, appGetRequest } from '@/api/client';
-import { ApiEndpoints } from '@/api/endpoints';
 import { orderedRuns } from '@/api/orderedRuns';
-import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
+import { INITIAL_PAGINATION_PAGE_NUMBER } from '@/constants/appConstants';
 import type { DineInSessionDetails, OrderRecord } from '@/constants/records/order';
 import { isSameId } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { clearDineInOrders } from '@/store/setters/orders';
-import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectTableDetail } from '@/store/slices/applicationState';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { toPayAt } from '../rules/toPayAt';
 import { isOfHeldCart } from '../selectors/isOfHeldCart';
+import { askForSession, askForWholeSession } from './askForSession';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
@@ -60,22 +59,12 @@ export const keepSession =
     );
   };
 
-/** Asks for the session of the guest's table, with one page of its orders. */
-export const askForSession =
-  (page: number): AppThunk<Promise<ApiResult<{ session_details?: DineInSessionDetails | null }>>> =>
-  (_, getState) =>
-    appGetRequest(
-      ApiEndpoints.fetch_dine_in_orders(
-        selectTableDetail(getState())?.current_session?.id ?? '',
-        PAGINATION_PER_PAGE_DATA_COUNT,
-        page,
-        selectSelectedOutlet(getState())?.outlet_id ?? '',
-      ),
-    );
-
 const startRun = orderedRuns();
 
-/** Loads the orders of the guest's session at a table, and its bill. Without a session the result has no `table_details`. */
+/**
+ * Loads the orders of the guest's session at a table, and its bill. The first page brings the others along: a large party
+ * sees all that it has ordered. Without a session the result has no `table_details`.
+ */
 export const fetchDineInOrders =
   (page: Page): AppThunk<Promise<SessionResult>> =>
   async (dispatch, getState) => {
@@ -90,7 +79,7 @@ export const fetchDineInOrders =
 
     const { claim } = startRun();
     const tableCode = selectTableDetail(getState())?.code;
-    const result = await dispatch(askForSession(pageNumberToFetch));
+    const result = await dispatch(isFirst ? askForWholeSession() : askForSession(pageNumberToFetch));
     const session = result.data?.session_details;
     const isElsewhere = selectTableDetail(getState())?.code !== tableCode || selectAuthToken(getState()) !== authToken;
     // The bill that the guest is paying must not change under their hands.

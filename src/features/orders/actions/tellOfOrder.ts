@@ -1,7 +1,8 @@
-import { DINE_IN_MODE, FINE_DINE } from '@/constants/appConstants';
+import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { logPurchaseEvent } from '@/engage/analyticsEvents';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import type { AppThunk } from '@/store/thunk';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
@@ -11,7 +12,7 @@ export const tellOfOrder =
   async (dispatch, getState) => {
     const { currencyCode, eventLanguageId } = getState().applicationState;
     void logPurchaseEvent({ ...order, currencyCode, eventLanguageId });
-    if (order.ordering_mode?.type === FINE_DINE)
+    if (isTableService(order.ordering_mode?.type))
       await dispatch(updateCurrentUsersDineInOrders({ orderId: order.order_id }));
     if (order.ordering_mode?.tab === DINE_IN_MODE) void dispatch(fetchTableDetail());
   };

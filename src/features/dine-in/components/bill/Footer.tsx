@@ -5,6 +5,7 @@ import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicati
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { ArrowIcon } from '@/features/outlets/components/storeIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
@@ -22,34 +23,36 @@ export const Footer = ({ screen }: { screen: 'home' | 'dine-in-billing-screen' }
   const isDisabled = isLoggedIn && isPayButtonDisable;
 
   return (
-    <AppTouchable
-      isDimming
-      hitSlop={0}
-      disabled={isDisabled}
-      onPress={() => dispatch(payBill(screen))}
-      style={[styles.button, { backgroundColor: brandColor }, isDisabled && styles.disabled]}
-    >
-      {isLoggedIn ? (
-        <>
-          <View style={styles.words}>
-            <AppText size={16} type="bold" isNumericValue color={appColors.cfff}>
-              {`${symbol}${grandTotal}`}
+    <SeenFirst>
+      <AppTouchable
+        isDimming
+        hitSlop={0}
+        disabled={isDisabled}
+        onPress={() => dispatch(payBill(screen))}
+        style={[styles.button, { backgroundColor: brandColor }, isDisabled && styles.disabled]}
+      >
+        {isLoggedIn ? (
+          <>
+            <View style={styles.words}>
+              <AppText size={16} type="bold" isNumericValue color={appColors.cfff}>
+                {`${symbol}${grandTotal}`}
+              </AppText>
+              <AppText size={10} uppercase color={appColors.cfff}>
+                {label('total', 'total')}
+              </AppText>
+            </View>
+            <AppText size={16} type="engsemibold" color={appColors.cfff}>
+              {capitalize(label('pay_now', 'pay now'))}
             </AppText>
-            <AppText size={10} uppercase color={appColors.cfff}>
-              {label('total', 'total')}
-            </AppText>
-          </View>
+            <ArrowIcon />
+          </>
+        ) : (
           <AppText size={16} type="engsemibold" color={appColors.cfff}>
-            {capitalize(label('pay_now', 'pay now'))}
+            {label('login', 'Login')}
           </AppText>
-          <ArrowIcon />
-        </>
-      ) : (
-        <AppText size={16} type="engsemibold" color={appColors.cfff}>
-          {label('login', 'Login')}
-        </AppText>
-      )}
-    </AppTouchable>
+        )}
+      </AppTouchable>
+    </SeenFirst>
   );
 };
 

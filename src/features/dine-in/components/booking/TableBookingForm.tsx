@@ -16,6 +16,7 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import { TextField } from '@/ui/forms/TextField';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { OutletView } from '@/ui/layout/OutletView';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
@@ -106,6 +107,7 @@ export const TableBookingForm = () => {
   const label = useLabel();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
+  const isBusy = useAppSelector((state) => state.applicationState.isSubmittingDineInTableBookingRequest);
   const [empty] = useState(() => bookingForm());
   const [changes, setChanges] = useState<Partial<Form>>({});
   // A booking may be found while the guest fills in the form: it stands wherever they have not chosen for themselves.
@@ -152,10 +154,13 @@ export const TableBookingForm = () => {
       <BookingCalender selectedDate={form.date} setSelectedDateValue={(date) => change({ date })} />
       <TimeView selectedTime={form.time} setSelectedTimeValue={(time) => change({ time })} />
       <CommentView comment={form.comment} setComment={(comment) => change({ comment })} />
-      <AppButton
-        title={(isLoggedIn ? intention : label('login', 'login')).toUpperCase()}
-        onPress={onPressFooterButton}
-      />
+      <SeenFirst>
+        <AppButton
+          title={(isLoggedIn ? intention : label('login', 'login')).toUpperCase()}
+          isBusy={isBusy}
+          onPress={onPressFooterButton}
+        />
+      </SeenFirst>
     </View>
   );
 };

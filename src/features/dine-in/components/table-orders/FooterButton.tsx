@@ -1,33 +1,24 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { acknowledgeDineInOrdersBillPrinted } from '@/features/orders/actions/acknowledgeDineInOrdersBillPrinted';
 import { ArrowIcon } from '@/features/outlets/components/storeIcons';
-import { label as labelNow, useLabel } from '@/shell/label';
+import { useLabel } from '@/shell/label';
 import { isInFront, navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsDineInTablePayment, setIsVoucherPaymentFlow } from '@/store/setters/payments';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { FooterButton as WideButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { followTableOrders, stopFollowingTableOrders } from '../../actions/followTableOrders';
-import { loadAllTableOrders } from '../../actions/loadAllTableOrders';
 
-/** Opens the payment of all that the table owes, unless the guest has left or the staff closed the table meanwhile. */
-const onPressMakePayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Opens the payment of all that the table owes. The list that the guest has seen counts. */
+const onPressMakePayment = (): AppThunk => (dispatch, getState) => {
   stopFollowingTableOrders();
-  const areAllLoaded = await dispatch(loadAllTableOrders());
-  if (!isInFront('dine-in-orders-screen')) return;
-  if (!areAllLoaded) {
-    void dispatch(followTableOrders());
-    showAppAlert({
-      message: labelNow('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
-    });
-    return;
-  }
   // The payment of a voucher that was given up would else ask for the voucher's price.
   dispatch(setIsVoucherPaymentFlow(false));
   dispatch(setIsDineInTablePayment(true));
@@ -68,20 +59,20 @@ export const FooterButton = () => {
   const isPaid = toPay !== null && Number(toPay) === 0;
   if (isPaid && pendingOrderCount !== 0) return null;
 
-  const run = (action: AppThunk<Promise<void>>) => {
+  const settle = () => {
     setIsBusy(true);
-    void dispatch(action).finally(() => setIsBusy(false));
+    void dispatch(settleTable()).finally(() => setIsBusy(false));
   };
   const onPressDoneButton = () =>
     showAppAlert({
       noOfButtons: 2,
       title: label('table_billing', 'table billing'),
       message: label('want_to_complete_table_billing', 'Do you want to complete table billing?'),
-      onPressOk: () => run(settleTable()),
+      onPressOk: settle,
     });
 
   return (
-    <View style={styles.bar}>
+    <SeenFirst style={styles.bar}>
       {isPaid ? (
         <AppButton
           title={label('i_m_done', 'I’M DONE').toUpperCase()}
@@ -94,11 +85,10 @@ export const FooterButton = () => {
           title={label('makepayment')}
           color={brandColor}
           right={<ArrowIcon />}
-          isBusy={isBusy}
-          onPress={() => run(onPressMakePayment())}
+          onPress={() => dispatch(onPressMakePayment())}
         />
       )}
-    </View>
+    </SeenFirst>
   );
 };
 

@@ -1,0 +1,144 @@
+import type { OrderingMode } from '../src/constants/records/outlet.ts';
+import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
+import { cartOf, openCart } from './cart.ts';
+import { expect, type Phone, test } from './guest.ts';
+import { modeTab, pill } from './home.ts';
+import { gatewayPage, payButton, ways } from './paying.ts';
+import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
+
+const menu = { name: 'Browse from' };
+const bill = { name: /View\s+orders/ };
+
+const arrivals = {
+  'scanned its code': scan,
+  'opened its link': (_: unknown, phone: Phone, code: string) => phone.send('url', `grubvella://tableId${code}`),
+};
+for (const [how, arrive] of Object.entries(arrivals))
+  test(`who has ${how} before the last party's bill was closed orders there`, async ({ page, openApp, phone }) => {
+    const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+    await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    await arrive(page, phone, 'RIVER1');
+    await expect(page.getByRole('link', bill)).toBeVisible();
+    await openCart(page);
+    await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+    await standIn.clearTable('RIVER1');
+    await page.getByRole('button', { name: 'Make payment' }).click();
+    await page.getByRole('radio', { name: 'Pay after your meal' }).click();
+    await page.getByRole('button', { name: 'Send to the kitchen' }).click();
+    await expect(page.getByText('Ordered by Meera Shah')).toBeVisible();
+    await expect(page.getByText('Ordered by Kabir')).toBeHidden();
+
+    // Now it is their own bill that is closed.
+    await standIn.clearTable('RIVER1');
+    await page.clock.runFor(6000);
+    await expect(page.getByTestId('camera')).toBeVisible();
+  });
+
+test("who looks at the last party's bill while it is closed keeps the table, and finds that of their friend", async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp(hungryGuest);
+  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await scan(page, phone, 'RIVER1');
+  await openTableOrders(page);
+  await expect(page.getByText('Ordered by Kabir')).toBeVisible();
+  await standIn.clearTable('RIVER1');
+  await page.clock.runFor(6000);
+  await expect(page.getByRole('heading', menu)).toBeVisible();
+  await expect(page.getByRole('link', bill)).toBeHidden();
+  await standIn.placeOrder({ ...atTable, friend: 'Asha' });
+  await page.clock.runFor(16_000);
+  await openTableOrders(page);
+  await expect(page.getByText('Ordered by Asha')).toBeVisible();
+});
+
+test('after a meal at a table the counter is back behind "Dine in"', async ({ page, openApp }) => {
+  const served = { is_enabled: true, is_available: true, timeslots: [] };
+  const ordering_modes: OrderingMode[] = [
+    { ...served, tab: 'delivery', restaurant_ordering_mode: 'delivery', restaurant_ordering_mode_id: 1 },
+    { ...served, tab: 'dine_in', restaurant_ordering_mode: 'fine_dine', restaurant_ordering_mode_id: 3 },
+    { ...served, tab: 'dine_in', restaurant_ordering_mode: 'self_serve', restaurant_ordering_mode_id: 5 },
+  ];
+  const change = { outlets: { 1: { ordering_modes } }, menus: { 1: menuOf(1, [1, 3, 5]) } };
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable], change });
+  await expect(page.getByRole('link', bill)).toBeVisible();
+  await standIn.clearTable('RIVER1');
+  await page.clock.runFor(6000);
+  await expect(page.getByRole('link', bill)).toBeHidden();
+  await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('heading', menu)).toBeVisible();
+});
+
+test('a lost line keeps the table, the staff ends it', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  await openTableOrders(page);
+  const order = page.getByText(/^Order #/);
+  await expect(order).toBeVisible();
+  // Browsers ask again by themselves after the first lost line.
+  await standIn.on('fetch_dine_in_orders', { drop: true });
+  await page.clock.runFor(5000);
+  await expect(order).toBeHidden();
+  await standIn.on('fetch_dine_in_orders', {});
+  await page.clock.runFor(5000);
+  await expect(order).toBeVisible();
+
+  await standIn.clearTable('RIVER1');
+  await page.clock.runFor(5000);
+  await expect(page.getByTestId('camera')).toBeVisible();
+});
+
+test('a bill goes from home with its table, also where a link has led there', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(hungryGuest);
+  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://tableIdRIVER1');
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
+  await standIn.clearTable('RIVER1');
+  await page.clock.runFor(6000);
+  await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeHidden();
+});
+
+const tableAnswers = { 'comes at once': {}, 'is lost': { badGateway: true, times: 1 }, 'is slow': { wait: 4000 } };
+for (const [how, fault] of Object.entries(tableAnswers))
+  test(`after a restart the guest sits at their table again, also where its answer ${how}`, async ({
+    page,
+    openApp,
+  }) => {
+    await openApp({
+      ...hungryGuest,
+      ordered: [atTable],
+      phone: { position: { latitude: 19.0564, longitude: 72.8331 } },
+      faults: { fetch_table_detail: fault },
+    });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
+    await openTableOrders(page);
+    await expect(page.getByRole('heading', { name: 'Table 1' })).toBeVisible();
+  });
+
+test('a long evening is paid in one go', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: Array(12).fill(atTable) as (typeof atTable)[] });
+  const [latest] = (await standIn.state()).guest.orders;
+  if (latest) await standIn.advanceOrder(latest, 'restaurant_cancelled');
+  await openTableOrders(page);
+  const orders = page.getByText(/^Order #/);
+  await expect(orders.first()).toBeVisible();
+  const seen = new Set<string>();
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    for (const order of await orders.allTextContents()) seen.add(order);
+    expect(seen.size).toBe(12);
+  }).toPass();
+
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByLabel(/^Paid ₹/).first()).toBeVisible();
+  const { lines, complaints } = await standIn.books();
+  expect(complaints).toEqual([]);
+  expect(lines.filter(({ taken }) => taken.length === 1)).toHaveLength(11);
+});

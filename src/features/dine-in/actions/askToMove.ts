@@ -1,0 +1,18 @@
+import { label } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+
+/** Resolves to whether the guest wants to move, with their open order, or to stay where they ordered. */
+export const askToMove = () =>
+  new Promise<boolean>((resolve) =>
+    showAppAlert({
+      noOfButtons: 2,
+      title: label('table_shif_alert', 'Table shift alert'),
+      message: label(
+        'table_shift_desc',
+        'You have scanned/selected a different table for this order. Do you want to shift your previous order to this table?',
+      ),
+      positiveButtonTitle: label('yes_shift_table', 'Yes, shift my table'),
+      onPressOk: () => resolve(true),
+      onPressCancel: () => resolve(false),
+    }),
+  );
