@@ -19,9 +19,14 @@ for (const [link = '', heading] of links)
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
   });
 
-test('links to what is not there, or not for this guest, do no harm', async ({ page, openApp, phone }) => {
+test('links to what is not there do no harm, and what is not for this guest leads home from any tab', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   await openApp({ isReturning: true });
-  await openOwnPage(page, 'Help');
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await phone.send('url', 'grubvella://help-screen?');
   await phone.send('url', 'grubvella://no-such-screen?');
   await phone.send('url', 'grubvella://category-detail-screen?category_id=0');
   await page.getByRole('link', { name: 'About us' }).click();

@@ -1,11 +1,12 @@
 import { act } from '@testing-library/react';
 import type { CategoryListEntry } from '@/constants/records/menu';
+import '@/navigation/GlobalModalHost';
 import { appLinks } from '@/platform/appLinks';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
-import { toggleCutomizationModal } from '@/store/setters/modals';
+import { toggleCutomizationModal, toggleLanguageSelectionModal, toggleLoginModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { isOpenedByFBDeepLink, processFBDeepLink } from './links/openLinks';
 import { handleNavigation } from './push';
@@ -39,6 +40,8 @@ const follow = async (open: () => Promise<void>) => {
   const { name, params } = navigationRef.getCurrentRoute() ?? {};
   return params ? [name, params] : [name];
 };
+/** Whichever tab was open before. */
+const homeTab = ['home', { screen: 'home' }];
 const application = () => store.getState().applicationState;
 
 test('before the first run is over a link opens nothing, yet seats the guest', async () => {
@@ -47,7 +50,7 @@ test('before the first run is over a link opens nothing, yet seats the guest', a
   expect(application().tableDetail).toEqual({ code: 'T7', isDeeplinkTable: true });
 
   passFirstRun();
-  expect(await follow(() => processFBDeepLink({ url: 'dine://tableIdT8' }))).toEqual(['home']);
+  expect(await follow(() => processFBDeepLink({ url: 'dine://tableIdT8' }))).toEqual(homeTab);
   expect(application().previouslyScannedTable?.code).toBe('T7');
   expect(application().isCheckingForDeeplink).toBe(false);
 });
@@ -55,7 +58,7 @@ test('before the first run is over a link opens nothing, yet seats the guest', a
 test.each([
   ['dine://cart-detail?', ['cart-detail']],
   ['https://links.example/app?navigationlink=cart-detail', ['cart-detail']],
-  ['dine://past-orders-screen?', ['home']],
+  ['dine://past-orders-screen?', homeTab],
   ['dine://category-detail-screen?category_id=12', ['category-detail-screen', { category_id: '12' }]],
   ['dine://category-detail-screen?category_id=99', ['profile']],
   ['dine://category-detail-screen?', ['profile']],
@@ -70,10 +73,17 @@ test.each([
   const outletCategories = [category as CategoryListEntry];
   store.dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories }));
   store.dispatch(toggleCutomizationModal({ isVisible: true }));
+  store.dispatch(toggleLanguageSelectionModal(true));
+  store.dispatch(toggleLoginModal({ isVisible: true }));
 
   expect(await follow(() => processFBDeepLink({ url }))).toEqual(place);
-  // The sheet of a dish stays only with the page that it was opened on.
-  expect(store.getState().uiModalsState.isShowCustomizationModal).toBe(place[0] === 'profile');
+  // Sheets stay only with the page that they were opened on, but for those of the guest.
+  const isStaying = place[0] === 'profile';
+  expect(store.getState().uiModalsState).toMatchObject({
+    isShowCustomizationModal: isStaying,
+    isShowLanguageSelectionModal: isStaying,
+    isShowLoginModal: true,
+  });
   expect(application().isCheckingForDeeplink).toBe(false);
 });
 
@@ -106,8 +116,8 @@ test('the link that started the app opens its screen above home, and not where t
 });
 
 test.each([
-  [undefined, ['home']],
-  [{ link: '' }, ['home']],
+  [undefined, homeTab],
+  [{ link: '' }, homeTab],
   [{ link: 'cart-detail', param: '{"a":1}' }, ['cart-detail', { a: 1 }]],
   [{ link: 'cart-detail', param: '[1]' }, ['cart-detail']],
   [{ link: 'cart-detail', param: 'null' }, ['cart-detail']],

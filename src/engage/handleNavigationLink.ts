@@ -7,22 +7,8 @@ import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCat
 import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing';
 import { firstMenu } from '@/features/outlets/actions/loadMenu';
 import { isInFront, navigationRef, routeInFront } from '@/shell/navigationRef';
+import { closePageSheetsRef } from '@/shell/sharedRefs';
 import { longestPatience, soon } from '@/shell/soon';
-import {
-  toggleAddressSelectionModal,
-  toggleApplyRewardsModal,
-  toggleCartChargesModal,
-  toggleCutomizationModal,
-  toggleDecrementCustomizationModal,
-  toggleDeliveryAddressListModal,
-  toggleIncrementCustomizationModal,
-  toggleModifyTableBookingRequestModal,
-  toggleOfferDescriptionModal,
-  toggleOutletCitySelectionModal,
-  toggleOutletSelectionModal,
-  toggleQrCodeScannerModal,
-  toggleTakeAwayInfoModal,
-} from '@/store/setters/modals';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { selectPaymentDetail } from '@/store/slices/paymentState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -53,7 +39,7 @@ const isOpenTo = (route: string, state: RootState) => {
 };
 
 /** These stand in a navigator of their own, below "home", which may not be there yet. */
-const tabs = ['offers', 'pay'];
+const tabs = ['home', 'offers', 'pay'];
 
 const isRegistered = (route: string) =>
   tabs.includes(route) || navigationRef.getRootState()?.routeNames.includes(route);
@@ -92,26 +78,6 @@ const chooseCategory = async (categoryId: ServerId | undefined, place: string | 
   return true;
 };
 
-/** These sheets belong to the page that is left, and would lie in front of the new one. */
-const closeSheets = () => {
-  const noDish = { isVisible: false, selectedItem: null };
-  store.dispatch(toggleCutomizationModal(noDish));
-  store.dispatch(toggleIncrementCustomizationModal(noDish));
-  store.dispatch(toggleDecrementCustomizationModal(noDish));
-  store.dispatch(
-    toggleCartChargesModal({ isVisible: false, chargesAndAmount: {}, offers: [], selected_ordering_mode: '' }),
-  );
-  store.dispatch(toggleOfferDescriptionModal({ offer: {}, isVisible: false }));
-  store.dispatch(toggleAddressSelectionModal(false));
-  store.dispatch(toggleDeliveryAddressListModal(false));
-  store.dispatch(toggleOutletCitySelectionModal({ isVisible: false }));
-  store.dispatch(toggleOutletSelectionModal({ isVisible: false }));
-  store.dispatch(toggleQrCodeScannerModal({ isVisible: false }));
-  store.dispatch(toggleApplyRewardsModal({ isVisible: false }));
-  store.dispatch(toggleTakeAwayInfoModal({ isVisible: false }));
-  store.dispatch(toggleModifyTableBookingRequestModal(false));
-};
-
 /**
  * Opens what a link or a message from outside names, if the guest still waits for it: `place` is where they have tapped,
  * null if that has started the app. Names that are no route, and all links before the first run is over, lead nowhere.
@@ -127,7 +93,8 @@ export const handleNavigationLink = async (
   // The start has shown home by itself, and may ask something there.
   if (place === null && route === 'home' && isInFront('home')) return;
   if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id, place))) return;
-  closeSheets();
-  if (tabs.includes(route)) openTab(route, params);
-  else open(isOpenTo(route, state) ? route : 'home', params);
+  closePageSheetsRef.current();
+  const page = isOpenTo(route, state) ? route : 'home';
+  if (tabs.includes(page)) openTab(page, params);
+  else open(page, params);
 };

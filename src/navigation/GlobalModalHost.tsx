@@ -1,4 +1,5 @@
 import { Suspense, useState } from 'react';
+import { closePageSheetsRef } from '@/shell/sharedRefs';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { store } from '@/store/store';
@@ -38,6 +39,13 @@ const Hosted = ({ closeKey }: { closeKey: CloseKey }) => {
 };
 
 const closeKeys = Object.keys(globalModals) as CloseKey[];
+
+closePageSheetsRef.current = () => {
+  for (const key of closeKeys) {
+    const { isVisible, outlivesPage } = globalModals[key];
+    if (!outlivesPage && isVisible(store.getState().uiModalsState)) onCloseModal(key);
+  }
+};
 
 /** The one place where sheets and pop-ups live that any screen may open. An app too old to go on shows nothing else. */
 export const GlobalModalHost = () => {

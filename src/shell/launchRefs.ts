@@ -32,11 +32,11 @@ export const initialInternetStatusRef: { current?: ConnectionState } = {};
 /** The code of the table whose link opened the app. */
 export const fbDeepLinkTable: { current?: string } = {};
 
-/** The same table, where the start could not seat the guest for good: its link does so as soon as there is a menu. */
-export const tableForLink: { current?: string } = {};
-
-/** The table whose link was opened during the first run: the outlets chosen there would make the guest leave it. */
-export const tableForLater: { current?: string } = {};
+/**
+ * The table of a link at which the guest does not sit for good yet: it is being looked up, the server was silent, or the
+ * outlets that new guests choose would make them leave it.
+ */
+export const tableToSeat: { current?: string } = {};
 
 /** A link or a message that the guest has tapped outside the app. */
 export interface Tapped {

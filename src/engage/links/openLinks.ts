@@ -4,10 +4,11 @@ import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuesti
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { appLinks } from '@/platform/appLinks';
-import { tableForLater, tableForLink, tappedRef } from '@/shell/launchRefs';
+import { tableToSeat, tappedRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
+import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import {
   selectIsFirstRunOver,
   selectOrderingModeTabs,
@@ -29,7 +30,7 @@ const endChecking = () => void dispatch(setIsCheckingForDeeplink(false));
  * once more, leaves that question open.
  */
 const takeTable = async (code: string) => {
-  if (!selectIsFirstRunOver(getState())) tableForLater.current = code;
+  tableToSeat.current = selectIsFirstRunOver(getState()) ? undefined : code;
   const table = selectTableDetail(getState());
   if (table && !isTableInQuestion(getState()))
     dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
@@ -38,6 +39,8 @@ const takeTable = async (code: string) => {
   const found = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
   // The guest has gone on to another outlet by themselves.
   if (!found && selectOutletId(getState()) !== outletId) return;
+  // Asked by the start: any place that they press would cost them the table.
+  if (found) dispatch(toggleDeliveryAddressListModal(false));
 
   const tab = selectOrderingModeTabs(getState()).dine_in;
   if (!tab) return;
@@ -57,7 +60,7 @@ const takeTables = async (codes: string[]) => {
 };
 
 /** The start seats the guest by itself where it can. They may have left that table since: the link leads nobody back. */
-const leftByStart = () => (tableForLink.current ? [tableForLink.current] : []);
+const leftByStart = () => (tableToSeat.current ? [tableToSeat.current] : []);
 
 /** A web link opens its screen while the table is still being fetched; the app's own links wait for it. */
 const openLink = async ({ route, params, tableCodes, isWeb }: Link, place: string | null) => {

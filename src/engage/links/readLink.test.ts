@@ -11,6 +11,8 @@ test.each([
   ['dine://category-detail-screen?category_id=12&utm_source=mail', 'category-detail-screen', '12', []],
   ['dine://tableIdT7', 'home', undefined, ['T7']],
   ['dine://tableIdT7&utm_source=mail', 'home', undefined, ['T7']],
+  ['dine://tableIdGARDEN%207', 'home', undefined, ['GARDEN 7']],
+  ['dine://?table_id=GARDEN%207&table_id=7%', 'home', undefined, ['GARDEN 7', '7%']],
   ['dine://cart-detail?table_id=T7&navigationlink=profile', 'home', undefined, ['T7']],
   ['dine://cart-detail?table_id=&category_id', 'cart-detail', undefined, []],
   // The web address: the last parameter that names a screen wins.

@@ -12,14 +12,26 @@ export interface Link {
 
 const ownPrefixes = { web: DEEP_LINK_URL, app: FB_DEEP_LINK_SCHEMA };
 
-/** What follows the marker of a table, without further parameters. */
-const codeAfterMarker = (text: string) => text.split(TABLE_ID)[1]?.split(/[&=?]/)[0] ?? '';
+/** Codes of tables stand encoded in addresses, and here alone they are decoded. A stray "%" is part of the code. */
+export const decodedCode = (code: string) => {
+  try {
+    return decodeURIComponent(code);
+  } catch {
+    return code;
+  }
+};
+
+/** What follows the marker of a table, as a folder below it or at once, without further parameters. */
+const codeAfterMarker = (text: string) => {
+  const [code = ''] = text.split(TABLE_ID)[1]?.replace(/^\/+/, '').split(/[&=?]/) ?? [];
+  return decodedCode(code);
+};
 
 /** Of several parameters that name a screen the last one wins. A table is shown at home. */
 const readParameters = (query: string, link: Link): Link => {
   for (const pair of query.split('&')) {
     const [key = '', value = ''] = pair.split('=');
-    const tableCode = key === DEEPLINK_TABLE_ID ? value : link.isWeb && codeAfterMarker(key);
+    const tableCode = key === DEEPLINK_TABLE_ID ? decodedCode(value) : link.isWeb && codeAfterMarker(key);
     if (tableCode) {
       link.tableCodes.push(tableCode);
       link.route = 'home';
@@ -47,7 +59,7 @@ export const readLink = (url: string, { web, app } = ownPrefixes): Link | undefi
   return app && url.startsWith(app) ? readAppLink(url) : undefined;
 };
 
-/** The table that a link leads to, known before anything of the link is opened. */
+/** The table that a link leads to, known before anything of the link is opened; also for a link that is scanned. */
 export const readTableCode = (url: string | null, prefixes = ownPrefixes) => {
   if (!url) return undefined;
   return codeAfterMarker(url) || readLink(url, prefixes)?.tableCodes.at(-1);

@@ -1,14 +1,13 @@
 import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { setDeepLinkOutlet } from '@/features/outlets/actions/setDeepLinkOutlet';
-import { notificationPermissionRef, tableForLater } from '@/shell/launchRefs';
+import { notificationPermissionRef, tableToSeat } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
 import { type IntroStep, recordIntroStep } from '../rules/recordIntroStep';
 
 /** The table of a link opened meanwhile comes after the outlet with which the first run ends. */
 const seatGuest = () => {
-  const tableCode = tableForLater.current;
-  tableForLater.current = undefined;
+  const tableCode = tableToSeat.current;
   if (tableCode) setTimeout(() => store.dispatch(setDeepLinkOutlet({ tableCode, run: startOutletRun() })));
 };
 
@@ -22,5 +21,5 @@ export const trackIntroScreenNavigation = (step: IntroStep) => {
     isNotificationDecided: permission !== undefined && permission !== 'notDetermined',
   });
   store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', next));
-  if (next.registrationComplete) seatGuest();
+  if (next.registrationComplete && !tracking?.registrationComplete) seatGuest();
 };

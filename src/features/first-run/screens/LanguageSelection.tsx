@@ -9,7 +9,6 @@ import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
-  selectAppIntroLogo,
   selectBrandColor,
   selectLanguage,
   selectLanguageId,
@@ -18,6 +17,7 @@ import {
 } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
+import { useLogo } from '@/ui/layout/useLogo';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -33,7 +33,7 @@ export const LanguageSelection = () => {
   const languages = useAppSelector(selectLanguageList);
   const language = useAppSelector(selectLanguage);
   const languageId = useAppSelector(selectLanguageId);
-  const logo = useAppSelector(selectAppIntroLogo);
+  const { logo, onError } = useLogo();
   const brandColor = useAppSelector(selectBrandColor);
   const restaurantName = useAppSelector(selectRestaurantName);
   const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
@@ -94,6 +94,7 @@ export const LanguageSelection = () => {
             contentFit="contain"
             accessibilityLabel={restaurantName}
             hideLoaderAndHideErrorView
+            onError={onError}
             style={styles.logo}
           />
         ) : (
