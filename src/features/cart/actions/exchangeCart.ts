@@ -1,12 +1,10 @@
-import { type ApiResult, appGetRequest, appPostRequest, appPutRequest } from '@/api/client';
+import { type ApiResult, appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { orderedRuns } from '@/api/orderedRuns';
 import type { WantedCart } from '@/constants/records/cart';
-import type { Outlet } from '@/constants/records/outlet';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';
-import { followOutlet } from '@/features/outlets/actions/followOutlet';
+import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectOutletId, selectModeToOrderIn } from '@/store/slices/applicationState';
+import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -14,17 +12,6 @@ import type { AppThunk } from '@/store/thunk';
 import { categoryIdsOf } from '../rules/categoryIdsOf';
 import { cartRequestOf } from '../selectors/cartRequestOf';
 import type { CartReply } from './dispatchActionsToUpdateLocalCart';
-
-const startLook = orderedRuns();
-
-/** Hours, charges and ordering modes may have changed since the outlet was chosen. */
-export const refreshOutlet =
-  (outletId: number): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { claim } = startLook();
-    const { data } = await appGetRequest<{ outlets?: Outlet }>(ApiEndpoints.fetch_outlet_detail(outletId));
-    if (data?.outlets && selectOutletId(getState()) === outletId && claim()) dispatch(followOutlet(data.outlets));
-  };
 
 const fetchSuggestions =
   (outletId: number): AppThunk<Promise<void>> =>

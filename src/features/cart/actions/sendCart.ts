@@ -4,6 +4,7 @@ import type { WantedCart } from '@/constants/records/cart';
 import { knownDevice } from '@/features/account/actions/knownDevice';
 import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuestion';
 import { selectTableBefore } from '@/features/dine-in/selectors/selectTableBefore';
+import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { longestPatience, soon } from '@/shell/soon';
@@ -17,7 +18,7 @@ import { isOnCartRoute } from '../selectors/isOnCartRoute';
 import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { checkIsInProcessCartIdProcessed } from './checkIsInProcessCartIdProcessed';
 import { clearLocalCart } from './clearLocalCart';
-import { exchangeCart, refreshOutlet } from './exchangeCart';
+import { exchangeCart } from './exchangeCart';
 import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { inTurn } from './inTurn';
 import { joinTable } from './joinTable';
@@ -78,7 +79,7 @@ const leave =
     await soon(dispatch(waitWhile(isOutletComing)), longestPatience);
     const outlet = selectSelectedOutlet(getState());
     // It may have had no ordering modes for a moment only, and nobody else asks again.
-    if (outlet && !selectModeToOrderIn(getState()))
+    if (outlet && !selectModeToOrderIn(getState())?.orderingModeId)
       await soon(dispatch(refreshOutlet(outlet.outlet_id)), longestPatience);
     const isAnswered =
       !outlet || !selectMayBePaid(getState()) || (await dispatch(checkIsInProcessCartIdProcessed({ outlet })));

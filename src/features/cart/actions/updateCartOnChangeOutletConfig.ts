@@ -9,10 +9,11 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import {
   selectLanguageId,
   selectOrderingModeTabs,
-  selectKeyToOrderIn,
+  selectSelectedModeKey,
   selectSelectedOutlet,
 } from '@/store/slices/applicationState';
 import { selectCartItems, selectHasCartItems } from '@/store/slices/cartState';
+import { selectModals } from '@/store/slices/uiModalsState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -28,10 +29,12 @@ const tellWhatIsGone = (dropped: CartItemEntry[], languageId: number) => {
 
 /**
  * Nothing can be had in a mode that is closed. The one that home selects in its place is known before home does. While
- * everything is closed there is none: the cart waits for the restaurant to open.
+ * everything is closed there is none: the cart waits for the restaurant to open. So it does while the guest looks at the
+ * tab that only takes bills, which has no menu, and until they have said whether they will collect their order.
  */
-const modeToCheckFor = (state: RootState, wanted = selectKeyToOrderIn(state)) => {
+const modeToCheckFor = (state: RootState, wanted = selectSelectedModeKey(state)) => {
   const tabs = selectOrderingModeTabs(state);
+  if (tabs[wanted]?.isStatic || selectModals(state).isVisibleTakeAwayInfoModal) return undefined;
   if (checkIsOutletOff({ outlet: selectSelectedOutlet(state) })) return undefined;
   return checkIsOrderingModeOff({ orderingModeData: tabs[wanted] }) ? firstOpenMode(tabs)?.key : wanted;
 };

@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
-import { PICK_UP_MODE } from '@/constants/appConstants';
+import { DELIVERY_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
@@ -16,7 +16,7 @@ export const changeDeliveryConfig =
       // The wait is drawn first.
       await delay(0);
       dispatch(setSelectedDeliveryOption(tab.internalName));
-      dispatch(clearDeliveryAddress());
+      if (tab.internalName !== DELIVERY_MODE) dispatch(clearDeliveryAddress());
       const notice = { isVisible: true, isUpdateCart: true, functionToUpdateCart: () => whileValidating(sendCart) };
       // With the notice open, its buttons send the cart: the guest may change their mind there. Until then nobody waits,
       // and a link may lead away from it.

@@ -5,6 +5,7 @@ import { waitWhile } from '@/features/cart/actions/waitWhile';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { costTheSame, selectIsOnItsWay, selectIsServerBehind, wantedCart } from '@/features/cart/selectors/wantedCart';
 import { validateAddress } from '@/features/location/actions/validateAddress';
+import { askWhetherOpen } from '@/features/menu/actions/askWhetherOpen';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
 import { createOrder } from '@/features/payments/actions/createOrder';
 import { showPlacedOrder } from '@/features/payments/actions/showPlacedOrder';
@@ -13,7 +14,7 @@ import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setIsDineInTablePayment } from '@/store/setters/payments';
-import { selectKeyToOrderIn } from '@/store/slices/applicationState';
+import { selectKeyToOrderIn, selectModeToOrderIn } from '@/store/slices/applicationState';
 import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
@@ -53,9 +54,9 @@ const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
  * the new bill before they pay; without their table they have to choose one.
  */
 const isStillServed = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (await dispatch(leaveSettledTable())) return false;
   const before = wantedCart(getState());
-  await dispatch(updateCartOnChangeOutletConfig());
-  await dispatch(leaveSettledTable());
+  await dispatch(updateCartOnChangeOutletConfig({ orderingMode: selectKeyToOrderIn(getState()) }));
   return costTheSame(before, wantedCart(getState()));
 };
 
@@ -89,6 +90,7 @@ const once =
     try {
       // The cart may have been changed just before the press.
       await dispatch(waitWhile((state) => isStepPending() || selectIsOnItsWay(state)));
+      await dispatch(askWhetherOpen());
       // Who has left may be paying for something else by now.
       if (!(await dispatch(settleInstructions())) || !isHere()) return;
       dispatch(setIsDineInTablePayment(false));
@@ -112,10 +114,11 @@ export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch
 
 const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectIsOrderDetailLoading(getState())) return;
+  const service = selectModeToOrderIn(getState())?.restaurantOrderingMode;
   dispatch(toggleCreateOrderLoaderModal(true));
   try {
     await dispatch(createOrder({ paymentMethodId: null }));
-    dispatch(showPlacedOrder());
+    dispatch(showPlacedOrder(service));
   } catch {
     // The guest has been told.
   } finally {

@@ -8,8 +8,7 @@ import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingIte
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { selectIsUntold } from '@/features/cart/selectors/wantedCart';
-import { label } from '@/shell/label';
-import { showAppAlert } from '@/shell/showAppAlert';
+import { askToMove } from '@/features/dine-in/actions/askToMove';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
@@ -77,22 +76,6 @@ export const useCartSync = () => {
     });
   };
 
-  /** The sketch stays behind the question: nothing has been sent that could have failed. */
-  const showCartShiftAlert = () =>
-    new Promise<void>((resolve) =>
-      showAppAlert({
-        title: label('table_shif_alert', 'Table shift alert'),
-        message: label(
-          'table_shift_desc',
-          'You have scanned/selected a different table for this order. Do you want to shift your previous order to this table?',
-        ),
-        noOfButtons: 2,
-        positiveButtonTitle: label('yes_shift_table', 'Yes, shift my table'),
-        onPressOk: () => resolve(sendTo(shiftTable)),
-        onPressCancel: () => resolve(sendTo(stayAtTable)),
-      }),
-    );
-
   const sync = async () => {
     // The guest came to this one, whatever the server makes of it.
     const seen = store.getState();
@@ -126,7 +109,8 @@ export const useCartSync = () => {
     run(async () => {
       const hasMoved = await dispatch(hasMovedOn());
       if (hasMoved) await dispatch(sendFromScreen());
-      else if (isCurrent()) await showCartShiftAlert();
+      // The sketch stays behind the question: nothing has been sent that could have failed.
+      else if (isCurrent()) sendTo((await askToMove()) ? shiftTable : stayAtTable);
     }),
   );
   useEffect(() => {

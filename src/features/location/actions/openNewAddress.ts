@@ -1,19 +1,24 @@
 import { navigationRef, routeInFront } from '@/shell/navigationRef';
+import { setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import { selectHasLocationPermission } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { requestLocationPermissionAndGetLatLong } from './requestLocationPermissionAndGetLatLong';
 
 /**
  * Opens the map for a new address. Guests whose position could not be had are asked for it once more first; without it
- * the map opens where it is.
+ * the map opens where it is. One for the cart has the order sent there as soon as it is saved.
  */
-export const openNewAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!navigationRef.isReady()) return;
-  const screen = routeInFront()?.key;
-  const mayHavePosition =
-    selectHasLocationPermission(getState()) !== false && !getState().locationState.hasLocationServiceOff;
-  const animateToCurrentLocation = mayHavePosition || Boolean(await dispatch(requestLocationPermissionAndGetLatLong()));
-  // The position can take half a minute. Who has moved on by then is not called back.
-  if (screen !== routeInFront()?.key) return;
-  navigationRef.navigate('location-screen', { viewType: 'addAddressView', animateToCurrentLocation });
-};
+export const openNewAddress =
+  ({ isForCart }: { isForCart: boolean }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!navigationRef.isReady()) return;
+    const screen = routeInFront()?.key;
+    const mayHavePosition =
+      selectHasLocationPermission(getState()) !== false && !getState().locationState.hasLocationServiceOff;
+    const animateToCurrentLocation =
+      mayHavePosition || Boolean(await dispatch(requestLocationPermissionAndGetLatLong()));
+    // The position can take half a minute. Who has moved on by then is not called back.
+    if (screen !== routeInFront()?.key) return;
+    dispatch(setIsSetToSetDeliveryAddress(isForCart));
+    navigationRef.navigate('location-screen', { viewType: 'addAddressView', animateToCurrentLocation });
+  };

@@ -3,11 +3,15 @@ import type { SavedAddress } from '@/constants/records/address';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
+import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
+import { navigationRef } from '@/shell/navigationRef';
 import { deleteAddress } from './deleteAddress';
 import { fetchSavedAddressList } from './fetchSavedAddressList';
 import { onEditAddress } from './onEditAddress';
 import { onSaveAddress } from './onSaveAddress';
+import { openNewAddress } from './openNewAddress';
+import { leaveOwnPlace, returnToOwnPlace } from './ownPlace';
 import { setLocationData } from './setLocationData';
 import { validateAddress } from './validateAddress';
 
@@ -116,6 +120,41 @@ test('an address for the cart can be saved at the second try', async () => {
   expect([await second, isInvalid(), busyKey()]).toEqual([{ isDone: true }, false, null]);
   await server.answerNext(list(1, 2, 3, 4));
   expect(ids()).toEqual([1, 2, 3, 4]);
+});
+
+describe('a new address', () => {
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
+  jest.spyOn(navigationRef, 'navigate').mockImplementation();
+  const own = { latitude: 19, longitude: 70 };
+  const door = { latitude: 23.0398123456, longitude: 72.5552123456 };
+  const openList = () => {
+    dispatch(setIsSetToSetDeliveryAddress(true));
+    dispatch(toggleAddressSelectionModal(true));
+  };
+  const closeList = () => dispatch(toggleAddressSelectionModal(false));
+
+  test.each([
+    ['from the list of the cart', [openList, closeList, () => dispatch(openNewAddress({ isForCart: true }))], 4, door],
+    ['after a look at that list', [openList, closeList], 1, own],
+    [
+      'after a form for the cart that was left',
+      [() => dispatch(openNewAddress({ isForCart: true })), () => dispatch(openNewAddress({ isForCart: false }))],
+      1,
+      own,
+    ],
+  ])('%s', async (_, steps, deliveredTo, place) => {
+    // The server may round a point.
+    playServer({ '': { customer_address: { ...addressOf(4), latitude: 23.0398, longitude: 72.5552 } } });
+    dispatch(setDeliveryAddress(addressOf(1)));
+    dispatch(setLocationData(own));
+    for (const step of steps) await step();
+    dispatch(leaveOwnPlace());
+    dispatch(setLocationData(door));
+    await dispatch(onSaveAddress({ requestData: form }));
+    dispatch(returnToOwnPlace());
+    expect([location().deliveryAddress?.customer_address_id, location().userLatLong]).toEqual([deliveredTo, place]);
+  });
 });
 
 test.each([

@@ -11,6 +11,7 @@ import type { AppThunk } from '@/store/thunk';
 import { type AddressForm, addressSaveRequest } from '../rules/addressSaveRequest';
 import { type AddressOutcome, failedOutcome } from './addressOutcome';
 import { fetchSavedAddressList } from './fetchSavedAddressList';
+import { settleAt } from './ownPlace';
 import { validateAddress } from './validateAddress';
 
 interface Sending {
@@ -22,9 +23,11 @@ interface Sending {
   isForDelivery: (state: LocationState) => boolean;
 }
 
+/** The cart tells the server where its address is: that is the point which was sent, however the reply writes it. */
 const adopt =
-  (address: SavedAddress | undefined): AppThunk<Promise<unknown>> =>
+  (address: SavedAddress | undefined, place: LocationState): AppThunk<Promise<unknown>> =>
   (dispatch) => {
+    dispatch(settleAt(place));
     dispatch(setDeliveryAddress(address));
     return dispatch(validateAddress({ deliveryAddress: address }));
   };
@@ -62,7 +65,9 @@ export const sendAddress =
       return failedOutcome(reply);
     }
     const isSameGuest = selectAuthToken(getState()) === authToken;
-    if (isSameGuest && isForDelivery(getState().locationState)) await dispatch(adopt(reply.data.customer_address));
+    if (isSameGuest && isForDelivery(getState().locationState)) {
+      await dispatch(adopt(reply.data.customer_address, locationState));
+    }
     void dispatch(fetchSavedAddressList());
     const noError = { isLocationError: false, isUserExceededApiRateLimit: false };
     dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', noError));

@@ -32,7 +32,7 @@ const AddAddressRow = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   const brandColor = useAppSelector(selectBrandColor);
   const onPress = () => {
     onClose();
-    void dispatch(openNewAddress());
+    void dispatch(openNewAddress({ isForCart: true }));
   };
   return (
     <AppTouchable isDimming hitSlop={0} onPress={onPress} style={styles.add}>

@@ -48,7 +48,7 @@ const AddButton = () => {
   const [isOpening, setIsOpening] = useState(false);
   const onPress = async () => {
     setIsOpening(true);
-    await dispatch(openNewAddress());
+    await dispatch(openNewAddress({ isForCart: false }));
     setIsOpening(false);
   };
   return (

@@ -10,6 +10,7 @@ import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 import { ArrowIcon } from '@/ui/icons/billIcons';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { FooterButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { navigateToPaymentOptions, processPlaceOrder } from '../../actions/pressCheckout';
@@ -45,15 +46,17 @@ const CheckoutButton = ({ title, isBusy = false, disabled, press }: CheckoutButt
 
   if (missingChoice(situation)) return null;
   return (
-    <FooterButton
-      title={title}
-      amount={netTotal === undefined ? undefined : symbol + numberFixed(netTotal)}
-      color={isReady ? brandColor : appColors.cgray}
-      right={<ArrowIcon />}
-      isBusy={isBusy || isPressed}
-      disabled={disabled}
-      onPress={() => void onPress()}
-    />
+    <SeenFirst>
+      <FooterButton
+        title={title}
+        amount={netTotal === undefined ? undefined : symbol + numberFixed(netTotal)}
+        color={isReady ? brandColor : appColors.cgray}
+        right={<ArrowIcon />}
+        isBusy={isBusy || isPressed}
+        disabled={disabled}
+        onPress={() => void onPress()}
+      />
+    </SeenFirst>
   );
 };
 

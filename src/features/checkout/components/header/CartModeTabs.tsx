@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
 import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
-import { SmallModeName } from '@/features/outlets/components/SmallModeName';
+import { SmallModeName, smallLetters } from '@/features/outlets/components/SmallModeName';
 import { useLabel } from '@/shell/label';
 import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -12,6 +12,7 @@ import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import { ClosedIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { type EvenLook, EvenTexts } from '@/ui/text/EvenTexts';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { changeDeliveryConfig } from '../../actions/changeCartMode';
@@ -19,13 +20,14 @@ import { changeDeliveryConfig } from '../../actions/changeCartMode';
 interface CartModeTabProps {
   tab: OrderingModeTab;
   isActive: boolean;
+  isOff: boolean;
   isDisabled: boolean;
+  look: EvenLook;
   onPress: () => void;
 }
 
-const CartModeTab = ({ tab, isActive, isDisabled, onPress }: CartModeTabProps) => {
+const CartModeTab = ({ tab, isActive, isOff, isDisabled, look, onPress }: CartModeTabProps) => {
   const label = useLabel();
-  const isOff = checkIsOrderingModeOff({ orderingModeData: tab }, useNow());
   return (
     <AppTouchable
       role="tab"
@@ -36,7 +38,9 @@ const CartModeTab = ({ tab, isActive, isDisabled, onPress }: CartModeTabProps) =
       onPress={onPress}
       style={styles.tab}
     >
-      <SmallModeName color={isActive ? appColors.cfff : appColors.c7c7f8b}>{tab.label}</SmallModeName>
+      <SmallModeName color={isActive ? appColors.cfff : appColors.c7c7f8b} look={look}>
+        {tab.label}
+      </SmallModeName>
       {isOff && <ClosedIcon fill={isActive ? appColors.cEEEEEE : appColors.c979797} />}
     </AppTouchable>
   );
@@ -59,6 +63,8 @@ export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
   const selectedKey = useAppSelector(selectKeyToOrderIn);
   const modes = useAppSelector(selectOrderingModeTabs);
   const isChanging = useAppSelector(selectIsChanging);
+  const now = useNow();
+  const isOff = (tab: OrderingModeTab) => checkIsOrderingModeOff({ orderingModeData: tab }, now);
   const tabs = Object.values(modes).filter(({ isStatic }) => !isStatic);
   // Moves at the press; the mode follows once the wait is drawn.
   const [pressedKey, setPressedKey] = useState<OrderingModeKey>();
@@ -82,20 +88,34 @@ export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
   return (
     <View role="tablist" aria-label={label('ordering_mode', 'How would you like to order?')} style={styles.strip}>
       <Animated.View style={[styles.indicator, { backgroundColor: brandColor }, sliding]} />
-      {tabs.map((tab, index) => (
-        <CartModeTab
-          key={tab.key}
-          tab={tab}
-          isActive={index === place}
-          isDisabled={isChanging}
-          onPress={() => onPressTab(tab)}
-        />
-      ))}
+      <EvenTexts
+        {...smallLetters}
+        texts={tabs.map((tab) => tab.label)}
+        room={nameWidth - (tabs.some(isOff) ? MOON : 0)}
+      >
+        {(look) =>
+          tabs.map((tab, index) => (
+            <CartModeTab
+              key={tab.key}
+              tab={tab}
+              isActive={index === place}
+              isOff={isOff(tab)}
+              isDisabled={isChanging}
+              look={look}
+              onPress={() => onPressTab(tab)}
+            />
+          ))
+        }
+      </EvenTexts>
     </View>
   );
 };
 
 const tabWidth = dimensions.fullWidth * 0.23;
+const PADDING = 4;
+const nameWidth = tabWidth - 2 * PADDING;
+/** Beside the name of a mode that is closed, with its gap. */
+const MOON = 13;
 
 const styles = StyleSheet.create({
   strip: {
@@ -113,6 +133,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 3,
-    paddingHorizontal: 4,
+    paddingHorizontal: PADDING,
   },
 });
