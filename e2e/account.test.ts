@@ -111,10 +111,17 @@ test('a new name leaves the number as it is, also one that is longer than others
 
 test('an account that the platform keeps is not said to be gone', async ({ page, openApp }) => {
   const refuse = 'You have an order on its way.';
-  await openApp({ isReturning: true, isLoggedIn: true, faults: { delete_customer: { refuse } } });
+  await openApp({
+    isReturning: true,
+    isLoggedIn: true,
+    faults: { delete_customer: { refuse } },
+    change: { legal: { en: { customer_deletion_warning: null } } },
+  });
   await editProfile(page);
   await page.getByRole('button', { name: 'Delete account' }).click();
   const terms = page.getByRole('dialog', { name: 'Terms for account deletion' });
+  // Where the restaurant says nothing, the app does.
+  await expect(terms).toContainText('gone for good');
   await terms.getByRole('button', { name: 'Continue' }).click();
   await answerAlert(page, refuse);
   await page.getByTestId('profile').click();

@@ -71,16 +71,22 @@ test('a message that is tapped next day opens the cart as it was, at today’s p
   await expectToOwe(page, standIn);
 });
 
-test('a dish that sells out in an open cart is named, and leaves the others', async ({ page, openApp }) => {
+test('each dish that sells out in an open cart is named at once, and leaves the others', async ({ page, openApp }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 1, 'Prawn Tempura': 1 });
   const standIn = await openApp({ isReturning: true, stored });
   await openCart(page);
+  await standIn.on('fetch_menu', { never: true });
   await changeDish(standIn, 1505, { stock: false });
   await more(page).first().click();
   await answerAlert(page, 'Prawn Tempura');
   await expect(line(page, 'Prawn Tempura')).toBeHidden();
   await expect(line(page, 'Kutchi Dabeli')).toBeVisible();
   await expectToOwe(page, standIn);
+
+  // The menu that follows a refusal is still on its way.
+  await changeDish(standIn, 1404, { stock: false });
+  await more(page).click();
+  await answerAlert(page, 'Kutchi Dabeli');
 });
 
 test('a dish that the cart refuses, since it has sold out, is not offered again', async ({ page, openApp }) => {

@@ -94,7 +94,10 @@ test('the cart says what is missing', async ({ page, openApp }) => {
   await standIn.change({ outlets: { 1: { settings: { is_open: false } } } });
   await chooseTakeaway(page);
   await checkoutButton(page).click();
-  await expect(alert(page)).toContainText('We are closed');
+  await answerAlert(page, 'We are closed');
+  await standIn.change({ outlets: { 1: { settings: { is_open: true } } } });
+  await checkoutButton(page).click();
+  await expect(page.getByRole('heading', { name: 'Payment options' })).toBeVisible();
 });
 
 test('a lost connection leaves the cart as it was, and free to use', async ({ page, openApp }) => {
@@ -272,8 +275,11 @@ test('a link to another table asks in the cart that is open already', async ({ p
 });
 
 const sheets = {
-  'is asked about takeaway': { press: 'TAKEAWAY', sheet: 'You have to collect the order' },
-  'picks an address': { press: 'Select location', sheet: 'SELECT DELIVERY ADDRESS' },
+  'is asked about takeaway': {
+    press: (page: Page) => modeTab(page, 'Takeaway'),
+    sheet: 'You have to collect the order',
+  },
+  'picks an address': { press: (page: Page) => page.getByText('Select location'), sheet: 'SELECT DELIVERY ADDRESS' },
 };
 for (const [act, { press, sheet }] of Object.entries(sheets))
   test(`a link that comes while the guest ${act} leaves nothing over the screen`, async ({ page, openApp, phone }) => {
@@ -281,7 +287,7 @@ for (const [act, { press, sheet }] of Object.entries(sheets))
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await phone.send('url', 'grubvella://cart-detail?');
     await expect(page.getByText('₹514.90')).toBeVisible();
-    await page.getByText(press).last().click();
+    await press(page).last().click();
     await expect(page.getByText(sheet)).toBeVisible();
     await phone.send('url', 'grubvella://tableIdRIVER2');
     await page.getByText('View Cart').click();

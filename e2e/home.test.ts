@@ -1,4 +1,5 @@
-import { openCart } from './cart.ts';
+import { everydayState } from '../stand-in/state.ts';
+import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab, pill } from './home.ts';
 import { add, openCategory, pressMiddle } from './menu.ts';
@@ -56,6 +57,29 @@ test('another mode brings its banners, and a dish goes from home into the cart',
   await expect(page.getByText('Grilled Chicken Caesar').last()).toBeVisible();
 });
 
+test('what only delivery has leaves the cart once the guest has said that they will collect it', async ({
+  page,
+  openApp,
+}) => {
+  const tempura = 1505;
+  const items = everydayState().menus[1]?.items?.map((item) => ({
+    ...item,
+    item_ordering_mode_details: item.item_ordering_mode_details?.slice(0, item.id === tempura ? 1 : undefined),
+  }));
+  const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 });
+  await openApp({ isReturning: true, time: lunchtime, stored, change: { menus: { 1: { items } } } });
+  const cart = page.getByRole('button', { name: /View Cart/i });
+  await expect(cart).toContainText('3 ');
+  await modeTab(page, 'Takeaway').click();
+  await page.getByRole('button', { name: 'Get delivery instead' }).click();
+  await expect(modeTab(page, 'Delivery')).toHaveAttribute('aria-selected', 'true');
+  await expect(cart).toContainText('3 ');
+
+  await chooseTakeaway(page);
+  await expect(page.getByRole('alert')).toContainText("Prawn Tempura can't be ordered");
+  await expect(cart).toContainText('2 ');
+});
+
 test('on a small phone each press on a dish at home counts', async ({ page, openApp }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp({ isReturning: true, time: lunchtime });
@@ -96,7 +120,30 @@ test('longer names of ordering modes are of one size, and can be read', async ({
   expect(new Set(sizes).size).toBe(1);
 });
 
-test('home stands without its banners, and gets a lost menu when asked again', async ({ page, openApp }) => {
+test('no name of an ordering mode breaks inside a word', async ({ page, openApp }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  const ordering_modes_tabs = [
+    { tab: 'delivery', display_name: 'Lieferung' } as const,
+    { tab: 'takeaway', display_name: 'Selbstabholung' } as const,
+    { tab: 'dine_in', display_name: 'Vor Ort' } as const,
+  ];
+  const stored = cartOf({ 'Kutchi Dabeli': 1 });
+  await openApp({ isReturning: true, time: lunchtime, stored, change: { outlets: { 1: { ordering_modes_tabs } } } });
+  const isWhole = () =>
+    modeTab(page, 'Selbstabholung')
+      .getByText('Selbstabholung')
+      .evaluate((name) => {
+        const letters = document.createRange();
+        letters.selectNodeContents(name);
+        return letters.getClientRects().length === 1 && name.scrollWidth <= name.clientWidth;
+      });
+  await expect.poll(isWhole).toBe(true);
+  await openCart(page);
+  await expect.poll(isWhole).toBe(true);
+});
+
+test('home stands without logo and banners, and gets a lost menu when asked again', async ({ page, openApp }) => {
+  await page.route('**/logo.png', (route) => route.abort());
   const standIn = await openApp({
     isReturning: true,
     time: lunchtime,
@@ -104,6 +151,7 @@ test('home stands without its banners, and gets a lost menu when asked again', a
   });
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
+  await expect(page.getByText('Grubvella', { exact: true })).toBeVisible();
   await chooseTakeaway(page);
   await standIn.on('fetch_menu', {});
   await tryAgain.click();

@@ -11,8 +11,12 @@ test('of two dishes the cheaper one is free', async ({ page, openApp }) => {
 
   await add(page, 'Rose Cupcake').click();
   await expect(sheet).toContainText('Jaggery DoughnutFREE');
+  const groundBehindButtons = () =>
+    page.evaluate(() => getComputedStyle(document.elementFromPoint(5, innerHeight - 5)!).backgroundColor);
+  expect(await groundBehindButtons()).toBe('rgba(0, 0, 0, 0.53)');
   await sheet.getByRole('button', { name: 'Add' }).click();
   await expect(sheet).toBeHidden();
+  expect(await groundBehindButtons()).toBe('rgba(0, 0, 0, 0)');
   await expect(cartBar(page)).toContainText('2 in your cart');
   // Each further one begins a new pair.
   await expect(add(page, 'Jaggery Doughnut')).toBeVisible();

@@ -118,13 +118,17 @@ test('a guest finds out where their cashback came from', async ({ page, openApp,
 });
 
 test('questions about cashback open their answers, one at a time', async ({ page, openApp }) => {
-  await openApp({ isReturning: true });
+  const standIn = await openApp({ isReturning: true, faults: { fetch_rewards_points_faqs: { hold: true } } });
   await page.getByRole('button', { name: 'Rewards ₹100' }).click();
   await expect(page.getByText('🎉 100 ON FIRST LOGIN')).toBeVisible();
   await page.getByRole('tab', { name: 'Takeaway' }).click();
   await expect(page.getByText('30% of the order value')).toBeVisible();
 
-  await page.getByRole('link', { name: 'See all FAQs' }).click();
+  // They would push the link away from under a finger.
+  const all = page.getByRole('link', { name: 'See all FAQs' });
+  await expect(all).toBeHidden();
+  await standIn.release('fetch_rewards_points_faqs');
+  await all.click();
   await page.getByRole('button', { name: 'Does it expire?' }).click();
   await page.getByRole('button', { name: 'Can I give it to a friend?' }).click();
   await expect(page.getByText('it belongs to your phone number')).toBeVisible();

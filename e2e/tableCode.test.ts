@@ -1,12 +1,14 @@
 import type { Page } from '@playwright/test';
+import { everydayState } from '../stand-in/state.ts';
 import { cartOf } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
-import { modeTab, openStores, pill } from './home.ts';
+import { goToBopal, modeTab, openStores, pill } from './home.ts';
 import { searchPlace } from './map.ts';
 import { atTable, hungryGuest } from './table.ts';
 
+const tables = { 'GARDEN 1': { ...everydayState().tables['BANDRA1']!, code: 'GARDEN 1' } };
 const codes = [
-  { code: 'BANDRA1', outlet: 'Bandra' },
+  { code: 'GARDEN%201', outlet: 'Bandra' },
   // The server knows no such table: the nearest outlet, where the guest can scan the code again.
   { code: 'BANDRA9', outlet: 'Riverfront' },
 ];
@@ -14,7 +16,7 @@ const links = ['grubvella://tableId', 'https://links.grubvella.example/app?table
 for (const { code, outlet } of codes)
   for (const link of links)
     test(`${link}${code} starts the app at ${outlet}, to dine in`, async ({ page, openApp }) => {
-      await openApp({ isReturning: true, time: lunchtime, phone: { launchUrl: link + code } });
+      await openApp({ isReturning: true, time: lunchtime, change: { tables }, phone: { launchUrl: link + code } });
       await expect(pill(page, outlet)).toBeVisible();
       await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
     });
@@ -57,6 +59,27 @@ test('a table whose link starts the app while the server is silent is theirs onc
   await expect(pill(page, 'Bandra')).toBeVisible();
   await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
 });
+
+for (const outlet of ['Bandra', 'Bopal'])
+  test(`a change of network while the table of a link is looked up leads to ${outlet}, as the guest wants`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    const faults = { fetch_table_detail: { hold: true, times: 1 }, fetch_menu: { hold: true, times: 1 } };
+    const launchUrl = 'grubvella://tableIdBANDRA1';
+    const standIn = await openApp({ isReturning: true, time: lunchtime, phone: { launchUrl }, faults });
+    await expect.poll(() => standIn.requests('fetch_table_detail')).toHaveLength(1);
+    await phone.set({ isConnected: false });
+    await phone.set({ isConnected: true });
+    await expect(pill(page, 'Riverfront')).toBeVisible();
+    if (outlet === 'Bopal') await goToBopal(page);
+    await standIn.release('fetch_menu');
+    await standIn.release('fetch_table_detail');
+    await page.waitForTimeout(1500);
+    await expect(pill(page, outlet)).toBeVisible();
+    await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', String(outlet === 'Bandra'));
+  });
 
 const waysOn = {
   'another store': async (page: Page, standIn: StandIn) => {

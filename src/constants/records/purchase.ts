@@ -1,5 +1,5 @@
 import type { CartItems } from './cart';
-import type { Outlet } from './outlet';
+import type { Outlet, RestaurantOrderingMode } from './outlet';
 import type { ClubMembershipIdTierIdAndPrice } from './payment';
 import type { CustomerBillPayment } from './table';
 import type { Amount, ServerId } from './values';
@@ -18,6 +18,8 @@ export interface Purchase {
   cartId: number | null;
   cartUUID: string | null;
   cart: { user_removed_offer_ids: ServerId[]; items: CartItems; use_reward_points: boolean };
+  /** What the cart is ordered for. The guest may be in another ordering mode by the time that there is an order. */
+  service?: RestaurantOrderingMode;
 
   // A flow that was left half-way may still have its part: requests carry those of all.
   table?: { order_ids: ServerId[] };

@@ -38,7 +38,8 @@ const styles = StyleSheet.create({
   row: { width: 90, height: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
   count: {
     width: 29.5,
-    height: 32,
+    // Ends inside the outline.
+    height: 30,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: appColors.cededed,

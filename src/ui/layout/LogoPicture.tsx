@@ -3,8 +3,9 @@ import { useEffect, useState } from 'react';
 import { Image, type ImageStyle, type LayoutChangeEvent } from 'react-native';
 import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { useAppSelector } from '@/store/hooks';
-import { selectAppIntroLogo, selectHasSettings, selectRestaurantName } from '@/store/slices/applicationState';
+import { selectHasSettings, selectRestaurantName } from '@/store/slices/applicationState';
 import { RestaurantName } from './RestaurantName';
+import { useLogo } from './useLogo';
 
 export type LogoSize = { marginHorizontal: 15 } & ({ height: number } | { width: number });
 
@@ -36,7 +37,7 @@ interface LogoPictureProps {
 
 /** The restaurant's logo, its other side following from the picture. Draws nothing until the settings are there. */
 export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProps) => {
-  const uri = useAppSelector(selectAppIntroLogo) ?? '';
+  const { logo: uri, onError } = useLogo();
   const name = useAppSelector(selectRestaurantName);
   const aspectRatio = useAspectRatio(uri);
   const hasSettings = useAppSelector(selectHasSettings);
@@ -51,6 +52,7 @@ export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProp
       source={{ uri }}
       resizeMode="contain"
       style={{ ...size, aspectRatio, ...style }}
+      onError={onError}
       onLayout={onLayout}
     />
   );

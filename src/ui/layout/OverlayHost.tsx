@@ -65,7 +65,7 @@ export const OverlayHost = ({ children }: { children: ReactNode }) => {
 const styles = StyleSheet.create({ app: { flex: 1 } });
 
 /** Whether the screen that opens something is the one in front. What belongs to no screen is always. */
-const useIsInFront = () => {
+export const useIsInFront = () => {
   const screen = use(NavigationContext);
   const listen = (listener: () => void) => {
     const ends = [screen?.addListener('focus', listener), screen?.addListener('blur', listener)];

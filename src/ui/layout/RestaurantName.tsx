@@ -5,7 +5,7 @@ import { selectRestaurantName } from '@/store/slices/applicationState';
 import { AppText, type AppTextProps } from '../text/AppText';
 import { appColors } from '../tokens/colors';
 
-/** Stands in the place of the logo, where the restaurant has none. */
+/** Stands in the place of the logo, where there is none to show. */
 export const RestaurantName = (props: AppTextProps) => {
   const name = useAppSelector(selectRestaurantName);
   return (
@@ -24,7 +24,7 @@ export const RestaurantName = (props: AppTextProps) => {
   );
 };
 
-/** Two of them fit into the header of home. */
-const lineHeight = 22;
+/** Two of them, each rounded up to whole pixels, fit into the header of home: Android would make the letters smaller. */
+const lineHeight = 21;
 
 const styles = StyleSheet.create({ name: { flexShrink: 1, lineHeight } });

@@ -5,6 +5,13 @@ import { Ruler } from './Ruler';
 /** Guests can't read what is smaller. */
 const smallest = 10;
 
+/** The width of each letter is rounded to whole pixels, in every size anew: what should just fit would break. */
+const SPARE = 1.05;
+
+/** In half points. */
+const fit = (size: number, width: number, room: number) =>
+  width < room - 1 ? size : Math.floor((2 * size * room) / (width * SPARE)) / 2;
+
 /** What they have in common. */
 export type EvenLook = Required<Pick<AppTextProps, 'size' | 'numberOfLines'>>;
 
@@ -19,15 +26,21 @@ interface EvenTextsProps extends Pick<AppTextProps, 'type' | 'uppercase'> {
 
 /**
  * For names that stand side by side: all have the size that the longest one needs. What is still too long at 10 points
- * goes on in a second line.
+ * goes on in a second line, and is smaller only where one of its words would break.
  */
 export const EvenTexts = ({ texts, size, room, children, ...letters }: EvenTextsProps) => {
   const [widest, setWidest] = useState(0);
-  const fitting = widest > room ? Math.floor((size * room) / widest) : size;
+  const [widestWord, setWidestWord] = useState(0);
+  const inOneLine = fit(size, widest, room);
+  const look =
+    inOneLine >= smallest
+      ? { size: inOneLine, numberOfLines: 1 }
+      : { size: fit(smallest, widestWord, room), numberOfLines: 2 };
   return (
     <>
-      {children({ size: Math.max(fitting, smallest), numberOfLines: fitting < smallest ? 2 : 1 })}
+      {children(look)}
       <Ruler {...letters} size={size} texts={texts} onMeasure={setWidest} />
+      <Ruler {...letters} size={smallest} texts={texts.flatMap((text) => text.split(' '))} onMeasure={setWidestWord} />
     </>
   );
 };

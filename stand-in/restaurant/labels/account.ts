@@ -86,5 +86,10 @@ export const account = {
   user: ['User', 'मेहमान', 'મહેમાન'],
   varification_code_sent_to: ['Your number', 'आपका नंबर', 'તમારો નંબર'],
   verification_send_to: ['Verification code sent to', 'कोड इस नंबर पर भेजा गया', 'કોડ આ નંબર પર મોકલ્યો'],
+  what_deletion_means: [
+    'Your addresses, orders, points and memberships will be gone for good. This cannot be undone.',
+    'आपके पते, ऑर्डर, पॉइंट और सदस्यताएँ हमेशा के लिए मिट जाएँगी। इसे वापस नहीं लाया जा सकता।',
+    'તમારાં સરનામાં, ઑર્ડર, પોઇન્ટ અને સભ્યપદ કાયમ માટે જતાં રહેશે. આ પાછું લાવી શકાશે નહીં.',
+  ],
   you_are_pro: ['You’re', 'आप हैं', 'તમે છો'],
 } satisfies AreaLabels;

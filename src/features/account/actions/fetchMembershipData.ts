@@ -1,6 +1,7 @@
 import { appGetRequest } from '@/api/client';
 import { currentReply, selectAddressee } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
+import { keepAsking } from '@/api/untilAnswered';
 import type { UserMembershipData } from '@/constants/records/customer';
 import { toNumber } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -27,6 +28,8 @@ const noteDaysLeft =
     if (days < 0 && !selectIsAwaited(getState(), 'club')) dispatch(setUserHasClubMembership(false));
   };
 
+const askForMembership = keepAsking();
+
 /**
  * The club membership that the selected outlet sells, and what the guest has of it. Resolves to whether the server has
  * answered.
@@ -37,8 +40,12 @@ export const fetchMembershipData = (): AppThunk<Promise<boolean>> => async (disp
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<UserMembershipData>(ApiEndpoints.getMemershipDetails(outlet.outlet_id));
   };
-  const reply = await currentReply(getState, ask, selectOutletAndGuest);
-  if (reply?.success && selectIsLoggedIn(getState())) dispatch(noteDaysLeft(reply.data));
-  dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', reply?.data ?? {}));
+  const reply = await askForMembership(
+    () => currentReply(getState, ask, selectOutletAndGuest),
+    (told) => {
+      if (told?.success && selectIsLoggedIn(getState())) dispatch(noteDaysLeft(told.data));
+      dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', told?.data ?? {}));
+    },
+  );
   return reply?.success ?? false;
 };

@@ -1,10 +1,13 @@
 import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
+import { keepAsking } from '@/api/untilAnswered';
 import type { UserRewardPointsData } from '@/constants/records/customer';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+
+const askForPoints = keepAsking();
 
 /** The points that the guest has. Resolves to whether the server has told them. */
 export const fetchUserRewardPoints = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
@@ -13,7 +16,9 @@ export const fetchUserRewardPoints = (): AppThunk<Promise<boolean>> => async (di
     selectAuthToken(getState())
       ? appGetRequest<{ customer_points_info?: UserRewardPointsData }>(ApiEndpoints.fetch_user_reward_points)
       : undefined;
-  const reply = await currentReply(getState, ask, (state) => String(selectAuthToken(state)));
-  dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', reply?.data?.customer_points_info ?? {}));
+  const reply = await askForPoints(
+    () => currentReply(getState, ask, (state) => String(selectAuthToken(state))),
+    (told) => dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', told?.data?.customer_points_info ?? {})),
+  );
   return reply?.success ?? false;
 };

@@ -1,4 +1,5 @@
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { settleAt } from '@/features/location/actions/ownPlace';
 import { storePoint } from '@/features/location/actions/storePoint';
 import { nothingToRate, setOrderIdToBeRated } from '@/features/orders/actions/setOrderIdToBeRated';
 import { locationRef } from '@/shell/launchRefs';
@@ -16,6 +17,7 @@ export const forgetAccount = (): AppThunk => (dispatch, getState) => {
   dispatch(clearDeliveryAddress());
   // The map may have stood at the guest's door. Where the phone is, its next guest is as well.
   dispatch(storePoint(locationRef.current?.latLong?.coords ?? null));
+  dispatch(settleAt(getState().locationState));
   dispatch(setIsCashBackApplied(false));
   dispatch(setUseRewardsPoints(false));
   // The dishes stay, without what the guest has written or redeemed.
@@ -30,7 +32,5 @@ export const forgetAccount = (): AppThunk => (dispatch, getState) => {
   const { club_membership, statements, faqs } = selectUserMembershipData(getState());
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', { club_membership, statements, faqs }));
   dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));
-  dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_SUCCESS', []));
-  dispatch(actionDispatcher('GET_SAVED_UPI_IDS_SUCCESS', []));
   void logUserDataForFbAnalytics(null);
 };

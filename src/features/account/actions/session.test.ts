@@ -3,6 +3,7 @@ import { playServer } from '@/api/server.fixture';
 import type { CustomerRecord } from '@/constants/records/customer';
 import type { OutletOffer } from '@/constants/records/offer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { leaveOwnPlace, returnToOwnPlace } from '@/features/location/actions/ownPlace';
 import { setLocationData } from '@/features/location/actions/setLocationData';
 import { setAppDevelopmentModeSettings } from '@/features/outlets/actions/setAppDevelopmentModeSettings';
 import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
@@ -165,8 +166,11 @@ test('the next guest finds nothing of where the last one has been, and the socia
   dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', [7]));
   dispatch(actionDispatcher('FETCH_PAST_BILL_PAYMENTS_SUCCESS', { data: [{ id: 8 }] }));
   void logUserDataForFbAnalytics(state().userState.userData);
+  // They were looking at an address on the map.
+  dispatch(leaveOwnPlace());
 
   dispatch(forgetAccount());
+  dispatch(returnToOwnPlace());
   await settled();
   const { applicationState, locationState, orderState, uiModalsState } = state();
   expect([

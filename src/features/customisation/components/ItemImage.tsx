@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { AppFastImage } from '@/ui/items/AppFastImage';
+import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
 export const min_height = dimensions.fullHeight * 0.35;
@@ -18,4 +19,6 @@ export const ItemImage = ({ uri, translationY }: { uri: string; translationY: Sh
   );
 };
 
-const styles = StyleSheet.create({ frame: { height: min_height + 10, marginTop: -10 } });
+const styles = StyleSheet.create({
+  frame: { height: min_height + 10, marginTop: -10, backgroundColor: appColors.cf8f8f8 },
+});

@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
   mark: { width: 12, height: 12, borderWidth: 1.5, borderRadius: 3, marginTop: 2 },
   name: { flexShrink: 1, lineHeight: 16, textTransform: 'capitalize' },
   details: { lineHeight: 13 },
-  image: { width: imageSide, height: imageSide, borderRadius: 10 },
+  image: { width: imageSide, height: imageSide, borderRadius: 10, backgroundColor: appColors.cf8f8f8 },
   tick: {
     position: 'absolute',
     top: 0,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { AddonChoiceView, AddonGroupView, VariantOptionView } from '@/constants/records/menuViews';
-import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
+import { pressClosed } from '@/features/menu/actions/askWhetherOpen';
 import { useServiceState } from '@/features/menu/components/useServiceState';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -70,7 +70,6 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
 
   const add = () => {
     const error = addErrorText(customisation, languageId, label);
-    if (isClosed) return dispatch(onPressDisableQuantityView());
     if (error) return raise([error]);
     void dispatch(addCustomisedItem(customisation));
     onClose();
@@ -85,6 +84,6 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
       setCustomisation(chooseOnly(customisation, choice, group, languageId)),
     toggleChoice: (choice: AddonChoiceView, group: AddonGroupView) =>
       check(toggleChoice(customisation, choice, group, languageId), group),
-    add,
+    add: () => (isClosed ? void dispatch(pressClosed(add)) : add()),
   };
 };

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { delay } from 'es-toolkit/promise/delay';
 import { useEffect, useEffectEvent } from 'react';
 import { report } from '@/api/report';
+import { FINE_DINE } from '@/constants/appConstants';
 import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFetchTableDetail';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
@@ -21,7 +22,7 @@ import type { AppThunk } from '@/store/thunk';
 
 const TABLE_PAUSE = 6000;
 const ORDERS_PAUSE = 4000;
-/** A server that can't answer is not asked more often for it. */
+/** For a server that can't answer, and for a table at which nobody has ordered yet. */
 const LONG_PAUSE = 15_000;
 
 /** A table that took the place of another is asked for by its own code first. One opened by a link is left as it is. */
@@ -32,11 +33,15 @@ const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getSt
   if (table?.current_session) dispatch(setPreviouslyScannedTable({ data: null }));
 };
 
-/** In whatever ordering mode the guest is by now: home shows their bill. */
-const hasOpenTable = (state: RootState) => {
-  const table = selectTableDetail(state);
-  const kind = table?.ordering_mode?.restaurant_ordering_mode;
-  return Boolean(table?.current_session) && isTableService(kind);
+const selectHasSession = (state: RootState) => Boolean(selectTableDetail(state)?.current_session);
+
+/**
+ * In whatever ordering mode the guest is by now: home shows their bill. At a table with one bill for all, a friend may
+ * open it at any moment.
+ */
+const selectIsTableFollowed = (state: RootState) => {
+  const kind = selectTableDetail(state)?.ordering_mode?.restaurant_ordering_mode;
+  return kind === FINE_DINE || (isTableService(kind) && selectHasSession(state));
 };
 
 /** The staff may settle the table at any moment. A server that does not answer has not settled it. */
@@ -44,9 +49,9 @@ const followTable =
   (isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     await dispatch(settleScannedTable());
-    while (isCurrent() && hasOpenTable(getState())) {
+    while (isCurrent() && selectIsTableFollowed(getState())) {
       await dispatch(debounceFetchTableDetail(isCurrent));
-      await delay(TABLE_PAUSE);
+      await delay(selectHasSession(getState()) ? TABLE_PAUSE : LONG_PAUSE);
     }
   };
 
@@ -73,6 +78,8 @@ export const useHomePolls = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
+  // Of a table from a link only the code is known at first.
+  const isTableFollowed = useAppSelector(selectIsTableFollowed);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const mode = useAppSelector(selectSelectedModeKey);
   const followed = useAppSelector((state) => selectFollowedModes(state).join());
@@ -86,7 +93,10 @@ export const useHomePolls = () => {
       isCurrent = false;
     };
   });
-  useEffect(() => (isFocused ? follow(followTable) : undefined), [isFocused, tableCode, mode, isLoggedIn]);
+  useEffect(
+    () => (isFocused ? follow(followTable) : undefined),
+    [isFocused, tableCode, isTableFollowed, mode, isLoggedIn],
+  );
   const isFollowing = isFocused && !areModesComing;
   useEffect(() => (isFollowing ? follow(followOrders) : undefined), [isFollowing, followed, isLoggedIn]);
 };

@@ -15,6 +15,7 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { Plus } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { useShadeBelow } from '@/ui/layout/RootSafeAreaView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
@@ -51,6 +52,7 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   const isBogo = useAppSelector((state) => state.uiModalsState.isBogoOfferApliedInCoupledModal);
   const free = freePlace(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
   const isComplete = Boolean(pair?.coupled_item2);
+  useShadeBelow(styles.overAll.backgroundColor, isVisible && isComplete);
   // The screen begins below the phone's status bar.
   const insets = useSafeAreaInsets();
 

@@ -4,6 +4,7 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
@@ -11,29 +12,40 @@ interface BottomButtonProps {
   onPress: () => void;
   text: string;
   disabled?: boolean;
+  /** The next page asks for the money. */
+  isBuying?: boolean;
   /** Above the button. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The bar below what a membership or a pass brings, with the button that buys it. */
-export const BottomButton = ({ onPress, text, disabled = false, children, style }: BottomButtonProps) => {
+export const BottomButton = ({
+  onPress,
+  text,
+  disabled = false,
+  isBuying = false,
+  children,
+  style,
+}: BottomButtonProps) => {
   const label = useLabel();
   const backgroundColor = useAppSelector(selectBrandColor);
   return (
     <View style={[styles.bar, style]}>
       {children}
-      <AppTouchable
-        isDimming
-        hitSlop={0}
-        disabled={disabled}
-        onPress={onPress}
-        style={[styles.button, { backgroundColor }, disabled && styles.disabled]}
-      >
-        <AppText size={20} color={appColors.cfff} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5}>
-          {text}
-        </AppText>
-      </AppTouchable>
+      <SeenFirst isBinding={isBuying}>
+        <AppTouchable
+          isDimming
+          hitSlop={0}
+          disabled={disabled}
+          onPress={onPress}
+          style={[styles.button, { backgroundColor }, disabled && styles.disabled]}
+        >
+          <AppText size={20} color={appColors.cfff} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5}>
+            {text}
+          </AppText>
+        </AppTouchable>
+      </SeenFirst>
       <AppText size={12} type="engsemibold" color={appColors.c7c7f8b} style={styles.note}>
         {`${label('instant_activation', 'Instant activation.')} ${label('use_immdiately', 'Use immediately.')}`}
       </AppText>

@@ -25,6 +25,7 @@ export const LoyaltyScreen = () => {
   const page = useLoyaltyPage();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const faqs = useAppSelector((state) => state.userState.rewardsPointFaqs);
+  const areFaqsLoading = useAppSelector((state) => state.userState.isFetchingRewardsPointFaqs);
   const [activeMode, setActiveMode] = useState(0);
   if (page.isCovered)
     return (
@@ -41,6 +42,7 @@ export const LoyaltyScreen = () => {
       <CashbackOrderingModeSelector activeMode={activeMode} setActiveMode={setActiveMode} />
       <Faq
         data={faqs.slice(0, FAQS_SHOWN)}
+        isLoading={areFaqsLoading && faqs.length === 0}
         style={styles.faqs}
         onPress={() => navigation.navigate('faq-detail', { membership: false })}
       />

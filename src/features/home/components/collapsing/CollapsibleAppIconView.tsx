@@ -2,12 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { selectAppIntroLogo, selectHasSettings } from '@/store/slices/applicationState';
+import { selectHasSettings } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { ProfileSize16Svg } from '@/ui/icons/icons';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { RestaurantName } from '@/ui/layout/RestaurantName';
+import { useLogo } from '@/ui/layout/useLogo';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { LogoHeaderSkeleton } from '../header/LogoHeaderSkeleton';
 import { useLogoRowHeight } from './useLogoRowHeight';
@@ -17,7 +18,7 @@ export const CollapsibleAppIconView = () => {
   const navigation = useNavigation();
   const label = useLabel();
   const height = useLogoRowHeight();
-  const logo = useAppSelector(selectAppIntroLogo);
+  const { logo, onError } = useLogo();
   const hasSettings = useAppSelector(selectHasSettings);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   return (
@@ -35,6 +36,7 @@ export const CollapsibleAppIconView = () => {
               hideLoaderAndHideErrorView
               contentFit="contain"
               contentPosition="left"
+              onError={onError}
               style={[styles.logo, { height }]}
             />
           ) : (

@@ -6,7 +6,7 @@ import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewardPoints';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectAppIntroLogo, selectHasSettings, selectRestaurantName } from '@/store/slices/applicationState';
+import { selectHasSettings, selectRestaurantName } from '@/store/slices/applicationState';
 import { selectImmersiveBanner } from '@/store/slices/offersBannersState';
 import { selectIsClubMember, selectIsLoggedIn } from '@/store/slices/userState';
 import { ProProfileSvg } from '@/ui/icons/brandIcons';
@@ -14,6 +14,7 @@ import { ProfileSize16Svg } from '@/ui/icons/icons';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { RestaurantName } from '@/ui/layout/RestaurantName';
+import { useLogo } from '@/ui/layout/useLogo';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { type HomeColours, useScrollBlend } from '../useScrollBlend';
@@ -58,7 +59,7 @@ const ProfileButton = ({ color }: { color: string }) => {
 /** The restaurant's logo, the club, the reward points and the way to the guest's own pages. */
 export const HomeScreenLogoTitleHeader = ({ headerColor, ...colours }: HomeColours & { headerColor: string }) => {
   const ground = useScrollBlend(colours);
-  const logo = useAppSelector(selectAppIntroLogo);
+  const { logo, onError } = useLogo();
   const name = useAppSelector(selectRestaurantName);
   const hasSettings = useAppSelector(selectHasSettings);
   const isOnDark = useIsOnDark(headerColor);
@@ -78,6 +79,7 @@ export const HomeScreenLogoTitleHeader = ({ headerColor, ...colours }: HomeColou
               contentFit="contain"
               contentPosition="left"
               tintColor={isOnDark ? appColors.cfff : undefined}
+              onError={onError}
               style={styles.logo}
             />
           ) : (

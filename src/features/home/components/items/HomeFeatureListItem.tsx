@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: 12, paddingHorizontal: 14, paddingVertical: 16 },
   texts: { flex: 1, gap: 5, alignItems: 'flex-start' },
   pictureColumn: { width: pictureWidth, height: pictureHeight + 35, alignItems: 'center' },
-  picture: { width: pictureWidth, height: pictureHeight, borderRadius: 6 },
+  picture: { width: pictureWidth, height: pictureHeight, borderRadius: 6, backgroundColor: appColors.cf8f8f8 },
 });

@@ -2,8 +2,8 @@ import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectQuantityOf } from '@/store/slices/cartState';
+import { pressClosed } from '../../actions/askWhetherOpen';
 import { handleAddBtn } from '../../actions/handleAddBtn';
-import { onPressDisableQuantityView } from '../../actions/onPressDisableQuantityView';
 import { onQuantityUpdate } from '../../actions/onQuantityUpdate';
 import { type AddPlace, type Direction, isCustomisable } from '../../rules/addDecision';
 import { readAddFace } from '../../selectors/readAddFace';
@@ -31,10 +31,10 @@ export const useAddControl = (place: AddPlace) => {
     addLabel: [addLabel, title].join(' '),
     isCustomisable: isCustomisable(foodItem),
     onPressAdd: () => {
-      if (isClosed) dispatch(onPressDisableQuantityView());
+      if (isClosed) void dispatch(pressClosed(() => void dispatch(handleAddBtn(place))));
       else requestAnimationFrame(() => void dispatch(handleAddBtn(place)));
     },
-    onPressClosed: () => dispatch(onPressDisableQuantityView()),
+    onPressClosed: () => void dispatch(pressClosed()),
     onQuantityUpdate: (direction: Direction) => void dispatch(onQuantityUpdate({ ...place, direction })),
   };
 };

@@ -12,7 +12,16 @@ export const BadgesView = ({ foodItem }: { foodItem: MenuItemView }) => {
   const languageId = useAppSelector(selectLanguageId);
   return foodItem.badges.map(({ id, color, translation }) => (
     <View key={id} style={[styles.badge, { backgroundColor: color || appColors.c7C7F8B }]}>
-      <AppText type="bold" size={8} uppercase color={appColors.cfff} numberOfLines={1} adjustsFontSizeToFit>
+      <AppText
+        type="bold"
+        size={8}
+        uppercase
+        // Where the row has a fixed height, Android would make the letters of higher lines as small as it can.
+        lineHeight={11}
+        color={appColors.cfff}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
         {translation[languageId]?.display_name}
       </AppText>
     </View>

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { smallLetters } from '@/features/outlets/components/SmallModeName';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { SmoothView } from '@/ui/shapes/SmoothView';
+import { EvenTexts } from '@/ui/text/EvenTexts';
 import { appColors } from '@/ui/tokens/colors';
 import { filterOffers } from '../../actions/filterOffers';
-import { ModeSegment } from './ModeSegment';
+import { ModeSegment, SEGMENT_PADDING } from './ModeSegment';
 import { type ModeTabViewProps, useModeChoice } from './useModeChoice';
 
 const segment = { width: 88, height: 32 };
@@ -31,15 +33,24 @@ export const OffersModeTabView = (props: ModeTabViewProps) => {
           {activeIndex >= 0 && (
             <Animated.View style={[styles.highlight, segment, { backgroundColor: brandColor }, sliding]} />
           )}
-          {listed.map((mode, index) => (
-            <ModeSegment
-              key={mode.key}
-              name={mode.label}
-              isActive={index === activeIndex}
-              onPress={() => onPress(mode)}
-              style={segment}
-            />
-          ))}
+          <EvenTexts
+            {...smallLetters}
+            texts={listed.map(({ label }) => label)}
+            room={segment.width - 2 * SEGMENT_PADDING}
+          >
+            {(look) =>
+              listed.map((mode, index) => (
+                <ModeSegment
+                  key={mode.key}
+                  name={mode.label}
+                  isActive={index === activeIndex}
+                  look={look}
+                  onPress={() => onPress(mode)}
+                  style={segment}
+                />
+              ))
+            }
+          </EvenTexts>
         </SmoothView>
       )}
     </View>

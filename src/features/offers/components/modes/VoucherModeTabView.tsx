@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { smallLetters } from '@/features/outlets/components/SmallModeName';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
+import { EvenTexts } from '@/ui/text/EvenTexts';
 import { Ruler } from '@/ui/text/Ruler';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
@@ -19,18 +20,19 @@ interface VoucherModeTabViewProps extends ModeTabViewProps {
 const usualWidth = 62;
 const longestWidth = (dimensions.fullWidth - 32) / 3;
 const DIVIDER = 1;
+/** Of names in one line, and in two. */
+const heights = [23, 34];
 
 /** The small choice of an ordering mode above vouchers and store offers. */
 export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
   const [longestName, setLongestName] = useState(0);
-  // Too low for a second line, it grows with its names.
-  const isRoomy = longestName + 2 * DIVIDER <= usualWidth;
-  const segment = { width: isRoomy ? usualWidth : Math.min(longestName + 12, longestWidth), height: 23 };
+  const isRoomy = longestName + 2 * DIVIDER < usualWidth - 1;
+  const width = isRoomy ? usualWidth : Math.min(longestName + 12, longestWidth);
   const { listed, activeIndex, sliding, onPress } = useModeChoice({
     ...props,
-    segmentWidth: segment.width,
+    segmentWidth: width,
     all: useAppSelector(({ offerState }) => (type === 'vouchers' ? offerState.allVouchers : offerState.allOffers)),
     filter: (activeTab) => dispatch(type === 'vouchers' ? filterVouchers({ activeTab }) : filterOffers({ activeTab })),
   });
@@ -42,25 +44,36 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
     borderTopRightRadius: right,
     borderBottomRightRadius: right,
   };
+  const names = listed.map(({ label }) => label);
   return (
     <View role="tablist" style={[styles.track, { borderColor: brandColor }]}>
-      {activeIndex >= 0 && (
-        <Animated.View style={[styles.highlight, segment, corners, { backgroundColor: brandColor }, sliding]} />
-      )}
-      {listed.map((mode, index) => (
-        <ModeSegment
-          key={mode.key}
-          name={mode.label}
-          isActive={index === activeIndex}
-          onPress={() => onPress(mode)}
-          style={[
-            segment,
-            styles.segment,
-            index < listed.length - 1 && { borderRightWidth: DIVIDER, borderRightColor: brandColor },
-          ]}
-        />
-      ))}
-      <Ruler {...smallLetters} texts={listed.map(({ label }) => label)} onMeasure={setLongestName} />
+      <EvenTexts {...smallLetters} texts={names} room={width - 2 * DIVIDER}>
+        {(look) => {
+          const segment = { width, height: heights[look.numberOfLines - 1] };
+          return (
+            <>
+              {activeIndex >= 0 && (
+                <Animated.View style={[styles.highlight, segment, corners, { backgroundColor: brandColor }, sliding]} />
+              )}
+              {listed.map((mode, index) => (
+                <ModeSegment
+                  key={mode.key}
+                  name={mode.label}
+                  isActive={index === activeIndex}
+                  look={look}
+                  onPress={() => onPress(mode)}
+                  style={[
+                    segment,
+                    styles.segment,
+                    index < listed.length - 1 && { borderRightWidth: DIVIDER, borderRightColor: brandColor },
+                  ]}
+                />
+              ))}
+            </>
+          );
+        }}
+      </EvenTexts>
+      <Ruler {...smallLetters} texts={names} onMeasure={setLongestName} />
     </View>
   );
 };

@@ -45,6 +45,7 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   };
   return (
     <BottomButton
+      isBuying
       style={style}
       disabled={!pass || mayOwnPass}
       text={(buy ? `${buy} @ ` : 'Buy Quilo Pass@ ') + symbol + price}

@@ -70,6 +70,7 @@ export const PurchaseMembership = () => {
       footer={
         <BottomButton
           style={styles.bar}
+          isBuying={isPickerOpen}
           text={isPickerOpen ? buyText() : label('become_pro', 'BECOME PRO')}
           onPress={isPickerOpen ? buy : () => setIsPickerOpen(true)}
         >

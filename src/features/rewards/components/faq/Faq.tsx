@@ -2,31 +2,48 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { FaqEntry } from '@/constants/records/customer';
 import { useLabel } from '@/shell/label';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { type Block, loader } from '@/ui/loaders/loader';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
 import { FaqRows } from './FaqRows';
+
+const inner = dimensions.fullWidth - 62;
+const FaqRowsSketch = loader(
+  inner,
+  225,
+  [0, 45, 90, 135, 180].map((top): Block => [0, top + 14, inner * 0.7, 16, 4]),
+);
 
 interface FaqProps {
   data: FaqEntry[];
+  /** The questions are on their way: the link comes with them, or they would push it away from under a finger. */
+  isLoading?: boolean;
   /** "See all FAQs" */
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The first questions, with the way to all of them. */
-export const Faq = ({ data, onPress, style }: FaqProps) => {
+export const Faq = ({ data, isLoading = false, onPress, style }: FaqProps) => {
   const label = useLabel();
   return (
     <View style={[styles.card, style]}>
       <AppText role="heading" aria-level={2} type="engsemibold" size={16} style={styles.title}>
         {label('faqs', 'FAQs')}
       </AppText>
-      <FaqRows isClosed data={data} arrow="triangle" />
-      <AppTouchable isDimming role="link" hitSlop={0} onPress={onPress} style={styles.all}>
-        <AppText type="engsemibold" style={styles.link}>
-          {label('see_all_faq', 'See all FAQs')}
-        </AppText>
-      </AppTouchable>
+      {isLoading ? (
+        <FaqRowsSketch />
+      ) : (
+        <>
+          <FaqRows isClosed data={data} arrow="triangle" />
+          <AppTouchable isDimming role="link" hitSlop={0} onPress={onPress} style={styles.all}>
+            <AppText type="engsemibold" style={styles.link}>
+              {label('see_all_faq', 'See all FAQs')}
+            </AppText>
+          </AppTouchable>
+        </>
+      )}
     </View>
   );
 };

@@ -34,18 +34,25 @@ export const RewardsPointsScreen = () => {
         <AppText role="heading" aria-level={2} type="engsemibold" size={16} style={styles.title}>
           {label('frequently_asked_questions', 'Frequently Asked Questions')}
         </AppText>
-        {isFetching ? <RewardsFaqSkeleton /> : <FaqRows isClosed data={faqs.slice(0, FAQS_SHOWN)} arrow="chevron" />}
-        <AppTouchable
-          isDimming
-          role="link"
-          hitSlop={15}
-          onPress={() => navigation.navigate('rewards-FAQ-list', { data: faqs })}
-          style={styles.more}
-        >
-          <AppText type="engsemibold" style={styles.link}>
-            {label('see_more', 'SEE MORE')}
-          </AppText>
-        </AppTouchable>
+        {isFetching ? (
+          <RewardsFaqSkeleton />
+        ) : (
+          <>
+            <FaqRows isClosed data={faqs.slice(0, FAQS_SHOWN)} arrow="chevron" />
+            {/* Comes with the questions, which would push it away from under a finger. */}
+            <AppTouchable
+              isDimming
+              role="link"
+              hitSlop={15}
+              onPress={() => navigation.navigate('rewards-FAQ-list', { data: faqs })}
+              style={styles.more}
+            >
+              <AppText type="engsemibold" style={styles.link}>
+                {label('see_more', 'SEE MORE')}
+              </AppText>
+            </AppTouchable>
+          </>
+        )}
       </View>
     </View>
   );

@@ -1,0 +1,45 @@
+import { playServer } from '@/api/server.fixture';
+import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
+import { fetchOffersCount } from '@/features/outlets/actions/fetchOffersCount';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { store } from '@/store/store';
+
+const { dispatch } = store;
+const application = () => store.getState().applicationState;
+const outlet = (outlet_id: number): Outlet => ({ outlet_id, name: 'Harbour' });
+const tab = (orderingModeId: number) => ({ orderingModeId }) as OrderingModeTab;
+const counts = [
+  { ordering_mode_id: 1, offer_count: 0 },
+  { ordering_mode_id: '2', offer_count: 3 },
+];
+
+test.each([
+  ['an offer in an active mode', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
+  ['offers in other modes only', { ordering_mode_wise_offer_count: counts }, [1], false, false],
+  ['no count by mode', { memberships: [{}] }, [1], true, true],
+  ['an empty count', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
+  ['a refusal', 404, [1], undefined, undefined],
+])('offers with %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
+  const [delivery, takeaway] = modes.map(tab);
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { delivery, ...(takeaway && { takeaway }) }));
+  playServer({ 'outlets/5/offer-counts': answer });
+  await dispatch(fetchOffersCount());
+  const { isOffersTabFetchingDone, ...state } = application();
+  expect([isOffersTabFetchingDone, state.isVisibleOffersTab, state.isVisibleVouchers]).toEqual([
+    true,
+    isVisibleOffersTab,
+    isVisibleVouchers,
+  ]);
+});
+
+test('the offers of an outlet already left are dropped', async () => {
+  const server = playServer({ 'outlets/5/offer-counts': 'held', 'outlets/6/offer-counts': { memberships: [{}] } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
+  const first = dispatch(fetchOffersCount());
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(6)));
+  await dispatch(fetchOffersCount());
+  await server.answerNext({ memberships: [] });
+  await first;
+  expect(application().isVisibleVouchers).toBe(true);
+});
