@@ -1,8 +1,8 @@
 import { forgetAskedAhead } from '@/api/askAhead';
 import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/push';
+import { firstMenu } from '@/features/menu/actions/loadMenu';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
-import { firstMenu } from '@/features/outlets/actions/loadMenu';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { whenNavigatorReady } from '@/shell/navigationRef';
 import { soon } from '@/shell/soon';

@@ -232,7 +232,7 @@ export const globalModals = {
   },
   LANGUAGE_SELECTION: {
     component: onFirstUse(
-      () => import('@/features/outlets/modals/LanguageSelectionModal'),
+      () => import('@/features/restaurant/modals/LanguageSelectionModal'),
       'LanguageSelectionModal',
     ),
     isVisible: (modals) => modals.isShowLanguageSelectionModal,

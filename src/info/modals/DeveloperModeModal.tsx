@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PASS_CODE, TESTING_API_HOST } from '@/constants/buildSettings';
-import { setAppDevelopmentModeSettings } from '@/features/outlets/actions/setAppDevelopmentModeSettings';
 import { crashes } from '@/platform/crashes';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -15,6 +14,7 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { setAppDevelopmentModeSettings } from '../actions/setAppDevelopmentModeSettings';
 import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
 
 const isTestingServer = (baseUrl: string) => TESTING_API_HOST !== '' && baseUrl.includes(TESTING_API_HOST);

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import type { HelpPage } from '@/constants/records/outlet';
-import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
+import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';

@@ -8,8 +8,8 @@ import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
 import { fetchDineTableRequestStatus } from '@/features/dine-in/actions/fetchDineTableRequestStatus';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
+import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
 import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
-import { fetchOffersCount } from '@/features/outlets/actions/fetchOffersCount';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';

@@ -1,7 +1,7 @@
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { shareRun } from '@/api/shareRun';
-import { tellLanguage } from '@/features/outlets/actions/tellLanguage';
+import { tellLanguage } from '@/features/restaurant/actions/tellLanguage';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { notifications } from '@/platform/notifications';
 import { system } from '@/platform/system';

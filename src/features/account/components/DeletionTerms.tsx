@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { fetchRestaurantLegals } from '@/features/outlets/actions/fetchRestaurantLegals';
+import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
 import { useLabel } from '@/shell/label';
 import { useSoon } from '@/shell/soon';
 import { useLoad } from '@/shell/useLoad';

@@ -2,8 +2,8 @@ import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 
 import { cloneDeep } from 'es-toolkit/object/cloneDeep';
 import { AppHttpClient } from '@/api/client';
 import { DELIVERY_MODE } from '@/constants/appConstants';
+import { fetchMenu } from '@/features/menu/actions/fetchMenu';
 import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
-import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { store } from '@/store/store';

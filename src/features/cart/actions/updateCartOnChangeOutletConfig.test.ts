@@ -3,7 +3,7 @@ import type { OrderingModeKey } from '@/constants/records/outlet';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
-import { fetchMenu } from '@/features/outlets/actions/fetchMenu';
+import { fetchMenu } from '@/features/menu/actions/fetchMenu';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';

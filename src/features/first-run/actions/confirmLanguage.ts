@@ -1,9 +1,9 @@
 import { handleNotificationPermission } from '@/engage/push';
-import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLabels';
 import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
-import { fetchRestaurantSettings } from '@/features/outlets/actions/fetchRestaurantSettings';
-import { setAppLanguage } from '@/features/outlets/actions/setAppLanguage';
-import type { ChosenLanguage } from '@/features/outlets/actions/tellLanguage';
+import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
+import { fetchRestaurantSettings } from '@/features/restaurant/actions/fetchRestaurantSettings';
+import { setAppLanguage } from '@/features/restaurant/actions/setAppLanguage';
+import type { ChosenLanguage } from '@/features/restaurant/actions/tellLanguage';
 import { notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
 import {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
-import { fetchLanguageList } from '@/features/outlets/actions/fetchLanguageList';
-import type { ChosenLanguage } from '@/features/outlets/actions/tellLanguage';
+import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageList';
+import type { ChosenLanguage } from '@/features/restaurant/actions/tellLanguage';
 import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
 import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';

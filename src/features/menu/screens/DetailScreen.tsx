@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, useSharedValue } from 'react-native-reanimated';
 import { CoupledOfferModal } from '@/features/offers/components/CoupledOfferModal';
-import { useMenuOfMode } from '@/features/outlets/components/useMenuOfMode';
 import { useAppSelector } from '@/store/hooks';
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -14,6 +13,7 @@ import { useCategoryVisit } from '../components/category-screen/useCategoryVisit
 import { useHasMovedIn } from '../components/category-screen/useHasMovedIn';
 import { useVisits } from '../components/category-screen/useVisits';
 import { useEndOfAdded } from '../components/useEndOfAdded';
+import { useMenuOfMode } from '../components/useMenuOfMode';
 
 /** Most categories are there within a blink: a sketch that comes and goes would only flicker. */
 const lateSketch = FadeIn.delay(100).duration(100);

@@ -1,8 +1,8 @@
 import { playServer } from '@/api/server.fixture';
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
-import { fetchOffersCount } from '@/features/outlets/actions/fetchOffersCount';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
+import { fetchOffersCount } from './fetchOffersCount';
 
 const { dispatch } = store;
 const application = () => store.getState().applicationState;

@@ -1,10 +1,10 @@
 import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions/checkHasDineInOrderOnOutletSelection';
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
 import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
+import { loadMenu } from '@/features/menu/actions/loadMenu';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { selectIsFirstRunOver, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { loadMenu } from './loadMenu';
 
 interface Options {
   /** The guest chose the outlet for a delivery address: orders at its tables don't matter. */

@@ -1,16 +1,16 @@
 import type { Outlet } from '@/constants/records/outlet';
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
 import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
+import { loadMenu } from '@/features/menu/actions/loadMenu';
+import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOutletId } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { fetchOffersCount } from './fetchOffersCount';
 import { type OutletListQuery, requestOutlets } from './fetchOutLetList';
 import { followOutlet } from './followOutlet';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
-import { loadMenu } from './loadMenu';
 import {
   claimOutlet,
   endOutletSearch,

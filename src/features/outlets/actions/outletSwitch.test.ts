@@ -21,7 +21,7 @@ import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
 import { followOutlet } from './followOutlet';
 import { goToOutletNear } from './goToOutletNear';
-import { loadMenu } from './loadMenu';
+import { loadMenu } from '@/features/menu/actions/loadMenu';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => jest.fn()) }));

@@ -4,13 +4,13 @@ import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
 import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
 import { validateAddress } from '@/features/location/actions/validateAddress';
+import { loadMenu } from '@/features/menu/actions/loadMenu';
+import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
-import { fetchOffersCount } from './fetchOffersCount';
-import { loadMenu } from './loadMenu';
 import { claimOutlet, isOvertaken, type OutletChange, type OutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
 import { settleCart } from './settleCart';

@@ -1,5 +1,6 @@
 import type { Outlet } from '@/constants/records/outlet';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
+import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
 import { setOutletWiseTables } from '@/store/setters/dineIn';
@@ -8,7 +9,6 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
-import { fetchOffersCount } from './fetchOffersCount';
 import { claimOutlet, endOutletSearch, giveUpLink, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
 import { settleCart } from './settleCart';

@@ -1,4 +1,4 @@
-import { fetchLanguageLabels } from '@/features/outlets/actions/fetchLanguageLabels';
+import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
 import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';

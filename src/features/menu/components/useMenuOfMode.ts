@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
-import { updateDataOnTabChange } from '../actions/updateDataOnTabChange';
 
 /**
  * For the screens above home. A mode that changes while one of them is in front, also where the server changed it, has

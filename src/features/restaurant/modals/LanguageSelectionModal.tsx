@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { newestRun } from '@/api/newestRun';
 import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
+import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
+import { ArrowIcon } from '@/features/outlets/components/storeIcons';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -21,11 +23,9 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { fetchNewLabels } from '../actions/fetchLanguageLabels';
 import { fetchLanguageList } from '../actions/fetchLanguageList';
-import { fetchOutLet } from '../actions/fetchOutLet';
 import { setAppLanguage } from '../actions/setAppLanguage';
 import type { ChosenLanguage } from '../actions/tellLanguage';
 import { LanguageRow } from '../components/LanguageRow';
-import { ArrowIcon } from '../components/storeIcons';
 
 const ROUTE_DELAY_MS = 500;
 

@@ -3,8 +3,6 @@ import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToSe
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
-import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
-import { refillCategoryScreen } from '@/features/menu/actions/refillCategoryScreen';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { longestPatience, soon } from '@/shell/soon';
@@ -14,6 +12,8 @@ import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchMenu } from './fetchMenu';
+import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
+import { refillCategoryScreen } from './refillCategoryScreen';
 
 let takeBackNotice = () => {};
 
