@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { alert, answerAlert } from './alert.ts';
+import { answerAlert } from './alert.ts';
 import { busyOverlay, cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab, pill } from './home.ts';

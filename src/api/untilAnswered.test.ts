@@ -1,3 +1,6 @@
+import { delay } from 'es-toolkit/promise/delay';
+import { setAppInternetStatus } from '@/store/setters/application';
+import { store } from '@/store/store';
 import type { ApiResult } from './client';
 import { keepAsking, untilAnswered } from './untilAnswered';
 
@@ -32,6 +35,19 @@ test.each([
   expect(askedAt).toEqual(expected);
 });
 
+test('a question that has hung for as long as anybody waits is asked once more', async () => {
+  const { ask, askedAt } = server(silence, told);
+  const hanging = async () => {
+    const reply = await ask();
+    if (reply === silence) await delay(20_000);
+    return reply;
+  };
+  const reply = untilAnswered(hanging, { isWanted: () => true, patience: 20_000 });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await reply).toBe(told);
+  expect(askedAt).toEqual([0, 21]);
+});
+
 test('who waits gets the first reply at once, and who asks anew takes over', async () => {
   const ask = keepAsking();
   const [old, next] = [server(silence), server(silence, told)];
@@ -42,4 +58,15 @@ test('who waits gets the first reply at once, and who asks anew takes over', asy
   await jest.advanceTimersByTimeAsync(60_000);
   expect(taken).toEqual([silence, silence, told]);
   expect([old.askedAt, next.askedAt]).toEqual([[0], [0, 1]]);
+});
+
+test('a phone without a connection asks nobody, and goes on once it has one', async () => {
+  const { ask, askedAt } = server(silence, told);
+  const reply = untilAnswered(ask, { isWanted: () => true });
+  store.dispatch(setAppInternetStatus(false));
+  await jest.advanceTimersByTimeAsync(5000);
+  store.dispatch(setAppInternetStatus(true));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await reply).toBe(told);
+  expect(askedAt).toEqual([0, 7]);
 });

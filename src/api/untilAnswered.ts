@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
+import { store } from '@/store/store';
 import { isSilence } from './answers';
 import type { ApiResult } from './client';
 import { newestRun } from './newestRun';
@@ -9,21 +10,24 @@ const LONGEST_PAUSE = 60_000;
 interface Limits {
   /** Whether anybody still needs the answer. */
   isWanted: () => boolean;
-  /** In milliseconds. Not said: as long as it takes. */
+  /** In milliseconds, from the first silence on: a question that has hung is asked again. Not said: as long as it takes. */
   patience?: number;
 }
+
+/** Where the phone knows of no connection, nobody can hear it. */
+const isOffline = () => store.getState().applicationState.is_app_connected_to_internet === false;
 
 const goOnAsking = async <Reply extends ApiResult | null | undefined>(
   ask: () => Promise<Reply>,
   { isWanted, patience = Infinity }: Limits,
   first: Promise<Reply> | Reply,
 ) => {
-  const end = Date.now() + patience;
   let reply = await first;
+  const end = Date.now() + patience;
   for (let pause = FIRST_PAUSE; reply && isSilence(reply); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
     if (!isWanted() || Date.now() + pause > end) break;
     await delay(pause);
-    if (isWanted()) reply = await ask();
+    if (isWanted() && !isOffline()) reply = await ask();
   }
   return reply;
 };

@@ -8,7 +8,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { isAllowfontScale } from '@/ui/tokens/dimensions';
 import { withFallback } from '@/ui/text/withFallback';
 import { appFont } from '@/ui/tokens/fonts';
-import { typedAmount, plainDigits } from './plainDigits';
+import { plainDigits } from './plainDigits';
 
 /** "filled" stands out less: for a search above its results. "underlined" is for rows of one form. */
 const looks = {
@@ -40,14 +40,14 @@ interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'>
   inputStyle?: ComponentProps<typeof TextInput>['style'];
 }
 
-/** Keyboards for numbers write those of the phone's language, and whoever reads one knows only ours. */
-const readers: Partial<Record<KeyboardTypeOptions, (text: string) => string>> = {
-  'number-pad': plainDigits,
-  'phone-pad': plainDigits,
-  'numbers-and-punctuation': plainDigits,
-  'decimal-pad': typedAmount,
-  numeric: typedAmount,
-};
+/** They write the digits of the phone's language, and whoever reads a number knows only ours. */
+const numberKeyboards: (KeyboardTypeOptions | undefined)[] = [
+  'number-pad',
+  'phone-pad',
+  'decimal-pad',
+  'numeric',
+  'numbers-and-punctuation',
+];
 
 /** The app's text input. */
 export const TextField = ({
@@ -98,7 +98,9 @@ export const TextField = ({
           selectionColor={brandColor}
           {...input}
           ref={ownInput}
-          onChangeText={(text) => input.onChangeText?.(readers[input.keyboardType ?? 'default']?.(text) ?? text)}
+          onChangeText={(text) =>
+            input.onChangeText?.(numberKeyboards.includes(input.keyboardType) ? plainDigits(text) : text)
+          }
           onFocus={(event) => {
             setHasFocus(true);
             input.onFocus?.(event);

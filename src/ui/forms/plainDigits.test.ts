@@ -1,4 +1,4 @@
-import { typedAmount, plainDigits } from './plainDigits';
+import { plainDigits } from './plainDigits';
 
 test.each([
   ['Marathi', '०१२३४५६७८९'],
@@ -13,8 +13,8 @@ test.each([
 
 test.each([
   ['١٢٫٥', '12.5'],
-  ['12,', '12.'],
+  // Here it parts the thousands, there the cents: nobody pays 1.25 for it.
   ['1,250', '1,250'],
 ])('the amount %s is read as %s', (typed, read) => {
-  expect(typedAmount(typed)).toBe(read);
+  expect([...typed].reduce((text, key) => plainDigits(text + key), '')).toBe(read);
 });

@@ -8,8 +8,5 @@ const valueOf = (digit: string) => {
   return String((code - zero) % 10);
 };
 
-/** With 0 to 9 for the digits of any language, such as the ३ of Marathi. */
-export const plainDigits = (text: string) => text.replace(/\p{Nd}/gu, valueOf);
-
-/** The same for an amount as it is typed, with a point for the comma of other languages. One further in parts thousands. */
-export const typedAmount = (text: string) => plainDigits(text.replace(/٫|,$/, '.'));
+/** With 0 to 9 for the digits of any language, such as the ३ of Marathi, and a point for the mark that Arabic has there. */
+export const plainDigits = (text: string) => text.replace('٫', '.').replace(/\p{Nd}/gu, valueOf);

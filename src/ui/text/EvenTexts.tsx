@@ -26,16 +26,14 @@ interface EvenTextsProps extends Pick<AppTextProps, 'type' | 'uppercase'> {
 
 /**
  * For names that stand side by side: all have the size that the longest one needs. What is still too long at 10 points
- * goes on in a second line, and is smaller only where one of its words would break.
+ * goes on in a second line, where that makes them larger, and is smaller only where one of its words would break.
  */
 export const EvenTexts = ({ texts, size, room, children, ...letters }: EvenTextsProps) => {
   const [widest, setWidest] = useState(0);
   const [widestWord, setWidestWord] = useState(0);
   const inOneLine = fit(size, widest, room);
-  const look =
-    inOneLine >= smallest
-      ? { size: inOneLine, numberOfLines: 1 }
-      : { size: fit(smallest, widestWord, room), numberOfLines: 2 };
+  const inTwoLines = fit(smallest, widestWord, room);
+  const look = inOneLine >= inTwoLines ? { size: inOneLine, numberOfLines: 1 } : { size: inTwoLines, numberOfLines: 2 };
   return (
     <>
       {children(look)}

@@ -77,6 +77,8 @@ test.each([
   ['IN', '', '98123 45678 90', undefined],
   ['GB', '07911 123456', '07911 1234567', undefined],
   ['AU', '0412 345 678', '0412 345 6789', undefined],
+  ['TR', '0501 234 567', '0501 234 5678', '5012345678'],
+  ['YE', '071 234 567', '071 234 5678', '712345678'],
   ['US', '', '+1 415 555 2671', '4155552671'],
 ])('in a field for %s that shows "%s" the text "%s" leaves %s', (code, shown, text, digits) => {
   const country = countryDialTable.find((entry) => entry.code === code)!;

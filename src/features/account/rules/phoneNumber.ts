@@ -99,8 +99,10 @@ export const changeInMask = (country: CountryDialEntry, shown: string, text: str
   const places = numberLength(country.mask);
   const typed = parseIncompletePhoneNumber(text);
   if (!typed.startsWith('+') && typed.length <= places) return typed;
-  const isOneMore = typed.length === parseIncompletePhoneNumber(shown).length + 1;
-  if (isOneMore && isNumberWhole(numberIn(country, shown))) return undefined;
+  const before = parseIncompletePhoneNumber(shown);
+  // Lengths alone don't tell: in many countries a mobile number without its last digit could be one of a landline.
+  const isWhole = parsePhoneNumberFromString(dialled(country.dialCode) + before)?.isValid();
+  if (isWhole && typed.length === before.length + 1) return undefined;
   const number = numberIn(country, text);
   const fits = number.mobileNumber.startsWith('+') || number.mobileNumber.length <= places;
   return fits && !isTooLong(number) ? number.mobileNumber : undefined;

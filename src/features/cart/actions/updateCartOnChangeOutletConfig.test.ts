@@ -1,9 +1,9 @@
 import { DELIVERY_MODE, DINE_IN_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey } from '@/constants/records/outlet';
+import { fetchMenu } from '@/features/menu/actions/fetchMenu';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
-import { fetchMenu } from '@/features/menu/actions/fetchMenu';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';

@@ -28,6 +28,8 @@ export const endSession = (): AppThunk<Promise<boolean>> => async (dispatch, get
   const { usersDineInOrders } = getState().applicationState;
   if (!table || Object.hasOwn(usersDineInOrders, String(table.current_session?.id))) {
     await dispatch(leaveTable());
+    // One that was never known by its id would else count for the next table.
+    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
     return false;
   }
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...table, current_session: null }));

@@ -3,6 +3,7 @@ import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
 import { isOvertaken, startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
@@ -30,22 +31,25 @@ const forgetOtherOrders =
     if (isOther) dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
   };
 
-/** The first order at a table opens its session, which is known by its id only now. Not every table has one. */
+/**
+ * The first order at a table opens its session, which is known by its id only now. One that has begun while the guest sat
+ * there is theirs, too, if a friend has ordered for them. Not every table has one.
+ */
 const nameOwnSession =
-  (sessionId: ServerId | undefined): AppThunk =>
+  (sessionId: ServerId | undefined, hasBegun: boolean): AppThunk =>
   (dispatch, getState) => {
     const { undefined: unnamed, ...named } = getState().applicationState.usersDineInOrders;
-    if (!unnamed) return;
-    const orders = sessionId === undefined ? named : { ...named, [sessionId]: unnamed };
+    if (!unnamed && !hasBegun) return;
+    const orders = sessionId === undefined ? named : { ...named, [sessionId]: {} };
     dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', orders));
   };
 
 const attach =
-  (table: OutletTable): AppThunk<OutletTable> =>
+  (table: OutletTable, hasBegun: boolean): AppThunk<OutletTable> =>
   (dispatch) => {
     if (!table.ordering_mode) throw new Error('A table without a kind of service');
     if (table.current_session?.id) dispatch(setUsersSessionDetail({ data: table.code }));
-    dispatch(nameOwnSession(table.current_session?.id));
+    dispatch(nameOwnSession(table.current_session?.id, hasBegun));
     // The tab comes before the table: whoever sees the one finds the other.
     dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
     dispatch(store(table));
@@ -89,16 +93,19 @@ export const refreshTable =
 
     const reply = await askForTable(code, session);
     const table = reply.data?.outlets ?? undefined;
-    if (!isCurrent(table) || (isOwn && isSilence(reply))) {
+    const isSettled = isOwn && table && isSettledSince(table, session);
+    // Who is paying keeps the bill that they see: the last look before the charge tells them.
+    if (!isCurrent(table) || (isOwn && isSilence(reply)) || (isSettled && isOnPaymentRoute())) {
       // A newer question is still under way.
       if (question === latest) dispatch(store(current()));
       return current();
     }
     if (!table) return giveUp();
-    if (isOwn && isSettledSince(table, session) && !(await dispatch(endSession()))) return null;
+    if (isSettled && !(await dispatch(endSession()))) return null;
+    const hasBegun = isOwn && !current()?.current_session && Boolean(table.current_session);
     const wasLink = attached?.isDeeplinkTable && attached.code === table.code;
     try {
-      return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table));
+      return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table, hasBegun));
     } catch (error) {
       report('fetchTableDetail', error);
       return giveUp();

@@ -1,6 +1,7 @@
 import { type Answer, playServer } from '@/api/server.fixture';
 import type { OutletTable } from '@/constants/records/table';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
+import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { usersDineInSession } from '@/shell/launchRefs';
 import { claimOutlet, startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -9,6 +10,7 @@ import { selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
 import { debounceFetchTableDetail } from './debounceFetchTableDetail';
+import { endSession } from './endSession';
 import { fetchBillPaymentOffers } from './fetchBillPaymentOffers';
 import { fetchDineTableRequestStatus } from './fetchDineTableRequestStatus';
 import { fetchPastBillPayments } from './fetchPastBillPayments';
@@ -73,6 +75,7 @@ test.each([
 
 test.each([
   ['opens it with their first order', { undefined: {} }, table('A', { current_session: null })],
+  ['has a friend who did so for both', {}, table('A', { current_session: null })],
   ['has started the app anew since', { 7: {} }, null],
   ['has logged in on another phone', { undefined: {} }, null],
 ])('who has ordered leaves with the session, also who %s', async (_, orders, seat) => {
@@ -96,6 +99,25 @@ test('an order at a table without a bill binds nobody to the bill of the next on
     await asked;
   }
   expect(attached()).toBe('A');
+});
+
+test('an order binds nobody to the bill of the next table, also where its own session was never known', async () => {
+  haveOrderedIn({ undefined: {} });
+  attach(table('A', { current_session: null }));
+  await dispatch(endSession());
+  for (const current_session of [{ id: 8 }, null]) {
+    const asked = dispatch(refreshTable({ qrData: 'B' }));
+    await server.answerNext({ outlets: table('B', { current_session }) });
+    await asked;
+  }
+  expect(attached()).toBe('B');
+});
+
+test.each([{}, { 7: {} }])('who orders just after a bill was closed stays for the next one: %o', async (sessions) => {
+  haveOrderedIn(sessions);
+  await dispatch(tellOfOrder({ order_id: 5, status: {}, ordering_mode: { id: 3, tab: 'dine_in', type: 'fine_dine' } }));
+  await server.answerNext({ outlets: table('A', { current_session: { id: 8 } }) });
+  expect(selectTableDetail(getState())?.current_session?.id).toBe(8);
 });
 
 test.each(['.', '..'])('the code %s names no table and is not asked for', async (qrData) => {

@@ -1,4 +1,6 @@
+import { newestRun } from '@/api/newestRun';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
+import { routeInFront } from '@/shell/navigationRef';
 import { soon } from '@/shell/soon';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -16,10 +18,19 @@ export const askWhetherOpen = (): AppThunk<Promise<boolean>> => async (dispatch,
   return isOpen();
 };
 
-/** A press on a dish that seems to be closed. It does what it is for if the dish can be ordered after all. */
+const startPress = newestRun();
+
+/**
+ * A press on a dish that seems to be closed. It does what it is for if the dish can be ordered after all. Who taps again,
+ * since nothing happens yet, is told once; who has left the page is not told any more, nor does anything open there.
+ */
 export const pressClosed =
   (proceed?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (await dispatch(askWhetherOpen())) proceed?.();
-    else dispatch(onPressDisableQuantityView());
+    const isNewest = startPress();
+    const page = routeInFront()?.key;
+    const isOpen = await dispatch(askWhetherOpen());
+    if (routeInFront()?.key !== page) return;
+    if (isOpen) proceed?.();
+    else if (isNewest()) dispatch(onPressDisableQuantityView());
   };

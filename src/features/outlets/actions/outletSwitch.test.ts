@@ -7,6 +7,7 @@ import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
+import { loadMenu } from '@/features/menu/actions/loadMenu';
 import { position } from '@/platform/position';
 import type { PositionFix } from '@/platform/position.types';
 import { showBanner } from '@/shell/banner';
@@ -21,7 +22,6 @@ import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
 import { followOutlet } from './followOutlet';
 import { goToOutletNear } from './goToOutletNear';
-import { loadMenu } from '@/features/menu/actions/loadMenu';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => jest.fn()) }));

@@ -4,6 +4,7 @@ import { wantedCart } from '@/features/cart/selectors/wantedCart';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { togglePaytmLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { selectIsCartBehind } from '../selectors/isCartBehind';
 
@@ -21,8 +22,9 @@ const sendUntilSettled = (): AppThunk<Promise<void>> => async (dispatch, getStat
  */
 export const alignCart = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (selectIsCartBehind(getState())) {
-    // Linking a wallet has opened a transaction for the sum before.
-    dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', {}));
+    // A wallet is linked with a transaction for the sum before: the guest sees the new one, and links it anew.
+    dispatch(togglePaytmLoginModal(false));
+    dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', { transactionId: null }));
     await dispatch(sendUntilSettled());
   }
   if (!selectIsCartBehind(getState())) return true;

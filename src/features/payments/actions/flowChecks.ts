@@ -1,5 +1,6 @@
 import type { FlowName } from '@/constants/records/purchase';
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
+import { updateCurrentUsersDineInOrders } from '@/features/orders/actions/updateCurrentUsersDineInOrders';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setBillingButtonData, setUserEnteredBillValue } from '@/store/setters/dineIn';
@@ -47,6 +48,8 @@ const endPayment =
   };
 
 const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
+  // Who has paid for the table leaves with its bill, also where friends have ordered all of it.
+  payment.table?.order_ids.slice(0, 1).forEach((orderId) => dispatch(updateCurrentUsersDineInOrders({ orderId })));
   dispatch(endPayment(payment));
   openTableOrders();
 };

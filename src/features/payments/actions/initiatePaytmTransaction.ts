@@ -47,7 +47,8 @@ export const initiatePaytmTransaction =
     const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
     const { cart_token = null } = paytm_transaction ?? {};
     const transaction = { transactionId, cart_token, customerBillPaymentDetail };
+    // Known first: a moment without an open outcome would send a cart that has changed since the press.
+    if (payment) dispatch(notePayment(payment, { ...transaction, money: 'asked for' }));
     dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
-    if (payment) dispatch(notePayment(payment, transaction));
     return transactionId;
   };

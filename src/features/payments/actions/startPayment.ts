@@ -11,6 +11,7 @@ import { lacksCart } from '../rules/purchase';
 import { verdictOf } from '../rules/verdict';
 import { lastLook } from '../rules/waits';
 import { earlierPayments } from '../selectors/openPayments';
+import { selectIsCartBehind } from '../selectors/isCartBehind';
 import { isUnderWay } from '../selectors/paymentInProgress';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askEverybody } from './askWhoKnows';
@@ -50,7 +51,8 @@ const mayBegin =
     if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
     else if (news) dispatch(returnToTable(news));
     else if (open) void dispatch(followPayment(dispatch(resumePayment(open, step))));
-    return !taken && !news && !open;
+    // The cart may have changed since the guest has seen its sum: the new one comes first.
+    return !taken && !news && !open && !selectIsCartBehind(getState());
   };
 
 /**

@@ -1,11 +1,14 @@
+import { delay } from 'es-toolkit/promise/delay';
 import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
+import { longestPatience } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { dispatchAPIResponse } from '@/store/dispatchAPIResponse';
+import { selectLanguageLabels } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
 const askForLabels = keepAsking();
@@ -30,9 +33,12 @@ export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (disp
   return success;
 };
 
-/** After a change of language: the guest is told when the app still speaks the one before. */
-export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch) => {
+/** After a change of language: the guest is told when the app still speaks the one before, though it has asked again. */
+export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const before = selectLanguageLabels(getState());
   if (await dispatch(fetchLanguageLabels())) return;
+  await delay(longestPatience);
+  if (selectLanguageLabels(getState()) !== before) return;
   showAppAlert({
     message: label('language_not_loaded', 'The app could not change its language.'),
     noOfButtons: 2,

@@ -1,7 +1,8 @@
 import { playServer } from '@/api/server.fixture';
+import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
-import { fetchLanguageLabels } from './fetchLanguageLabels';
+import { fetchLanguageLabels, fetchNewLabels } from './fetchLanguageLabels';
 import { fetchLanguageList } from './fetchLanguageList';
 import { fetchRestaurantLegals } from './fetchRestaurantLegals';
 import { fetchRestaurantSettings } from './fetchRestaurantSettings';
@@ -71,6 +72,21 @@ test('labels that arrive in a language already left are dropped', async () => {
   await english.answer({ language_labels: { cart: 'Cart' } });
   await first;
   expect(application()).toMatchObject({ languageLabels: { cart: 'કાર્ટ' }, is_loading_language_labels: false });
+});
+
+test.each([
+  ['says nothing of a lost answer when the next one comes', { language_labels: { cart: 'कार्ट' } }, 0],
+  ['is told to the guest when the app still speaks the one before', 'offline' as const, 1],
+])('a change of language %s', async (_, later, alerts) => {
+  jest.useFakeTimers();
+  const show = jest.spyOn(systemAlert, 'show').mockReset();
+  playServer({ 'languages-labels': 'offline' });
+  void dispatch(fetchNewLabels());
+  await jest.advanceTimersByTimeAsync(500);
+  playServer({ 'languages-labels': later });
+  await jest.advanceTimersByTimeAsync(30_000);
+  jest.useRealTimers();
+  expect(show).toHaveBeenCalledTimes(alerts);
 });
 
 test('of two languages chosen in a row the later one holds, whichever the server takes first', async () => {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import type { ViewStyle } from 'react-native';
-import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
 import { useMenuOfMode } from '@/features/menu/components/useMenuOfMode';
+import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
 import { Back } from '@/ui/icons/icons';

@@ -21,6 +21,7 @@ import { cancelPage, completePage, failPage } from '../gatewayPage';
 import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { leavePayment } from '../leavePayment';
 import { retryPayment, tryOtherOptions } from '../retryPayment';
+import { fetchPaytmBalance } from '../walletPayment';
 import {
   changeCart,
   changeCartLate,
@@ -372,12 +373,38 @@ test.each<[string, () => unknown]>([
   ['has a dish more by now', () => changeCartLate(2)],
   ['looks at another way to pay', () => dispatch(initiatePaytmTransaction({ payment_method_id: 22 }))],
 ])('a wallet pays for the cart that it was linked for, and not for that of a guest who %s', async (_, meanwhile) => {
-  const { run } = await visit('cart');
+  const { world, run, fates } = await visit('cart');
+  world.state.guest.means.hasWallet = true;
   await run(initiatePaytmTransaction({ payment_method_id: 25 }));
-  dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', { value: '1250.00' }));
+  await run(fetchPaytmBalance());
+  // It is asked for once more, and the answer comes late.
+  fates.balance = { reply: 'answer', lag: 500 };
+  await run(fetchPaytmBalance(), 100);
   await act(async () => void meanwhile());
   await later(1000);
   expect(getState().paymentState.paytmBalance).toEqual({});
+});
+
+test('a cart of which the server has not heard is not paid for after the last look', async () => {
+  const { world, run, fates } = await visit('cart');
+  await run(methods['UPI id'].start());
+  await run(leavePayment());
+  logInAs(world, 4711);
+  fates['/carts'] = { reply: 'nothing' };
+  await act(async () => void goPaying(world, 'cart'));
+  await later(500);
+  delete fates['/carts'];
+  await run(methods.bank.start(), 10_000);
+  expect([latestTransaction({ world })?.method, selectIsCartBehind(getState())]).toEqual(['UPI', false]);
+});
+
+test('a dish that counts late changes nothing about the cart whose transaction is being opened', async () => {
+  const { run, fates } = await visit('cart');
+  fates['initiate-transaction'] = { reply: 'answer', lag: 3000 };
+  await run(methods['UPI id'].start());
+  await act(async () => void changeCartLate(2));
+  await later(5000);
+  expect(getState().cartState.cartId).toBe(selectPayment(getState())?.cartId);
 });
 
 test('who becomes a member while the server works out their bill goes on paying', async () => {
