@@ -85,10 +85,22 @@ const listenToTryAgain = (screen: FirstScreen) => {
   });
 };
 
+/** Where the restaurant was silent, whatever else the start has asked for may be missing as well. */
+const listenToFirstAnswer = (screen: FirstScreen) => {
+  let wasSilent = false;
+  return store.subscribe(() => {
+    const { areSettingsMissing, isLoadingRestaurantSettings } = application();
+    const isAnswered = wasSilent && !areSettingsMissing;
+    wasSilent = areSettingsMissing && (wasSilent || !isLoadingRestaurantSettings);
+    if (isAnswered) void reconnect(screen);
+  });
+};
+
 /** Keeps the store's word on the connection, and makes up for a start without one. Returns how to end it. */
 export const listenToConnection = (screen: FirstScreen) => {
   hasStartedOffline = !initialInternetStatusRef.current?.isConnected;
   const endTryAgain = listenToTryAgain(screen);
+  const endFirstAnswer = listenToFirstAnswer(screen);
   const endConnection = connectivity.listen((connection) => {
     initialInternetStatusRef.current = connection;
     if (connection.isInternetReachable !== null) dispatch(setIsInternetReachable(connection.isInternetReachable));
@@ -99,6 +111,7 @@ export const listenToConnection = (screen: FirstScreen) => {
   });
   return () => {
     endTryAgain();
+    endFirstAnswer();
     endConnection();
   };
 };
