@@ -4,7 +4,7 @@ import { cartOf, openCart } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, ways } from './paying.ts';
-import { atTable, hungryGuest, openTableOrders } from './table.ts';
+import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
 
 // One bill, and several phones that can pay it.
 
@@ -116,4 +116,17 @@ test('whose login ends while they are at the gateway logs in and sees the table 
   await page.clock.runFor(3000);
   await logIn(page, standIn);
   await expect(page.getByText('₹0', { exact: true })).toBeVisible();
+});
+
+test('who has paid for what friends ordered leaves the table with them', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(hungryGuest);
+  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await scan(page, phone, 'RIVER1');
+  await startPaying(page);
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('Orders for table')).toBeVisible();
+  await standIn.clearTable('RIVER1');
+  await page.clock.runFor(6000);
+  await expect(page.getByRole('button', { name: 'Tap to activate camera' })).toBeVisible();
 });
