@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit/object/pickBy';
 import { migrate, rootRecord } from './migration';
 import type { AppAction } from './slices/reducerOf';
 import type { RootState } from './state';
@@ -95,14 +96,16 @@ export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persisto
 
   const startSlice = async (slice: StoredSlice, name: string, rootApplied: Promise<void>) => {
     const initial = pick(slice.fields(), slice.keys);
+    // What is still as at the first start is left out: an update may bring something else, such as another server.
+    const write = (fields: StoredRecord) => slice.write(pickBy(fields, (value, key) => value !== initial[key]));
     const { record, isIncomplete } = await slice.read().catch(unread);
     // A migration resets every slice; their own records are newer and go on top.
     await rootApplied;
     const soundKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
     const stored = record && pick(record, soundKeys);
     apply(name, stored);
-    if (isIncomplete) void waitForLogin(store, slice).then(() => keepWritten(store, slice, {}));
-    else keepWritten(store, slice, { ...initial, ...stored });
+    if (isIncomplete) void waitForLogin(store, slice).then(() => keepWritten(store, { ...slice, write }, {}));
+    else keepWritten(store, { ...slice, write }, { ...initial, ...stored });
   };
 
   const root = startRoot();

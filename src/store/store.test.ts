@@ -65,6 +65,24 @@ test.each([[records], [records.toReversed()]])(
   },
 );
 
+test('an update brings its own server, unless developer mode has set another', async () => {
+  const startBuild = (BASE_URL: string) => {
+    globalThis.buildSettings = { BASE_URL };
+    return startAndRead();
+  };
+  const before = await startBuild('https://old.example/');
+  before.dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 2 }));
+  await pause(10);
+  const updated = await startBuild('https://new.example/');
+  expect(updated.getState().applicationState).toMatchObject({ baseUrl: 'https://new.example/', language: 'gu' });
+
+  const chosen = { baseUrl: 'https://testing.example/', restaurantId: '2' };
+  updated.dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', chosen));
+  await pause(10);
+  expect((await startBuild('https://newer.example/')).getState().applicationState).toMatchObject(chosen);
+  delete globalThis.buildSettings;
+});
+
 test('what happens before a record is read neither harms it nor is lost', async () => {
   await put('applicationState', { language: 'gu', outletCount: 3 });
   const { store, persistor } = start();
