@@ -38,6 +38,7 @@ test('a guest joins a friend at the table, pays for both and gives the table bac
 
   // While a dish is on its way nobody can close the bill.
   await expect(page.getByRole('button', { name: 'I’M DONE' })).toBeHidden();
+  await standIn.on('fetch_dine_in_orders', { reply: { session_details: { pending_order_count: '0' } } });
   for (const order of [own, friends])
     for (const event of ['restaurant_accepted', 'restaurant_ready', 'delivered'] as const)
       if (order) await standIn.advanceOrder(order, event);

@@ -3,6 +3,8 @@ import { expect, test } from './guest.ts';
 import { pill } from './home.ts';
 
 test('every piece of the kit can be read and pressed by everybody', async ({ page, openApp, phone }) => {
+  // Each look goes over the whole page.
+  test.slow();
   await openApp({ isReturning: true });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);

@@ -10,24 +10,34 @@ interface Case {
   /** The second tap would lead on from here. */
   opened: (page: Page) => ReturnType<Page['getByRole']>;
   minimumToPayOnline?: number;
+  isLoggedIn?: boolean;
 }
 
 const placeOrder = (page: Page) => page.getByRole('button', { name: 'Place order' });
+const proceed = (page: Page) => page.getByRole('button', { name: 'Proceed with phone number' });
 const cash = (page: Page, state = {}) => page.getByRole('radio', { name: 'Cash on delivery', ...state });
+
+/** The bill is known from now on, and there at once. */
+const seeCart = async (page: Page, next: Case['opened']) => {
+  await chooseTakeaway(page);
+  await openCategory(page, 'Street Bites');
+  await cartBar(page).click();
+  await next(page).waitFor();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+};
 
 const cases: Record<string, Case> = {
   'a cart that can be ordered at once': {
-    start: async (page) => {
-      await chooseTakeaway(page);
-      await openCategory(page, 'Street Bites');
-      // Its bill is known from now on, and there at once.
-      await cartBar(page).click();
-      await placeOrder(page).waitFor();
-      await page.getByRole('button', { name: 'Back', exact: true }).click();
-    },
+    start: (page) => seeCart(page, placeOrder),
     pressed: cartBar,
     opened: placeOrder,
     minimumToPayOnline: 1000,
+  },
+  'a cart that asks for the login': {
+    start: (page) => seeCart(page, proceed),
+    pressed: cartBar,
+    opened: proceed,
+    isLoggedIn: false,
   },
   'the plans of the club': {
     start: (page) => page.getByRole('button', { name: 'Pro', exact: true }).click(),
@@ -44,9 +54,9 @@ const cases: Record<string, Case> = {
   },
 };
 
-for (const [what, { start, pressed, opened, minimumToPayOnline = 1 }] of Object.entries(cases))
+for (const [what, { start, pressed, opened, minimumToPayOnline = 1, isLoggedIn = true }] of Object.entries(cases))
   test(`two taps open ${what}, and order nothing`, async ({ page, openApp, phone }) => {
-    const standIn = await openApp({ ...withCart, change: { charges: { minimumToPayOnline } } });
+    const standIn = await openApp({ ...withCart, isLoggedIn, change: { charges: { minimumToPayOnline } } });
     await start(page, phone);
     // It has come to rest when the guest presses it.
     await pressed(page).click({ trial: true });

@@ -134,6 +134,6 @@ export interface DineInSessionDetails {
   total_bill?: number;
   total_orders?: number;
   paid_amount?: number;
-  pending_order_count?: number;
+  pending_order_count?: Amount;
   table_details?: { code: string; ordering_mode?: { restaurant_ordering_mode: RestaurantOrderingMode } } | null;
 }

@@ -2,7 +2,7 @@ import { INITIAL_PAGINATION_PAGE_NUMBER } from '@/constants/appConstants';
 import type { LatLong } from '@/constants/records/address';
 import type { OrderCart, OrderCharges, OrderRecord } from '@/constants/records/order';
 import type { OrderingModeKey } from '@/constants/records/outlet';
-import type { ServerId } from '@/constants/records/values';
+import type { Amount, ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
@@ -15,7 +15,7 @@ interface DineInSummary {
   totalDineInOrders: number;
   dineInPrepaidAmount: number;
   /** Orders not served yet: the table can't be settled before. */
-  pendingOrderCount?: number;
+  pendingOrderCount?: Amount;
   dineInOrdersLastPageToFetch?: number;
 }
 

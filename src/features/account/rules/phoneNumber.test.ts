@@ -70,15 +70,23 @@ test.each([
   expect(typed.mobileNumber).toBe(mobileNumber);
 });
 
+test('the first digit can be corrected in front of a 0', () => {
+  const rest = changeNumber(numberIn(india, '9076543210'), '076543210');
+  expect(changeNumber(rest, `8${rest.mobileNumber}`).mobileNumber).toBe('8076543210');
+});
+
 test.each([
   ['IN', '98765 43210', '98765 432101', undefined],
   ['IN', '09876 54321', '09876 543210', '9876543210'],
+  ['IN', '98765 43210', '098123 45678', '9812345678'],
   ['IN', '', '91 98123 45678', '9812345678'],
   ['IN', '', '98123 45678 90', undefined],
   ['GB', '07911 123456', '07911 1234567', undefined],
   ['AU', '0412 345 678', '0412 345 6789', undefined],
   ['TR', '0501 234 567', '0501 234 5678', '5012345678'],
   ['YE', '071 234 567', '071 234 5678', '712345678'],
+  // Without its last digit it could be one of a landline.
+  ['BR', '01 19612 3456', '01 19612 34567', '11961234567'],
   ['US', '', '+1 415 555 2671', '4155552671'],
 ])('in a field for %s that shows "%s" the text "%s" leaves %s', (code, shown, text, digits) => {
   const country = countryDialTable.find((entry) => entry.code === code)!;

@@ -33,6 +33,10 @@ const lengthProblem = (callingCode: string, digits: string) => {
   return digits.length > count ? 'TOO_LONG' : 'TOO_SHORT';
 };
 
+/** Lengths alone don't tell: in many countries a mobile number without its last digit could be one of a landline. */
+const isValid = (callingCode: string, digits: string) =>
+  parsePhoneNumberFromString(dialled(callingCode) + digits)?.isValid() ?? false;
+
 /** Many write the calling code without its plus, and it looks like digits of the number. */
 const withoutCallingCode = (callingCode: string, digits: string) => {
   const code = dialled(callingCode);
@@ -84,8 +88,11 @@ const isTooLong = ({ callingCode, mobileNumber }: PhoneNumber) =>
 /** Phones offer the guest's own number with its calling code. A digit too many changes nothing. */
 export const changeNumber = (current: PhoneNumber, text: string): PhoneNumber => {
   const { callingCode, mobileNumber } = current;
+  const typed = parseIncompletePhoneNumber(text);
+  // Who deletes the first digit to write another one keeps the 0 behind it.
+  if (mobileNumber.endsWith(typed) && !isValid(callingCode, typed)) return { ...current, mobileNumber: typed };
   // Who types one more digit means no calling code, even if the number begins like one.
-  const isPasted = parseIncompletePhoneNumber(text).length > mobileNumber.length + 1;
+  const isPasted = typed.length > mobileNumber.length + 1;
   const changed = { ...current, mobileNumber: nationalNumber(callingCode, text, isPasted) };
   // One that came from a country with longer numbers can be shortened.
   return isTooLong(changed) && changed.mobileNumber.length >= mobileNumber.length ? current : changed;
@@ -100,9 +107,8 @@ export const changeInMask = (country: CountryDialEntry, shown: string, text: str
   const typed = parseIncompletePhoneNumber(text);
   if (!typed.startsWith('+') && typed.length <= places) return typed;
   const before = parseIncompletePhoneNumber(shown);
-  // Lengths alone don't tell: in many countries a mobile number without its last digit could be one of a landline.
-  const isWhole = parsePhoneNumberFromString(dialled(country.dialCode) + before)?.isValid();
-  if (isWhole && typed.length === before.length + 1) return undefined;
+  const isDigitAdded = typed.length === before.length + 1;
+  if (isDigitAdded && isValid(country.dialCode, before) && !isValid(country.dialCode, typed)) return undefined;
   const number = numberIn(country, text);
   const fits = number.mobileNumber.startsWith('+') || number.mobileNumber.length <= places;
   return fits && !isTooLong(number) ? number.mobileNumber : undefined;

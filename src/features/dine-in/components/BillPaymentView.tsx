@@ -1,12 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ForwardArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
+import { fetchBillPaymentOffers } from '../actions/fetchBillPaymentOffers';
 import { selectBillOffer } from '../selectors/selectBillFigures';
 import { TermsIcon } from './receipt/TermsIcon';
 import { BillInputView } from './bill/BillInputView';
@@ -42,18 +44,23 @@ const TermsSection = () => {
 };
 
 /** A bill from the restaurant, typed by the guest, and what they will pay for it. */
-export const BillPaymentView = ({ doNotshowsHeader = true }: { doNotshowsHeader?: boolean }) => (
-  <View style={styles.form}>
-    {!doNotshowsHeader && <BillPaymentOutletView />}
-    <BillInputView />
-    <DiscountView />
-    <BillSavingsBanner />
-    <ConvenienceFeeView />
-    <BillCashbackNote />
-    <PromoCodeView />
-    <TermsSection />
-  </View>
-);
+export const BillPaymentView = ({ doNotshowsHeader = true }: { doNotshowsHeader?: boolean }) => {
+  const dispatch = useAppDispatch();
+  // The offer may have ended since the start: the guest would pay more than they see.
+  useFocusEffect(useCallback(() => void dispatch(fetchBillPaymentOffers()), [dispatch]));
+  return (
+    <View style={styles.form}>
+      {!doNotshowsHeader && <BillPaymentOutletView />}
+      <BillInputView />
+      <DiscountView />
+      <BillSavingsBanner />
+      <ConvenienceFeeView />
+      <BillCashbackNote />
+      <PromoCodeView />
+      <TermsSection />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   form: { gap: 20, padding: 16 },

@@ -2,6 +2,7 @@ import { type Answer, playServer } from '@/api/server.fixture';
 import type { OrderRecord } from '@/constants/records/order';
 import type { Outlet, RestaurantOrderingMode } from '@/constants/records/outlet';
 import { createOrder } from '@/features/payments/actions/createOrder';
+import { systemAlert } from '@/platform/systemAlert';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId, setSpecialInstruction } from '@/store/setters/cart';
@@ -218,6 +219,17 @@ test('an order on its way does not hide that another one was cancelled', async (
   void dispatch(getOrderIdToRate());
   await server.answerNext(page([order(3), order(2, cancelled), order(1, handedOver)]));
   expect(idsOf(orders().endedOrders)).toEqual([2]);
+});
+
+test('an order that was rated on another phone is not asked about again', async () => {
+  const show = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
+  const message = 'You have rated this order already';
+  dispatch(rateOrder(order(4, handedOver)));
+  void dispatch(sendFeedBack({ star: 4, comment: '', delivery_star: 5, delivery_comment: '' }));
+  await server.answerNext({ success: false, message });
+  expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ message }));
+  show.mock.lastCall?.[0].buttons[0]?.onPress?.();
+  expect(orders().orderIdToRate).toBeNull();
 });
 
 test('a rating goes to the outlet that cooked', async () => {

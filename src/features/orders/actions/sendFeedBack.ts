@@ -1,3 +1,4 @@
+import { isRefusal } from '@/api/answers';
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { logOrderRateEvent } from '@/engage/analyticsEvents';
@@ -42,14 +43,16 @@ export const sendFeedBack =
     };
 
     dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_START'));
-    const { success } = await appPutRequest(ApiEndpoints.create_feedback(outletId, orderIdToRate), feedback);
+    const reply = await appPutRequest(ApiEndpoints.create_feedback(outletId, orderIdToRate), feedback);
     void logOrderRateEvent(feedback);
     dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_COMPLETE'));
-    if (!success) return showOrderRatingFeedBackAlert({ message: label('feeback_error') });
+    // It would be the same each time: the order may have been rated on another phone.
+    const refusal = isRefusal(reply) && reply.error?.data?.message;
+    if (!reply.success && !refusal) return showOrderRatingFeedBackAlert({ message: label('feeback_error') });
 
     dispatch(forgetEnd(orderIdToRate));
     showOrderRatingFeedBackAlert({
-      message: label('order_rating_feeback_success', 'feedBack submitted successfully!'),
+      message: refusal || label('order_rating_feeback_success', 'feedBack submitted successfully!'),
       onPressOk: () => {
         dispatch(setOrderIdToBeRated(nothingToRate));
         dispatch(toggleOrderRateModal(false));

@@ -15,11 +15,12 @@ export const arrivalOf = (order: OrderRecord, now: number) => {
   const accepted = readDate(order.status.restaurant_accepted_at);
   if (isOrderFinished(order) || isOrderPlaced(order) || isToBeFetched(order)) return undefined;
   const total = Math.trunc(readNumber(order.kitchen_preparation_time) + readNumber(order.arrival_time));
+  if (total <= 0) return undefined;
   const left = accepted.isValid() ? (accepted.valueOf() - now) / 60_000 + total : 0;
   return {
     isBrought: order.ordering_mode?.tab === DELIVERY_MODE,
     minutes: Math.trunc(left),
     /** Of the time promised, from 0 to 100. */
-    percentLeft: total > 0 ? Math.min(100, Math.max(0, (left * 100) / total)) : 0,
+    percentLeft: Math.min(100, Math.max(0, (left * 100) / total)),
   };
 };

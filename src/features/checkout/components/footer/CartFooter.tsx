@@ -8,6 +8,7 @@ import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { selectBrandColor, selectCurrencySymbol, selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { FooterButton } from '@/ui/shapes/FooterButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -67,19 +68,19 @@ const TryAgainButton = () => {
   );
 };
 
-/** What the cart still needs, and the one next step. */
+/** What the cart still needs, and the one next step. It lies where the second of two taps on "View cart" lands. */
 export const CartFooter = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasBill = useAppSelector(selectHasBill);
   if (!isLoggedIn) {
     return (
-      <View style={[styles.panel, styles.buttons]}>
+      <SeenFirst style={[styles.panel, styles.buttons]}>
         {hasBill ? <ProceedWithPhoneNumberButton /> : <TryAgainButton />}
-      </View>
+      </SeenFirst>
     );
   }
   return (
-    <View style={styles.panel}>
+    <SeenFirst style={styles.panel}>
       <MOVBanner />
       <DeliveryAddressBar />
       <TableNumberBar />
@@ -96,7 +97,7 @@ export const CartFooter = () => {
           <TryAgainButton />
         )}
       </View>
-    </View>
+    </SeenFirst>
   );
 };
 

@@ -57,7 +57,7 @@ export const FooterButton = () => {
   const pendingOrderCount = useAppSelector((state) => state.orderState.pendingOrderCount);
   const [isBusy, setIsBusy] = useState(false);
   const isPaid = toPay !== null && Number(toPay) === 0;
-  if (isPaid && pendingOrderCount !== 0) return null;
+  if (isPaid && String(pendingOrderCount) !== '0') return null;
 
   const settle = () => {
     setIsBusy(true);
