@@ -128,5 +128,5 @@ test('who has paid for what friends ordered leaves the table with them', async (
   await expect(page.getByText('Orders for table')).toBeVisible();
   await standIn.clearTable('RIVER1');
   await page.clock.runFor(6000);
-  await expect(page.getByRole('button', { name: 'Tap to activate camera' })).toBeVisible();
+  await expect(page.getByTestId('camera')).toBeVisible();
 });

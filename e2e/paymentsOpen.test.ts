@@ -127,6 +127,7 @@ test('a pass that was paid for is not sold again while the restaurant has not wr
   await openPass();
   await ways['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
 
   await openPass();

@@ -152,15 +152,19 @@ test('who is led to Offers while their payment for a pass is being checked gets 
   await expect(buy).toBeHidden();
 });
 
-test('whose login ends while they are at the gateway logs in and finds the order', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, time: lunchtime });
-  await openPaymentOptions(page, phone);
-  await ways['saved UPI id'](page);
-  await payButton(gatewayPage(page)).waitFor();
-  await standIn.on('fetch_paytm_transaction_status', { status: 401, times: 1 });
-  await standIn.on('verifyAuthToken', { status: 401 });
-  await payButton(gatewayPage(page)).click();
-  await logIn(page, standIn);
-  await expect(page.getByText('Order placed')).toBeVisible();
-  await expect(page.getByText('View cart')).toBeHidden();
-});
+for (const way of ['saved UPI id', 'new card'] as const)
+  test(`whose login ends while they are at the gateway with a ${way} logs in and finds the order`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
+    const standIn = await openApp({ ...withCart, time: lunchtime });
+    await openPaymentOptions(page, phone);
+    await ways[way](page);
+    await payButton(gatewayPage(page)).waitFor();
+    await standIn.change({ guest: { token: 'on-another-phone' } });
+    await payButton(gatewayPage(page)).click();
+    await logIn(page, standIn);
+    await expect(page.getByText('Order placed')).toBeVisible();
+    await expect(page.getByText('View cart')).toBeHidden();
+  });

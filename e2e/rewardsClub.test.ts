@@ -41,6 +41,17 @@ test('who has joined without seeing the end of the payment is a member', async (
   await expect(page.getByText('Membership active')).toBeVisible();
 });
 
+test('who buys what their account got on another phone meanwhile is told so', async ({ page, openApp }) => {
+  const clubPlan = { months: 12, boughtAt: Date.now() };
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true });
+  await page.getByRole('button', { name: 'Pro', exact: true }).click();
+  await page.getByRole('button', { name: 'Become Pro' }).click();
+  await page.getByRole('button', { name: /^BUY/ }).click();
+  await standIn.change({ guest: { isClubMember: true, clubPlan } });
+  await ways['saved UPI id'](page);
+  await expect(page.getByText('You have not paid again.')).toBeVisible();
+});
+
 test('a membership ends with its last day, but not before the restaurant has written it down', async ({
   page,
   openApp,
@@ -76,8 +87,8 @@ test('members see what they have saved, and no end that nobody knows', async ({ 
   await expect(page.getByText('Valid till')).toBeVisible();
 
   await standIn.on('getMemershipDetails', { status: 500 });
-  await page.getByRole('link', { name: 'See all FAQs' }).click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await phone.send('url', 'grubvella://membership?');
   await expect(page.getByText('Membership active')).toBeVisible();
   await expect(page.getByText('Valid till')).toBeHidden();
 });

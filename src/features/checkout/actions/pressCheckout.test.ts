@@ -163,6 +163,16 @@ test('an address that was accepted stays so when the last dish makes room for an
   expect(copy()).toMatchObject({ customer_address_id: home!.customer_address_id });
 });
 
+test('an order to take away goes out, though the staff has settled the table of the guest', async () => {
+  dispatch(setSelectedDeliveryOption('takeaway'));
+  const { RIVER1 } = restaurant.world.state.tables;
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...RIVER1!, current_session: { id: 7 } }));
+  dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', { 7: {} }));
+  await send();
+  await dispatch(processPlaceOrder());
+  expect(copy().order_id).toBeDefined();
+});
+
 test('a press counts as a checkout, though the outlet no longer delivers to the address', async () => {
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));

@@ -54,7 +54,8 @@ const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
  * the new bill before they pay; without their table they have to choose one.
  */
 const isStillServed = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (await dispatch(leaveSettledTable())) return false;
+  const isForTable = Boolean(wantedCart(getState()).table);
+  if (isForTable && (await dispatch(leaveSettledTable()))) return false;
   const before = wantedCart(getState());
   await dispatch(updateCartOnChangeOutletConfig({ orderingMode: selectKeyToOrderIn(getState()) }));
   return costTheSame(before, wantedCart(getState()));

@@ -9,7 +9,7 @@ import type { AppThunk } from '@/store/thunk';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
 /** The staff may have closed the last bill meanwhile, and the order be the first of the next one: the table tells. */
-const forgetSession = (): AppThunk => (dispatch, getState) => {
+export const forgetSession = (): AppThunk => (dispatch, getState) => {
   const table = selectTableDetail(getState());
   if (table?.current_session)
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...table, current_session: null }));

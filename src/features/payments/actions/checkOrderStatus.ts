@@ -1,10 +1,15 @@
 import { report } from '@/api/report';
 import type { ServerId } from '@/constants/records/values';
+import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
-import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
+import type { OrderLoss } from '@/features/orders/actions/loadOrder';
+import { forgetSession, tellOfOrder } from '@/features/orders/actions/tellOfOrder';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { toggleLoginModal } from '@/store/setters/modals';
 import { setActiveOrderId } from '@/store/setters/orders';
 import type { Payment } from '@/store/slices/ledgerState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { askFlow } from './flowQuestions';
 import { notePayment, settleCart } from './notePayment';
@@ -15,11 +20,13 @@ import { untilDecided } from './untilDecided';
 /** Opens the order that the server has made of a paid cart. */
 const takeOrder =
   (payment: Payment, orderId: ServerId): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     dispatch(settleCart(payment));
     dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', true));
     dispatch(setActiveOrderId(orderId));
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_SUCCESS'));
+    // Before its page asks for the table, which would be lost with the last bill.
+    if (isTableService(payment.service)) dispatch(forgetSession());
     dispatch(showPlacedOrder(payment.service));
     try {
       const { success } = await dispatch(fetchPlacedOrderById(orderId));
@@ -28,6 +35,10 @@ const takeOrder =
     } catch (error) {
       report('checkOrderCreatedException', error);
       dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', false));
+      if (!(error as OrderLoss).isGone) return;
+      // The login may have ended at the gateway: home shows the order to whoever logs in anew.
+      await dispatch(validateAuthToken());
+      if (!selectIsLoggedIn(getState())) dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
     }
   };
 

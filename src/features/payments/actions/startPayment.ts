@@ -1,4 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { endSession } from '@/features/dine-in/actions/endSession';
 import { serverNow } from '@/platform/serverClock';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -10,14 +12,18 @@ import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/purchase';
 import { verdictOf } from '../rules/verdict';
 import { lastLook } from '../rules/waits';
+import { selectAmount } from '../selectors/amountToPay';
 import { earlierPayments } from '../selectors/openPayments';
 import { selectIsCartBehind } from '../selectors/isCartBehind';
 import { isUnderWay } from '../selectors/paymentInProgress';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askEverybody } from './askWhoKnows';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
+import { backToCart } from './leadToLogin';
 import { settlePayment } from './notePayment';
 import { endWithoutCart } from './onPaymentError';
+import { askForPass, isPass, tellOfOwnedPass } from './ownedPass';
+import { showPlacedOrder } from './showPlacedOrder';
 import { askForBillNews, isAtSharedTable, returnToTable } from './tableBill';
 
 interface Step<Data> {
@@ -29,16 +35,31 @@ interface Step<Data> {
 const lookAgain = (earlier: Payment) => soon(askEverybody(earlier), earlier.isGivenUp ? undefined : lastLook);
 
 /**
+ * The staff has closed the last bill of the table. Who has not ordered there yet stays, and what they have pressed counts
+ * for the next bill, once the server knows: unless they would pay another sum than they have seen.
+ */
+const orderToNextBill =
+  <Data>(payment: Payment, { actionName, data }: Step<Data>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!(await dispatch(endSession()))) return dispatch(backToCart());
+    await dispatch(sendLocalCartToServer());
+    const isWanted = isUnderWay(getState(), payment) && selectAmount(getState()) === payment.amount;
+    if (!isWanted || selectIsCartBehind(getState())) return;
+    await dispatch(actionName(data));
+    if (payment.whoKnows === 'order') dispatch(showPlacedOrder(payment.service));
+  };
+
+/**
  * An earlier payment for the same thing may have gone through after all: who knows is asked once more. If so, it is taken
- * over. A table may have been settled by others. False: this one must not begin.
+ * over. A table may have been settled by others, a pass bought on another phone. False: this one must not begin.
  */
 const mayBegin =
   <Data>(payment: Payment, step: Step<Data>): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const earlier = earlierPayments(getState(), payment);
-    if (earlier.length === 0 && !isAtSharedTable(getState(), payment)) return true;
+    if (earlier.length === 0 && !isPass(payment) && !isAtSharedTable(getState(), payment)) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const asked = dispatch(askForBillNews(payment));
+    const asked = isPass(payment) ? dispatch(askForPass(payment)) : dispatch(askForBillNews(payment));
     const answers = await Promise.all(earlier.map(lookAgain));
     const news = await asked;
     if (!isUnderWay(getState(), payment)) return false;
@@ -49,6 +70,8 @@ const mayBegin =
     const taken = earlier[verdicts.indexOf('taken')];
     const open = earlier[verdicts.indexOf('open')];
     if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
+    else if (news === 'owned') dispatch(tellOfOwnedPass());
+    else if (news === 'table lost') dispatch(orderToNextBill(payment, step)).catch(() => {});
     else if (news) dispatch(returnToTable(news));
     else if (open) void dispatch(followPayment(dispatch(resumePayment(open, step))));
     // The cart may have changed since the guest has seen its sum: the new one comes first.

@@ -62,6 +62,8 @@ export const processPaytmWalletTransaction =
   (data: { payment_method_id: ServerId | null }): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const { transactionId } = getState().paymentState;
+    // The cart has changed since: the guest sees its new sum, and links the wallet anew.
+    if (!transactionId) return undefined;
     const payment = await dispatch(startPayment({ actionName: processPaytmWalletTransaction, data }, 'gateway'));
     if (!payment) return undefined;
     const linked = dispatch(notePayment(payment, { transactionId }));

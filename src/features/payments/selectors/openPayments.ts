@@ -36,10 +36,15 @@ export const selectUnconfirmed = (state: RootState) => {
   return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCart(state);
 };
 
-/** What was refused is this one: for an earlier one that the guest says they have not paid nobody has to wait. */
+/**
+ * What was refused is this one: for an earlier one that the guest says they have not paid nobody has to wait. One that was
+ * lost on its way to the gateway was refused by nobody.
+ */
 export const selectIsDeclined = (state: RootState) => {
+  const payment = selectPayment(state);
   const { id, isDeclined, isGivenUp } = selectUnconfirmed(state) ?? {};
-  return Boolean(isDeclined || (isGivenUp && id !== selectPayment(state)?.id));
+  const hasArrived = Boolean(payment?.transactionId ?? payment?.endedAt);
+  return Boolean(isDeclined || (isGivenUp && id !== payment?.id && hasArrived));
 };
 
 /** The payment that is under way has its own questions. */

@@ -246,7 +246,7 @@ test('who has given up three payments pays another way two seconds later, and ha
 
 test('a charge that may have gone through outlasts the refusal of the next payment, one that was given up does not', async () => {
   const { run, fates } = await visit('cart');
-  const refused = { 'initiate-transaction': { reply: 'refusal' } } as const;
+  const refused = { 'process-transaction': { reply: 'refusal' } } as const;
   await run(methods['UPI id'].start());
   await run(tryOtherOptions());
   Object.assign(fates, refused);
@@ -258,6 +258,25 @@ test('a charge that may have gone through outlasts the refusal of the next payme
   await run(tryOtherOptions());
   await run(methods['UPI id'].start(), 5000);
   expect([selectIsDeclined(getState()), selectUnconfirmed(getState())]).toMatchObject([false, { isUnasked: true }]);
+});
+
+test('a payment that was lost on its way to the gateway was refused by nobody', async () => {
+  const { run, fates } = await visit('cart');
+  await run(methods['UPI id'].start());
+  await run(tryOtherOptions());
+  fates['initiate-transaction'] = { reply: 'nothing' };
+  await run(methods.bank.start(), 3000);
+  expect([selectIsDeclined(getState()), selectUnconfirmed(getState())]).toMatchObject([false, { isGivenUp: true }]);
+});
+
+test.each([
+  ['club', { isClubMember: true, clubPlan: { months: 12, boughtAt: Date.now() } }],
+  ['voucher', { hasVoucherPass: true }],
+] as const)('a pass that was bought on another phone is not paid for again: %s', async (flow, bought) => {
+  const { world, run } = await visit(flow);
+  Object.assign(world.state.guest, bought);
+  await run(methods['UPI id'].start());
+  expect([route(), world.state.payments.transactions]).toEqual(['home', []]);
 });
 
 test('a request that has run out since the last visit is settled without a word', async () => {
@@ -439,6 +458,17 @@ test('the gateway’s yes counts before the next charge, though the restaurant i
   fates['/order'] = { reply: 'nothing, and the line stays open' };
   await run(methods['UPI id'].start(), 10_000);
   expect(world.state.payments.transactions).toHaveLength(1);
+});
+
+test('a wallet that was linked for another sum is linked anew before the next try', async () => {
+  const { world, run } = await visit('cart');
+  await run(methods.wallet.start(), 6000);
+  refuse(world, latestTransaction({ world })!);
+  await run(failPage(), 10_000);
+  await act(async () => void changeCartLate(2));
+  await later(3000);
+  await run(retryPayment(), 5000);
+  expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['payment-option-screen', false]);
 });
 
 test('a wallet’s second try is judged by what has become of that one', async () => {

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
@@ -39,11 +39,13 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
   const dispatch = useAppDispatch();
   const label = useLabel();
   const token = useAppSelector(selectAuthToken);
-  // What an earlier payment has left behind would be taken for this one's.
+  const isFocused = useIsFocused();
+  // What an earlier payment has left behind would be taken for this one's. Below the ways to pay that may be under way.
   useEffect(() => {
+    if (!isFocused) return;
     dispatch(clearPaymentState());
     dispatch(clearCheckOrderStatusState());
-  }, [token, dispatch]);
+  }, [isFocused, token, dispatch]);
   const { statements, faqs } = useAppSelector(selectUserMembershipData);
   const page = useFreshPage({
     load: () => dispatch(fetchMembershipData()),

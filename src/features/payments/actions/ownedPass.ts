@@ -1,0 +1,32 @@
+import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
+import { fetchVoucherDetail } from '@/features/offers/actions/voucherPasses';
+import { label } from '@/shell/label';
+import { showAppAlert } from '@/shell/showAppAlert';
+import { soon } from '@/shell/soon';
+import type { Payment } from '@/store/slices/ledgerState';
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { lastLook } from '../rules/waits';
+import { leavePayment } from './leavePayment';
+
+export const isPass = ({ flow }: Payment) => flow === 'club' || flow === 'voucher';
+
+/** Whether the guest owns by now what they are about to buy: their account may be on another phone as well. */
+export const askForPass =
+  ({ flow }: Payment): AppThunk<Promise<'owned' | undefined>> =>
+  async (dispatch, getState) => {
+    if (flow === 'club') {
+      await soon(dispatch(fetchMembershipData()), lastLook);
+      return selectIsClubMember(getState()) ? 'owned' : undefined;
+    }
+    await soon(dispatch(fetchVoucherDetail({ isQuiet: true })), lastLook);
+    return getState().offerState.voucherCustomerDetail?.membership ? 'owned' : undefined;
+  };
+
+export const tellOfOwnedPass = (): AppThunk => (dispatch) => {
+  dispatch(leavePayment());
+  showAppAlert({
+    title: label('membership_active', 'Membership active'),
+    message: label('pass_is_owned', 'It was bought with your account already. You have not paid again.'),
+  });
+};
