@@ -104,6 +104,17 @@ test('a press that got lost is taken back with a word, also for who has left the
   await expectCart(page, standIn, [3]);
 });
 
+test('a press that got lost with all else leaves the club on home', async ({ page, openApp }) => {
+  const standIn = await openApp(guest);
+  await openCart(page);
+  for (const key of ['update_cart', 'fetch_outlet_detail', 'getMemershipDetails'] as const)
+    await standIn.on(key, { drop: true });
+  await more(page).click();
+  await page.getByRole('alert').waitFor();
+  await goBack(page);
+  await expect(button(page, 'Pro')).toBeVisible();
+});
+
 test('a dish that was taken out stays out, and its coupon goes with a word', async ({ page, openApp }) => {
   const standIn = await openApp(guest);
   await openCart(page);

@@ -58,9 +58,19 @@ test('an offer that held for one bill is not promised for the next one', async (
   await ways['saved UPI id'](page);
   await standIn.change({ billOffers: { 1: [] } });
   await payButton(gatewayPage(page)).click();
+  await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await typeBill();
   await expect(pay).toContainText('₹1000.00');
+});
+
+test('an offer that has ended since the start is not promised', async ({ page, openApp }) => {
+  const standIn = await openApp(known);
+  await expect.poll(async () => (await standIn.requests('get_bill_payment_offers')).at(-1)?.status).toBe(200);
+  await standIn.change({ billOffers: { 1: [] } });
+  await page.getByRole('tab', { name: 'Pay' }).click();
+  await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
+  await expect(page.getByRole('button', { name: /Pay now/i })).toContainText('₹1000.00');
 });
 
 test('a guest logs in first and comes back to an empty form', async ({ page, openApp, phone }) => {
@@ -78,7 +88,9 @@ test('an outlet without tables takes bills on the home screen', async ({ page, o
     { tab: 'delivery', display_name: 'Delivery' },
     { tab: 'takeaway', display_name: 'Takeaway' },
   ];
-  await openApp({ ...known, change: { outlets: { 1: { ordering_modes_tabs } } } });
+  // Nobody needs the banners to pay.
+  const faults = { fetch_offer_banners: { never: true } };
+  await openApp({ ...known, change: { outlets: { 1: { ordering_modes_tabs } } }, faults });
   await modeTab(page, 'Dine in').click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('600');
   await page.getByRole('button', { name: /Pay now/i }).click();

@@ -35,6 +35,48 @@ for (const [how, arrive] of Object.entries(arrivals))
     await expect(page.getByTestId('camera')).toBeVisible();
   });
 
+test('who sits at a table while the last party’s bill is closed sends their order with one press', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await scan(page, phone, 'RIVER1');
+  await expect(page.getByRole('link', bill)).toBeVisible();
+  await openCart(page);
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await page.getByRole('radio', { name: 'Pay after your meal' }).click();
+  await standIn.clearTable('RIVER1');
+  await page.getByRole('button', { name: 'Send to the kitchen' }).click();
+  await expect(page.getByText('Ordered by Meera Shah')).toBeVisible();
+});
+
+test('a bill that is closed while the guest pays for their next order does not cost them the table', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 4 }) });
+  await expect(page.getByRole('link', bill)).toBeVisible();
+  await openCart(page);
+  await page.getByRole('button', { name: 'Make payment' }).click();
+  await ways['saved UPI id'](page);
+  await payButton(gatewayPage(page)).waitFor();
+  await standIn.clearTable('RIVER1');
+  await payButton(gatewayPage(page)).click();
+  await expect(page.getByText('Ordered by Meera Shah')).toBeVisible();
+  await page.clock.runFor(6000);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByRole('link', bill)).toBeVisible();
+});
+
+test('who was at another outlet last finds their table on a bad line', async ({ page, openApp }) => {
+  const stored = { applicationState: { selectedOutLet: null } };
+  const faults = { fetch_outlet_detail: { badGateway: true, times: 2 } };
+  await openApp({ ...hungryGuest, ordered: [atTable], stored, faults });
+  await expect(page.getByRole('link', bill)).toBeVisible();
+});
+
 test("who looks at the last party's bill while it is closed keeps the table, and finds that of their friend", async ({
   page,
   openApp,

@@ -70,12 +70,14 @@ test('home notices by itself that a pause is over: that of one ordering mode, an
   const standIn = await openApp({ isReturning: true, time: lunchtime, change: { outlets: { 1: { ordering_modes } } } });
   await acceptTakeaway(page);
   await expect(modeTab(page, 'Delivery')).toBeDisabled();
+  const club = await standIn.requests('getMemershipDetails');
   await standIn.change({ outlets: { 1: { ordering_modes: modes, settings: { is_open: false } } } });
   await page.clock.runFor('01:00');
   await expect(page.getByRole('status')).toContainText('STORE IS OFF');
   await standIn.change({ outlets: { 1: { settings: { is_open: true } } } });
   await page.clock.runFor('01:00');
   await expect(modeTab(page, 'Delivery')).toBeEnabled();
+  expect(await standIn.requests('getMemershipDetails')).toHaveLength(club.length);
 
   // Nobody asks without a pause.
   const asked = (await standIn.requests('fetch_outlet_detail')).length;

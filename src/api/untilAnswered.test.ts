@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit/promise/delay';
 import { setAppInternetStatus } from '@/store/setters/application';
 import { store } from '@/store/store';
 import type { ApiResult } from './client';
-import { keepAsking, untilAnswered } from './untilAnswered';
+import { goOnAsking, keepAsking, untilAnswered } from './untilAnswered';
 
 const told: ApiResult = { success: true, data: { success: true }, msg: '' };
 const silence: ApiResult = { success: false, msg: '', isNetworkError: true };
@@ -29,7 +29,7 @@ test.each([
 ])('is asked until there is %s', async (_, replies, limits, expected) => {
   const { ask, askedAt } = server(...replies);
   const last = replies.at(-1);
-  const reply = untilAnswered(ask, { isWanted: () => true, ...limits });
+  const reply = goOnAsking(ask, { isWanted: () => true, ...limits });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(await reply).toBe(last);
   expect(askedAt).toEqual(expected);
@@ -42,7 +42,7 @@ test('a question that has hung for as long as anybody waits is asked once more',
     if (reply === silence) await delay(20_000);
     return reply;
   };
-  const reply = untilAnswered(hanging, { isWanted: () => true, patience: 20_000 });
+  const reply = goOnAsking(hanging, { isWanted: () => true, patience: 20_000 });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(await reply).toBe(told);
   expect(askedAt).toEqual([0, 21]);
@@ -60,9 +60,22 @@ test('who waits gets the first reply at once, and who asks anew takes over', asy
   expect([old.askedAt, next.askedAt]).toEqual([[0], [0, 1]]);
 });
 
+test('however often a silent server is asked for the same thing, one question goes on, at a moment of its own', async () => {
+  const [ask, askElsewhere] = [untilAnswered(), untilAnswered()];
+  const [old, next, other] = [server(silence), server(silence), server(silence)];
+  const first = ask(old.ask);
+  void ask(next.ask);
+  void askElsewhere(other.ask);
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(await first).toBeUndefined();
+  expect(old.askedAt).toEqual([0]);
+  expect(next.askedAt.length).toBeGreaterThan(10);
+  expect(next.askedAt).not.toEqual(other.askedAt);
+});
+
 test('a phone without a connection asks nobody, and goes on once it has one', async () => {
   const { ask, askedAt } = server(silence, told);
-  const reply = untilAnswered(ask, { isWanted: () => true });
+  const reply = goOnAsking(ask, { isWanted: () => true });
   store.dispatch(setAppInternetStatus(false));
   await jest.advanceTimersByTimeAsync(5000);
   store.dispatch(setAppInternetStatus(true));

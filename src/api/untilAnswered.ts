@@ -1,3 +1,4 @@
+import { random } from 'es-toolkit/math/random';
 import { delay } from 'es-toolkit/promise/delay';
 import { store } from '@/store/store';
 import { isSilence } from './answers';
@@ -5,7 +6,8 @@ import type { ApiResult } from './client';
 import { newestRun } from './newestRun';
 
 const FIRST_PAUSE = 1000;
-const LONGEST_PAUSE = 60_000;
+/** Phones that have lost the server at the same moment don't come back to it in step. */
+const longestPause = () => random(30_000, 60_000);
 
 interface Limits {
   /** Whether anybody still needs the answer. */
@@ -17,14 +19,18 @@ interface Limits {
 /** Where the phone knows of no connection, nobody can hear it. */
 const isOffline = () => store.getState().applicationState.is_app_connected_to_internet === false;
 
-const goOnAsking = async <Reply extends ApiResult | null | undefined>(
+/**
+ * What the start needs is asked for again until somebody has answered: a phone stays connected on a bad line, or behind a
+ * hotel's page for signing in, and a refusal is an answer. Where it ends without one, the last silence is the reply.
+ */
+export const goOnAsking = async <Reply extends ApiResult | null | undefined>(
   ask: () => Promise<Reply>,
   { isWanted, patience = Infinity }: Limits,
-  first: Promise<Reply> | Reply,
+  asked = ask(),
 ) => {
-  let reply = await first;
+  let reply = await asked;
   const end = Date.now() + patience;
-  for (let pause = FIRST_PAUSE; reply && isSilence(reply); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+  for (let pause = FIRST_PAUSE; reply && isSilence(reply); pause = Math.min(2 * pause, longestPause())) {
     if (!isWanted() || Date.now() + pause > end) break;
     await delay(pause);
     if (isWanted() && !isOffline()) reply = await ask();
@@ -33,15 +39,24 @@ const goOnAsking = async <Reply extends ApiResult | null | undefined>(
 };
 
 /**
- * What the start needs is asked for again until somebody has answered: a phone stays connected on a bad line, or behind a
- * hotel's page for signing in, and a refusal is an answer. Where it ends without one, the last silence is the reply.
+ * The same for what is asked for each time that something may be missing. There is one for each kind of question: who asks
+ * anew takes over, and whoever has asked before gets nothing.
  */
-export const untilAnswered = <Reply extends ApiResult | null | undefined>(ask: () => Promise<Reply>, limits: Limits) =>
-  goOnAsking(ask, limits, ask());
+export const untilAnswered = () => {
+  const startRun = newestRun();
+  return async <Reply extends ApiResult>(
+    ask: () => Promise<Reply>,
+    { isWanted = () => true, patience }: Partial<Limits> = {},
+  ) => {
+    const isNewest = startRun();
+    const reply = await goOnAsking(ask, { isWanted: () => isNewest() && isWanted(), patience });
+    return isNewest() ? reply : undefined;
+  };
+};
 
 /**
  * The same for a question whose first reply somebody waits for, to offer another try, say. `take` gets that reply,
- * whatever it is, and later the answer. There is one for each kind of question: who asks anew takes over.
+ * whatever it is, and later the answer.
  */
 export const keepAsking = () => {
   const startRun = newestRun();
@@ -50,9 +65,10 @@ export const keepAsking = () => {
     take: (reply: Reply) => void,
   ) => {
     const isWanted = startRun();
-    const first = await ask();
+    const asked = ask();
+    const first = await asked;
     take(first);
-    void goOnAsking(ask, { isWanted }, first).then((reply) => reply !== first && isWanted() && take(reply));
+    void goOnAsking(ask, { isWanted }, asked).then((reply) => reply !== first && isWanted() && take(reply));
     return first;
   };
 };

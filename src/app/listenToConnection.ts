@@ -89,10 +89,12 @@ const listenToTryAgain = (screen: FirstScreen) => {
 const listenToFirstAnswer = (screen: FirstScreen) => {
   let wasSilent = false;
   return store.subscribe(() => {
-    const { areSettingsMissing, isLoadingRestaurantSettings } = application();
-    const isAnswered = wasSilent && !areSettingsMissing;
-    wasSilent = areSettingsMissing && (wasSilent || !isLoadingRestaurantSettings);
-    if (isAnswered) void reconnect(screen);
+    const { areSettingsMissing, isLoadingRestaurantSettings, isLoadingMenu } = application();
+    wasSilent ||= areSettingsMissing && !isLoadingRestaurantSettings;
+    // A menu that is on its way would begin anew.
+    if (!wasSilent || areSettingsMissing || isLoadingMenu) return;
+    wasSilent = false;
+    void reconnect(screen);
   });
 };
 

@@ -31,10 +31,9 @@ export const onRootMount = () => {
   // A table from a link would be lost when the stored state comes in after it.
   const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
   const endNotices = notifications.onLocalOpened(onNotificationOpened);
-  const endHours = onEachMinute(() => {
-    void store.dispatch(followHours());
-    void store.dispatch(followPause());
-  });
+  const endHours = onEachMinute(() => void store.dispatch(followHours()));
+  // Counted from the start: at the full minute all phones would ask at once.
+  const pauseTimer = setInterval(() => void store.dispatch(followPause()), 60_000);
   createNotificationChannel();
   void notificationListeners();
   onFcmTokenRefreshListener();
@@ -43,6 +42,7 @@ export const onRootMount = () => {
     notificationOpenedListener.current();
     onMessageListener.current();
     fcmTokenRefreshListener.current();
+    clearInterval(pauseTimer);
     endHours();
     endNotices();
     endLinks();

@@ -13,6 +13,7 @@ import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguage
 import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageList';
 import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
 import { fetchRestaurantSettings } from '@/features/restaurant/actions/fetchRestaurantSettings';
+import { setAppLanguage } from '@/features/restaurant/actions/setAppLanguage';
 import { statusBar } from '@/platform/statusBar';
 import { updates } from '@/platform/updates';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
@@ -45,6 +46,15 @@ export const setAppInitDefaults = async () => {
   void dispatch(getOrderIdToRate());
 };
 
+/** The restaurant may have given up the guest's language since the last visit: its menu has no names in it any more. */
+const leaveLostLanguage = async () => {
+  const { language, languageList } = application();
+  const [first] = languageList;
+  if (!first || languageList.some((entry) => entry.language === language)) return;
+  await dispatch(setAppLanguage(first));
+  void dispatch(fetchLanguageLabels());
+};
+
 const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
   const { language, languageList } = application();
   subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
@@ -54,7 +64,7 @@ const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
     !hasTexts && dispatch(fetchLanguageLabels()),
     dispatch(registerDevice()),
   ]);
-  if (!hasTexts) void dispatch(fetchLanguageList());
+  if (!hasTexts) void dispatch(fetchLanguageList()).then(leaveLostLanguage);
   void dispatch(fetchSavedAddressList());
   void dispatch(fetchRestaurantLegals());
 };

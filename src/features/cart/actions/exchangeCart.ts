@@ -1,6 +1,8 @@
+import { isSilence } from '@/api/answers';
 import { type ApiResult, appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { WantedCart } from '@/constants/records/cart';
+import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -55,5 +57,8 @@ export const exchangeCart =
     };
     void dispatch(refreshOutlet(outletId));
     void dispatch(fetchSuggestions(outletId));
-    return cartId ? update(cartId) : create();
+    const reply = await (cartId ? update(cartId) : create());
+    // On a lost line the question would only take the club off the menu.
+    if (!isSilence(reply)) void dispatch(fetchMembershipData());
+    return reply;
   };

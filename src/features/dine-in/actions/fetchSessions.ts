@@ -7,6 +7,8 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
+const askAtStart = untilAnswered();
+
 /**
  * The guest's open sessions at tables; none when the server could not be asked. The start has asked already; later that
  * answer would be old. A table that the staff has settled since the last visit is forgotten: the next code that the guest
@@ -23,10 +25,10 @@ export const fetchSessions =
       return answer;
     };
     // The guest may sit at a table with an open bill: the start goes on without, and finds out later.
-    const isWanted = () => isStart && selectIsLoggedIn(getState());
-    const { success, data } = await untilAnswered(ask, { isWanted });
-    if (!success) return undefined;
-    const sessions = (data?.sessions ?? []).filter((session) => session?.outlet_table);
+    const isWanted = () => selectIsLoggedIn(getState());
+    const reply = await (isStart ? askAtStart(ask, { isWanted }) : ask());
+    if (!reply?.success) return undefined;
+    const sessions = (reply.data?.sessions ?? []).filter((session) => session?.outlet_table);
     const remembered = getState().applicationState.usersCurrentSessionDetail;
     if (remembered && !sessions.some(({ outlet_table }) => outlet_table.code === remembered)) {
       dispatch(setUsersSessionDetail({ data: null }));

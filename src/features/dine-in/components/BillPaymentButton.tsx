@@ -1,5 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DINE_IN_MODE } from '@/constants/appConstants';
+import { useSoon } from '@/shell/soon';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { selectIsLoadingBannerList } from '@/store/slices/offersBannersState';
@@ -11,13 +12,14 @@ import { Footer } from './bill/Footer';
 const selectIsShown = (state: RootState) =>
   selectSelectedModeKey(state) === DINE_IN_MODE &&
   Boolean(selectSelectedOrderingMode(state)?.isStatic) &&
-  !selectIsLoadingBannerList(state) &&
   !state.applicationState.billingAmountData.doNotShowButton;
 
 /** Pays the bill that is typed on the home screen. It stands above the tabs, or the keyboard while that covers them. */
 export const BillPaymentButton = () => {
   const { bottom } = useSafeAreaInsets();
-  if (!useAppSelector(selectIsShown)) return null;
+  const isShown = useAppSelector(selectIsShown);
+  const areBannersComing = useSoon(useAppSelector(selectIsLoadingBannerList));
+  if (!isShown || areBannersComing) return null;
   return (
     <AboveKeyboard offset={{ opened: TAB_ROW_HEIGHT + bottom }}>
       <Footer screen="home" />

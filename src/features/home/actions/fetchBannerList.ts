@@ -1,6 +1,5 @@
 import { getAskedAhead } from '@/api/askAhead';
 import { ApiEndpoints } from '@/api/endpoints';
-import { newestRun } from '@/api/newestRun';
 import { untilAnswered } from '@/api/untilAnswered';
 import type { OutletBanner } from '@/constants/records/offer';
 import { longestPatience } from '@/shell/soon';
@@ -9,7 +8,7 @@ import { selectOutletId, selectSelectedOrderingMode } from '@/store/slices/appli
 import type { AppThunk } from '@/store/thunk';
 import { bannersOf } from '../rules/bannersOf';
 
-const startRun = newestRun();
+const askForBanners = untilAnswered();
 let outletOfBanners: number | undefined;
 const noBanners = bannersOf([], undefined);
 
@@ -17,19 +16,18 @@ const noBanners = bannersOf([], undefined);
 export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return;
-  const isNewest = startRun();
   // Another outlet's banners leave the page at once: the answer may never come. Until it does, there are no lists.
   if (outletId !== outletOfBanners) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', {}));
   outletOfBanners = outletId;
   dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));
   const ask = () => getAskedAhead<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
   // Their room on the page is not kept for ever.
-  const { data } = await untilAnswered(ask, { isWanted: isNewest, patience: longestPatience });
+  const reply = await askForBanners(ask, { patience: longestPatience });
   // Whoever has moved on to another outlet has asked for its banners as well.
-  if (!isNewest()) return;
+  if (!reply) return;
   let banners = noBanners;
   try {
-    banners = bannersOf((data?.banners ?? []).filter(Boolean), selectSelectedOrderingMode(getState()));
+    banners = bannersOf((reply.data?.banners ?? []).filter(Boolean), selectSelectedOrderingMode(getState()));
   } catch {
     // An answer that makes no sense is a page without banners.
   }

@@ -65,8 +65,8 @@ const followOrders =
       const hadOpenCarts = selectHasOpenCarts(getState());
       if (!isTold || hadOpenCarts || selectActiveOrders(getState()).length > 0) {
         [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
-        // One of them may have become an order since.
-        if (hadOpenCarts) isTold = await dispatch(fetchActiveOrders());
+        // The last of them may have become an order since.
+        if (hadOpenCarts && !selectHasOpenCarts(getState())) isTold = await dispatch(fetchActiveOrders());
         isFirst = false;
       }
       await delay(isTold ? ORDERS_PAUSE : LONG_PAUSE);

@@ -2,6 +2,8 @@ import { orderedRuns } from '@/api/orderedRuns';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectMenu } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import type { MenuView } from '../rules/menuViewFor';
 import { type CategoryListOptions, currentMenuView } from '../selectors/currentMenuView';
@@ -15,8 +17,8 @@ const startRun = orderedRuns();
 /** What the lists in the store were made from. */
 let listed: MenuView | undefined;
 
-/** Whether all dishes are served now that were when the lists were made, and no others. */
-export const areListsOfNow = () => !listed || listed.isSameAt(new Date());
+/** Whether all dishes are served now that were when the lists were made, and no others. Without a menu nobody knows. */
+export const areListsOfNow = (state: RootState) => !listed || !selectMenu(state) || listed === currentMenuView(state);
 
 /** Builds the lists of categories and of home's dishes anew, and on the cart screen what it suggests. */
 export const listDishes =

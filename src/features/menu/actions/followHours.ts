@@ -4,12 +4,13 @@ import { areListsOfNow, listDishes } from './filterCategoriesAndUpSellingItems';
 import { refreshCategoryScreen } from './refillCategoryScreen';
 
 /**
- * To be called at each full minute: dishes begin and end to be served while their cards are on the screen. Most minutes
- * change nothing, and build nothing. Nobody waits for it: a sketch in the place of the dishes would move the page.
+ * To be called at each full minute, and when the outlet may have new hours: dishes begin and end to be served while their
+ * cards are on the screen. Mostly nothing changes, and nothing is built. Nobody waits for it: a sketch in the place of the
+ * dishes would move the page.
  */
 export const followHours = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // Where bills are paid there are no dishes.
-  if (areListsOfNow() || selectSelectedOrderingMode(getState())?.isStatic) return;
+  if (selectSelectedOrderingMode(getState())?.isStatic || areListsOfNow(getState())) return;
   await dispatch(listDishes());
   dispatch(refreshCategoryScreen());
 };

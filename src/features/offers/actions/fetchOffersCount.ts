@@ -28,16 +28,17 @@ export const filterOffersCount = ({
   );
 };
 
+const askForCount = untilAnswered();
+
 /** Finds out whether there is anything to show among the offers of the selected outlet. */
 export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return;
   dispatch(actionDispatcher('FETCH_OFFERS_COUNT_START'));
-  const isWanted = () => selectOutletId(getState()) === outletId;
-  const ask = () => appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId));
-  const { data } = await untilAnswered(ask, { isWanted });
+  const reply = await askForCount(() => appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId)));
   // Whoever has moved on to another outlet has asked for its count as well.
-  if (!isWanted()) return;
+  if (!reply) return;
+  const { data } = reply;
   const orderingModeWiseOffersCount = data?.ordering_mode_wise_offer_count;
   const count = data && {
     isVisibleOffersTab: filterOffersCount({ getState, orderingModeWiseOffersCount }),

@@ -1,7 +1,6 @@
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import { isSameId } from '@/constants/serverValues';
-import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -74,6 +73,5 @@ export const applyOutletSettings =
     dispatch(followTable(outlet));
     dispatch(switchMode(mode));
     dispatch(checkIfOutletIsClosing());
-    void dispatch(fetchMembershipData());
     return mode !== selected;
   };

@@ -1,7 +1,8 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
-import { untilAnswered } from '@/api/untilAnswered';
+import { goOnAsking } from '@/api/untilAnswered';
 import type { Outlet } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
@@ -20,6 +21,8 @@ interface Options {
   run?: OutletRun;
   /** Asked before the app moves: the guest may have begun to order where they are. */
   isWanted?: () => boolean;
+  /** For a silent server, in milliseconds. */
+  patience?: number;
 }
 
 /** The guest may sit at a table of another outlet by now. */
@@ -32,20 +35,25 @@ const leaveTableOf =
 
 /** Moves the app to the outlet of a table or an open session. Without that outlet the guest is at no table. */
 export const fetchOutletDetail =
-  ({ outletId, isSetNearestOutlet, run = startOutletRun(), isWanted = () => true }: Options = {}): AppThunk<
-    Promise<OutletChange>
-  > =>
+  ({
+    outletId,
+    isSetNearestOutlet,
+    run = startOutletRun(),
+    isWanted = () => true,
+    patience = longestPatience,
+  }: Options = {}): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const id = outletId ?? selectOutletId(getState());
     if (!id) return {};
     dispatch(startOutletSearch());
     const ask = () => appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
-    const reply = await untilAnswered(ask, { isWanted: () => !isOvertaken(run), patience: longestPatience });
+    const reply = await goOnAsking(ask, { isWanted: () => !isOvertaken(run), patience });
     if (!reply.data?.outlets) report('fetchOutletDetailError', reply);
     // Who is at that outlet already is led nowhere, whichever of its tables they sit at.
     const isThere = isSameId(id, selectOutletId(getState()));
     const outlet = isThere || isWanted() ? reply.data?.outlets : undefined;
-    if (!outlet && !isOvertaken(run)) await dispatch(leaveTableOf(id));
+    const isStaying = isThere && isSilence(reply);
+    if (!outlet && !isStaying && !isOvertaken(run)) await dispatch(leaveTableOf(id));
     const outletList = outlet && [outlet];
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
   };

@@ -1,4 +1,5 @@
 import type { Outlet } from '@/constants/records/outlet';
+import { followHours } from '@/features/menu/actions/followHours';
 import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
@@ -21,5 +22,5 @@ export const followOutlet =
     const outlet = { ...keepKnownService(told, held), outlet_address: keepAddress(told, held) };
     const isOtherMode = dispatch(applyOutletSettings({ outlet }));
     const newRestaurantOrderingMode = selectSelectedModeKey(getState());
-    if (isOtherMode) void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
+    void dispatch(isOtherMode ? updateDataOnTabChange({ newRestaurantOrderingMode }) : followHours());
   };

@@ -6,7 +6,7 @@ import { checkIsPaused } from '../rules/checkIsOff';
 import { refreshOutlet } from './refreshOutlet';
 
 /**
- * To be called at each full minute: a pause ends when the restaurant likes, and home shows it. Any ordering mode counts, for
+ * To be called once a minute: a pause ends when the restaurant likes, and home shows it. Any ordering mode counts, for
  * home selects another one in the place of the guest's.
  */
 export const followPause = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -31,6 +31,7 @@ jest.mock('@/features/cart/actions/updateCartOnChangeOutletConfig', () => ({
 }));
 jest.mock('@/features/menu/actions/filterCategoriesAndUpSellingItems', () => ({
   filterCategoriesAndUpSellingItems: jest.fn(),
+  areListsOfNow: () => true,
 }));
 
 const { dispatch, getState } = store;

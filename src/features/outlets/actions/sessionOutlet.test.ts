@@ -83,6 +83,21 @@ test('a table that the server tells of late does not take the guest away from an
   expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 2 }, tableDetail: null });
 });
 
+test('a start goes on without the details of the outlet, and the guest still sits at their table there', async () => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 8 })));
+  playServer({
+    'customer/sessions': { sessions: [{ id: 5, outlet_table: table }] },
+    'outlet-tables/T4?session_id=': { outlets: table },
+    '/outlets/8': 500,
+    '/outlets': { outlets: [outletWith({ outlet_id: 8 })] },
+    'cached-menu': { menu: { offers: [] } },
+  });
+  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  expect(await menuLoaded).toBe(true);
+  expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 8 }, tableDetail: { code: 'T4' } });
+});
+
 test('who follows a link to another table of the outlet, while the app still opens at the last one, sits there', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 8 })));

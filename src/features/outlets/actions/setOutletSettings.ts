@@ -1,3 +1,4 @@
+import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { checkIsInProcessCartIdProcessed } from '@/features/cart/actions/checkIsInProcessCartIdProcessed';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import type { AppThunk } from '@/store/thunk';
@@ -11,6 +12,7 @@ export const setOutletSettings =
   ({ isCartSent, ...options }: OutletSettingsOptions & { isCartSent: boolean }): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(applyOutletSettings(options));
+    void dispatch(fetchMembershipData());
     await dispatch(checkIsInProcessCartIdProcessed({ outlet: options.outlet }));
     if (isCartSent) await dispatch(sendLocalCartToServer());
   };
