@@ -6,6 +6,7 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { clearDineInOrders } from '@/store/setters/orders';
 import { selectSelectedModeKey, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { hasOrderedIn, noOrders } from '../rules/ownOrders';
 import { resetDineInTableState } from './resetDineInTableState';
 
 /**
@@ -26,10 +27,10 @@ export const leaveTable = (): AppThunk<Promise<void>> => async (dispatch, getSta
 export const endSession = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const table = selectTableDetail(getState());
   const { usersDineInOrders } = getState().applicationState;
-  if (!table || Object.hasOwn(usersDineInOrders, String(table.current_session?.id))) {
+  if (!table || hasOrderedIn(usersDineInOrders, table.current_session?.id)) {
     await dispatch(leaveTable());
     // One that was never known by its id would else count for the next table.
-    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
+    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', noOrders));
     return false;
   }
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...table, current_session: null }));

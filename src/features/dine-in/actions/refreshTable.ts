@@ -1,13 +1,13 @@
 import { isSilence } from '@/api/answers';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
-import type { ServerId } from '@/constants/records/values';
 import { isOvertaken, startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { marksAt } from '../rules/ownOrders';
 import { askForTable, isSettledSince, isTableCode } from './askForTable';
 import { endSession, leaveTable } from './endSession';
 import { updateDineInTabSettings } from './updateDineInTabSettings';
@@ -22,34 +22,13 @@ export interface TableQuestion {
 
 const store = (table: ProvisionalTable | null) => actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table);
 
-/** Orders of another session say nothing about this one. A guest without one may have ordered in that which is to come. */
-const forgetOtherOrders =
-  (sessionId: ServerId | undefined): AppThunk =>
-  (dispatch, getState) => {
-    const { usersDineInOrders } = getState().applicationState;
-    const isOther = sessionId !== undefined && !Object.hasOwn(usersDineInOrders, String(sessionId));
-    if (isOther) dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
-  };
-
-/**
- * The first order at a table opens its session, which is known by its id only now. One that has begun while the guest sat
- * there is theirs, too, if a friend has ordered for them. Not every table has one.
- */
-const nameOwnSession =
-  (sessionId: ServerId | undefined, hasBegun: boolean): AppThunk =>
-  (dispatch, getState) => {
-    const { undefined: unnamed, ...named } = getState().applicationState.usersDineInOrders;
-    if (!unnamed && !hasBegun) return;
-    const orders = sessionId === undefined ? named : { ...named, [sessionId]: {} };
-    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', orders));
-  };
-
 const attach =
-  (table: OutletTable, hasBegun: boolean): AppThunk<OutletTable> =>
-  (dispatch) => {
+  (table: OutletTable): AppThunk<OutletTable> =>
+  (dispatch, getState) => {
     if (!table.ordering_mode) throw new Error('A table without a kind of service');
     if (table.current_session?.id) dispatch(setUsersSessionDetail({ data: table.code }));
-    dispatch(nameOwnSession(table.current_session?.id, hasBegun));
+    const marks = marksAt(table, selectTableDetail(getState()), getState().applicationState.usersDineInOrders);
+    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', marks));
     // The tab comes before the table: whoever sees the one finds the other.
     dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
     dispatch(store(table));
@@ -88,7 +67,6 @@ export const refreshTable =
 
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_START'));
     const session = attached?.current_session?.id;
-    dispatch(forgetOtherOrders(session));
     if (!isTableCode(code)) return giveUp();
 
     const reply = await askForTable(code, session);
@@ -102,10 +80,9 @@ export const refreshTable =
     }
     if (!table) return giveUp();
     if (isSettled && !(await dispatch(endSession()))) return null;
-    const hasBegun = isOwn && !current()?.current_session && Boolean(table.current_session);
     const wasLink = attached?.isDeeplinkTable && attached.code === table.code;
     try {
-      return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table, hasBegun));
+      return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table));
     } catch (error) {
       report('fetchTableDetail', error);
       return giveUp();

@@ -31,11 +31,9 @@ interface SessionResult extends DineInSessionDetails {
 const noteOwnOrders =
   (orders: OrderRecord[]): AppThunk =>
   (dispatch, getState) => {
-    const { usersDineInOrders } = getState().applicationState;
-    const session = String(selectTableDetail(getState())?.current_session?.id);
     const guest = selectUserData(getState())?.id;
     const own = orders.find(({ customer }) => isSameId(customer?.id, guest));
-    if (own && !usersDineInOrders[session]) dispatch(updateCurrentUsersDineInOrders({ orderId: own.order_id }));
+    if (own) dispatch(updateCurrentUsersDineInOrders({ orderId: own.order_id }));
     if (orders.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
   };
 
