@@ -1,3 +1,4 @@
+import { orderedRuns } from '@/api/orderedRuns';
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { tableToSeat } from '@/shell/launchRefs';
@@ -14,51 +15,55 @@ export interface OutletChange {
   menuLoaded?: Promise<boolean>;
 }
 
-export type OutletRun = number;
+/**
+ * Changes of outlet overlap: the choice at the start, a pick, a table, a reconnect. Each takes a run when it is asked for. So
+ * a slow answer never takes back what was chosen since, and one that fails does not stop those before it.
+ */
+const startRun = orderedRuns();
+export type OutletRun = ReturnType<typeof startRun>;
 
 /** The outlet of the last visit gives way to whatever this one brings. */
-export const lastVisit: OutletRun = 0;
+export const lastVisit = startRun();
 
-let lastStarted = lastVisit;
-let lastWritten = lastVisit;
+let isSearched = false;
 /** The place that the guest has named, until an outlet has been found for it. */
-let awaited: { run: OutletRun; place: LatLong } | undefined;
+let awaitedPlace: LatLong | undefined;
 
-/**
- * Changes of outlet overlap: the choice at the start, a pick, a table, a reconnect. Each takes a number when it is asked
- * for, and writes unless a later one has written. So a slow answer never takes back what was chosen since, and one that
- * fails does not stop those before it.
- */
-export const startOutletRun = (): OutletRun => ++lastStarted;
+export const startOutletRun = () => {
+  isSearched = true;
+  return startRun();
+};
 
 /** Whether the app has begun to look for an outlet since the start. */
-export const isOutletSearched = () => lastStarted > 0;
+export const isOutletSearched = () => isSearched;
 
 /** Who chooses an outlet by themselves no longer waits for the table of a link. New guests can't but choose one. */
 export const giveUpLink = (): AppThunk => (_, getState) => {
   if (selectIsFirstRunOver(getState())) tableToSeat.current = undefined;
 };
 
-export const isOvertaken = (run: OutletRun) => run < Math.max(lastWritten, awaited?.run ?? 0);
+export const isOvertaken = (run: OutletRun) => run.isOvertaken();
 
-/** Like `startOutletRun`, and holds off what was asked for before: it would put an outlet far away in front of the guest. */
-export const startRunFor = (place: LatLong): OutletRun => {
-  awaited = { run: startOutletRun(), place };
-  return awaited.run;
+/** Like `startOutletRun`, and stops what was asked for before: it would put an outlet far away in front of the guest. */
+export const startRunFor = (place: LatLong) => {
+  const run = startOutletRun();
+  run.claim();
+  awaitedPlace = place;
+  return run;
 };
 
-export const placeWithoutOutlet = () => awaited?.place;
+export const placeWithoutOutlet = () => awaitedPlace;
 
 /** To be asked right before the outlet is written. */
 export const claimOutlet = (run: OutletRun) => {
-  if (isOvertaken(run)) return false;
-  lastWritten = run;
-  awaited = undefined;
-  return true;
+  const isClaimed = run.claim();
+  if (isClaimed) awaitedPlace = undefined;
+  return isClaimed;
 };
 
 /** Whether the guest stays where the app is. At the outlet of the last visit they do once they see its menu. */
-export const isOutletChosen = (state: RootState) => !awaited && (lastWritten > lastVisit || Boolean(selectMenu(state)));
+export const isOutletChosen = (state: RootState) =>
+  !awaitedPlace && (lastVisit.isOvertaken() || Boolean(selectMenu(state)));
 
 /** The screens wait for an outlet. */
 export const startOutletSearch = (): AppThunk => (dispatch) => {
