@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alert.ts';
+import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
+import { logIn } from './logIn.ts';
 import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
 
 const guest = {
@@ -53,6 +55,33 @@ test('a new address is saved as typed and placed, also at the second try', async
   const { addresses } = (await standIn.state()).guest;
   expect(addresses.at(-1)).toMatchObject({
     tag: 'Kite club',
+    location_name: expect.stringContaining('Peepal Lane'),
+  });
+});
+
+test('an address for the cart outlives a login that ends while it is typed', async ({ page, openApp }) => {
+  const stored = { ...guest.stored, ...cartOf({ 'Kutchi Dabeli': 4 }) };
+  const standIn = await openApp({ ...guest, stored, phone: { position: kiteMakersStreet } });
+  await openCart(page);
+  await page.getByRole('button', { name: 'Select location' }).click();
+  await page.getByRole('button', { name: 'Add address' }).click();
+  await expect(page.getByText('Kite Makers Street')).toBeVisible();
+  await pullMap(page, 200);
+  await expect(page.getByText('Peepal Lane, Navrangpura')).toBeVisible();
+  await openForm(page);
+  await form(page).getByRole('radio', { name: 'Work' }).click();
+  await form(page).getByPlaceholder('Complete address').fill('Hall 2');
+  await form(page).getByPlaceholder('Landmark').fill('Blue gate');
+
+  await standIn.change({ guest: { token: 'on-another-phone' } });
+  await form(page).getByRole('button', { name: 'Confirm address' }).click();
+  await readAlert(page, 'Please log in again');
+  await logIn(page, standIn);
+  await form(page).getByRole('button', { name: 'Confirm address' }).click();
+  await expect(page.getByText('We deliver here')).toBeVisible();
+  const { addresses } = (await standIn.state()).guest;
+  expect(addresses.at(-1)).toMatchObject({
+    block_number: 'Hall 2',
     location_name: expect.stringContaining('Peepal Lane'),
   });
 });

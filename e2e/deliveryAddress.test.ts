@@ -70,3 +70,12 @@ for (const mode of ['delivery', 'takeaway'])
     await page.getByRole('button', { name: 'Make payment' }).click();
     await expect(page.getByRole('button', { name: 'Proceed with phone number' })).toBeVisible();
   });
+
+test('whose login has ended elsewhere is led to the next one, not to addresses', async ({ page, openApp }) => {
+  const standIn = await openApp(guest);
+  await openCart(page);
+  await standIn.change({ guest: { token: 'on-another-phone' } });
+  await page.getByRole('button', { name: 'Select location' }).click();
+  await page.getByRole('button', { name: 'Proceed with phone number' }).click();
+  await expect(page.getByPlaceholder('Enter phone number')).toBeVisible();
+});

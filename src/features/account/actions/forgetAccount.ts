@@ -1,11 +1,8 @@
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
-import { settleAt } from '@/features/location/actions/ownPlace';
-import { storePoint } from '@/features/location/actions/storePoint';
+import { forgetPlaces } from '@/features/location/actions/ownPlace';
 import { nothingToRate, setOrderIdToBeRated } from '@/features/orders/actions/setOrderIdToBeRated';
-import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCashBackApplied, setSpecialInstruction, setUseRewardsPoints } from '@/store/setters/cart';
-import { clearDeliveryAddress } from '@/store/setters/location';
 import { selectUserMembershipData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { clearLoginState } from './clearLoginState';
@@ -14,10 +11,7 @@ import { clearLoginState } from './clearLoginState';
 export const forgetAccount = (): AppThunk => (dispatch, getState) => {
   dispatch(clearLoginState());
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
-  dispatch(clearDeliveryAddress());
-  // The map may have stood at the guest's door. Where the phone is, its next guest is as well.
-  dispatch(storePoint(locationRef.current?.latLong?.coords ?? null));
-  dispatch(settleAt(getState().locationState));
+  dispatch(forgetPlaces());
   dispatch(setIsCashBackApplied(false));
   dispatch(setUseRewardsPoints(false));
   // The dishes stay, without what the guest has written or redeemed.

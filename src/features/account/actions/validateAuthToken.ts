@@ -2,6 +2,7 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { shareRun } from '@/api/shareRun';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isLoginOver } from '../rules/isLoginOver';
@@ -18,6 +19,8 @@ const check = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('CLEAR_AUTH_DATA'));
   // Whoever logs in next may be somebody else: their dinner must not go to this guest's door.
   dispatch(forgetAccount());
+  // The cart behind this sheet offers the login; a new address could only be refused.
+  dispatch(toggleAddressSelectionModal(false));
   dispatch(leaveOwnPages());
 };
 

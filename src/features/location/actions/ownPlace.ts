@@ -1,7 +1,10 @@
 import { pick } from 'es-toolkit/object/pick';
+import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { clearDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import type { LocationState } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
+import { storePoint } from './storePoint';
 
 let own: LocationState | undefined;
 
@@ -31,4 +34,18 @@ export const returnToOwnPlace = (): AppThunk => (dispatch) => {
   const place = own;
   own = undefined;
   if (place) dispatch(moveTo(place));
+};
+
+/**
+ * The map may have stood at the guest's door: where the phone is, its next guest is as well. An address that is on a map now
+ * stays there until it closes, for whoever goes on with it after a new login.
+ */
+export const forgetPlaces = (): AppThunk => (dispatch, getState) => {
+  const shown = getState().locationState;
+  dispatch(clearDeliveryAddress());
+  dispatch(storePoint(locationRef.current?.latLong?.coords ?? null));
+  if (!own) return;
+  own = getState().locationState;
+  dispatch(moveTo(shown));
+  dispatch(setIsSetToSetDeliveryAddress(shown.isSetToDeliveryAddress));
 };

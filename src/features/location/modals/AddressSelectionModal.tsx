@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
@@ -7,7 +7,6 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectSavedAddresses } from '@/store/slices/locationState';
-import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { AddSvg, ForwardArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -56,14 +55,6 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
     String(isVisible),
   );
   const title = label('select_delivery_address', 'SELECT DELIVERY ADDRESS');
-
-  // The cart behind it offers the login.
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const isOver = isVisible && !isLoggedIn;
-  const leave = useEffectEvent(onClose);
-  useEffect(() => {
-    if (isOver) leave();
-  }, [isOver]);
 
   useEffect(() => {
     if (isVisible) dispatch(setIsSelectOutletFromAddressSelectionModal(false));
