@@ -43,6 +43,12 @@ test('a resend that fails keeps the number that has a code already', async () =>
   expect(user()).toMatchObject({ authToken: 'secret', isclubMembership: false, membership: true });
 });
 
+test('a code goes to the number without the 0 that is dialled first', async () => {
+  const { received } = playServer({ login: {} });
+  await dispatch(sendCode({ mobileNumber: '0501234567', callingCode: '+972', flag: '' }));
+  expect(received[0]?.body).toEqual({ mobile_number: '501234567', country_code: '+972' });
+});
+
 test('a phone that the server does not know yet is registered before the login', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState } });
   playServer({ login: {}, verification: session, devices: device });

@@ -1,7 +1,7 @@
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import type { AppThunk } from '@/store/thunk';
-import type { PhoneNumber } from '../rules/phoneNumber';
+import { nationalNumber, type PhoneNumber } from '../rules/phoneNumber';
 import { login } from './login';
 
 /**
@@ -11,7 +11,9 @@ import { login } from './login';
 export const sendCode =
   ({ mobileNumber, callingCode }: PhoneNumber): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const outcome = await dispatch(login({ mobileNumber, countryCallingCode: callingCode }));
+    // The field keeps a 0 that stands first once the digits before it are deleted.
+    const number = nationalNumber(callingCode, mobileNumber, false);
+    const outcome = await dispatch(login({ mobileNumber: number, countryCallingCode: callingCode }));
     if (outcome === 'success') return true;
     if (getState().uiModalsState.isShowLoginModal)
       showAppAlert({

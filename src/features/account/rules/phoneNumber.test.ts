@@ -8,6 +8,7 @@ const emirates = { dialCode: '+971', flag: '' };
 const russia = { dialCode: '+7', flag: '' };
 const hungary = { dialCode: '+36', flag: '' };
 const italy = { dialCode: '+39', flag: '' };
+const sweden = { dialCode: '+46', flag: '' };
 const ivoryCoast = { dialCode: '+225', flag: '' };
 const benin = { dialCode: '+229', flag: '' };
 const burkinaFaso = { dialCode: '+226', flag: '' };
@@ -70,9 +71,20 @@ test.each([
   expect(typed.mobileNumber).toBe(mobileNumber);
 });
 
-test('the first digit can be corrected in front of a 0', () => {
-  const rest = changeNumber(numberIn(india, '9076543210'), '076543210');
-  expect(changeNumber(rest, `8${rest.mobileNumber}`).mobileNumber).toBe('8076543210');
+test.each([
+  ['9', india, '076543210'],
+  // What is left could be a landline's.
+  ['7', sweden, '01234567'],
+  ['07', ivoryCoast, '07070707'],
+])('the digits %s can be deleted and typed again in %o, in front of %s', (digits, country, rest) => {
+  const left = changeNumber(numberIn(country, digits + rest), rest);
+  expect(left.mobileNumber).toBe(rest);
+  const typed = [...digits].reduce((number, _, place) => changeNumber(number, digits.slice(0, place + 1) + rest), left);
+  expect(typed.mobileNumber).toBe(digits + rest);
+});
+
+test('a digit can be deleted between two zeros', () => {
+  expect(changeNumber(numberIn(ivoryCoast, '0700123456'), '000123456').mobileNumber).toBe('000123456');
 });
 
 test.each([

@@ -64,7 +64,8 @@ const withoutPrefix = (callingCode: string, digits: string) => {
  */
 export const nationalNumber = (callingCode: string, text: string, isPasted = true) => {
   const code = dialled(callingCode);
-  const typed = parseIncompletePhoneNumber(text).replace(/^00/, '+');
+  // A 0 typed in front of another one may belong to the number: in some countries all begin with it.
+  const typed = parseIncompletePhoneNumber(text).replace(isPasted ? /^00/ : /^00$/, '+');
   if (!typed.startsWith('+'))
     return withoutPrefix(callingCode, isPasted ? withoutCallingCode(callingCode, typed) : typed);
   return typed.startsWith(code) ? withoutPrefix(callingCode, typed.slice(code.length)) : typed;
@@ -85,17 +86,22 @@ const isTooLong = ({ callingCode, mobileNumber }: PhoneNumber) =>
     ? mobileNumber.length > '+'.length + longestInAll
     : lengthProblem(callingCode, mobileNumber) === 'TOO_LONG';
 
+/** Whether the text is what is left of a number after digits were deleted at one place. */
+const isRestOf = (number: string, text: string) => {
+  const start = [...text].findIndex((digit, place) => digit !== number[place]);
+  return text.length < number.length && (start < 0 || number.endsWith(text.slice(start)));
+};
+
 /** Phones offer the guest's own number with its calling code. A digit too many changes nothing. */
 export const changeNumber = (current: PhoneNumber, text: string): PhoneNumber => {
   const { callingCode, mobileNumber } = current;
   const typed = parseIncompletePhoneNumber(text);
-  // Who deletes the first digit to write another one keeps the 0 behind it.
-  if (mobileNumber.endsWith(typed) && !isValid(callingCode, typed)) return { ...current, mobileNumber: typed };
+  // Who deletes a digit may write another one there: a 0 that now stands first stays.
+  if (isRestOf(mobileNumber, typed)) return { ...current, mobileNumber: typed };
   // Who types one more digit means no calling code, even if the number begins like one.
   const isPasted = typed.length > mobileNumber.length + 1;
   const changed = { ...current, mobileNumber: nationalNumber(callingCode, text, isPasted) };
-  // One that came from a country with longer numbers can be shortened.
-  return isTooLong(changed) && changed.mobileNumber.length >= mobileNumber.length ? current : changed;
+  return isTooLong(changed) ? current : changed;
 };
 
 /**
