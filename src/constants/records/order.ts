@@ -130,7 +130,7 @@ export interface OrderCharges extends Charges {
 /** The orders and the bill of a table session. */
 export interface DineInSessionDetails {
   orders?: { data: OrderRecord[]; last_page?: number };
-  to_pay_amount?: number;
+  to_pay_amount?: Amount;
   total_bill?: number;
   total_orders?: number;
   paid_amount?: number;

@@ -221,15 +221,17 @@ test('an order on its way does not hide that another one was cancelled', async (
   expect(idsOf(orders().endedOrders)).toEqual([2]);
 });
 
-test('an order that was rated on another phone is not asked about again', async () => {
+test.each([
+  ['rated on another phone is not asked about again', 'Already rated', {}, null],
+  ['rated with too many words can be rated with fewer', 'Too long', { errors: { comment: ['Too long'] } }, 4],
+])('an order that was %s', async (_, message, errors, orderIdToRate) => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
-  const message = 'You have rated this order already';
   dispatch(rateOrder(order(4, handedOver)));
   void dispatch(sendFeedBack({ star: 4, comment: '', delivery_star: 5, delivery_comment: '' }));
-  await server.answerNext({ success: false, message });
+  await server.answerNext({ success: false, message: 'Already rated', ...errors });
   expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ message }));
   show.mock.lastCall?.[0].buttons[0]?.onPress?.();
-  expect(orders().orderIdToRate).toBeNull();
+  expect(orders()).toMatchObject({ orderIdToRate });
 });
 
 test('a rating goes to the outlet that cooked', async () => {

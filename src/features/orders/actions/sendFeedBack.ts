@@ -46,9 +46,11 @@ export const sendFeedBack =
     const reply = await appPutRequest(ApiEndpoints.create_feedback(outletId, orderIdToRate), feedback);
     void logOrderRateEvent(feedback);
     dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_COMPLETE'));
-    // It would be the same each time: the order may have been rated on another phone.
-    const refusal = isRefusal(reply) && reply.error?.data?.message;
-    if (!reply.success && !refusal) return showOrderRatingFeedBackAlert({ message: label('feeback_error') });
+    const { message, errors } = reply.error?.data ?? {};
+    // The order may have been rated on another phone: it would be refused each time. A text that is refused can be changed.
+    const refusal = isRefusal(reply) && !errors && message;
+    if (!reply.success && !refusal)
+      return showOrderRatingFeedBackAlert({ message: Object.values(errors ?? {}).join(',') || label('feeback_error') });
 
     dispatch(forgetEnd(orderIdToRate));
     showOrderRatingFeedBackAlert({

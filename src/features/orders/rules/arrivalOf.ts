@@ -12,11 +12,11 @@ const isToBeFetched = (order: OrderRecord) =>
 /** What is still to wait for an order, as promised when the outlet accepted it; nothing when there is no such time. */
 export const arrivalOf = (order: OrderRecord, now: number) => {
   if (!order.status) return undefined;
-  const accepted = readDate(order.status.restaurant_accepted_at);
   if (isOrderFinished(order) || isOrderPlaced(order) || isToBeFetched(order)) return undefined;
   const total = Math.trunc(readNumber(order.kitchen_preparation_time) + readNumber(order.arrival_time));
-  if (total <= 0) return undefined;
-  const left = accepted.isValid() ? (accepted.valueOf() - now) / 60_000 + total : 0;
+  const accepted = readDate(order.status.restaurant_accepted_at);
+  if (total <= 0 || !accepted.isValid()) return undefined;
+  const left = (accepted.valueOf() - now) / 60_000 + total;
   return {
     isBrought: order.ordering_mode?.tab === DELIVERY_MODE,
     minutes: Math.trunc(left),

@@ -4,6 +4,7 @@ import { getOrderItemPrice } from './getOrderItemPrice';
 import { getOrderOffers } from './getOrderOffers';
 import { orderAt } from './orders.fixture';
 import { orderSavings } from './orderSavings';
+import { toPayAt } from './toPayAt';
 
 const line = (fields: Partial<OrderCartItem>): OrderCartItem => ({
   item_id: 1,
@@ -94,4 +95,8 @@ test.each([
   [{ cashback: { used_cashback: '0.00' } }, { gross_total: 550 }, 0],
 ])('with charges %j and cart %j the guest saves %d', (charges, cart, saved) => {
   expect(orderSavings({ ...orderAt('placed'), cart }, charges)).toBe(saved);
+});
+
+test('a table that owes "0.00" owes nothing', () => {
+  expect(toPayAt({ to_pay_amount: '0.00', total_bill: 300 })).toBe(0);
 });

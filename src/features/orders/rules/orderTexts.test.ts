@@ -17,6 +17,7 @@ test.each<[string, ...Parameters<typeof orderAt>, minutesLater: number, wait: st
   ['late by half a minute', accepted, 'delivery', promised, 30.5, '0 min, 0 %'],
   ['late', accepted, 'delivery', promised, 32, '-2 min, 0 %'],
   ['without a promise', accepted, 'delivery', {}, 0, 'none'],
+  ['ready without a time of acceptance', 'placed restaurant_ready', 'delivery', promised, 5, 'none'],
   ['not accepted', 'placed', 'delivery', promised, 5, 'none'],
   ['at an unknown stage', accepted, 'delivery', { ...promised, status: undefined }, 5, 'none'],
   ['on its way without one dish', pickedUp, 'delivery', { ...promised, refunds: [{}] }, 15, '15 min, 50 %'],
