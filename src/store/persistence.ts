@@ -1,4 +1,4 @@
-import { pickBy } from 'es-toolkit/object/pickBy';
+import { API_BASE_URL, RESTAURANT_ID } from '@/constants/buildSettings';
 import { migrate, rootRecord } from './migration';
 import type { AppAction } from './slices/reducerOf';
 import type { RootState } from './state';
@@ -38,6 +38,15 @@ interface StoredSlice {
 
 const pick = (source: StoredRecord, keys: readonly string[]) =>
   Object.fromEntries(keys.map((key) => [key, source[key]]));
+
+/**
+ * The build's server and restaurant are not stored: an update may bring others. Those that developer mode has set are, as
+ * the pair that they are.
+ */
+const withoutBuild = (record: StoredRecord) => {
+  const { baseUrl, restaurantId, ...fields } = record;
+  return baseUrl === API_BASE_URL && restaurantId === RESTAURANT_ID ? fields : record;
+};
 
 /** A list or record that came back as something else, or a text as null, would harm every start from now on. */
 const isSameKind = (value: unknown, initial: unknown) => {
@@ -96,16 +105,14 @@ export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persisto
 
   const startSlice = async (slice: StoredSlice, name: string, rootApplied: Promise<void>) => {
     const initial = pick(slice.fields(), slice.keys);
-    // What is still as at the first start is left out: an update may bring something else, such as another server.
-    const write = (fields: StoredRecord) => slice.write(pickBy(fields, (value, key) => value !== initial[key]));
     const { record, isIncomplete } = await slice.read().catch(unread);
     // A migration resets every slice; their own records are newer and go on top.
     await rootApplied;
     const soundKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
     const stored = record && pick(record, soundKeys);
     apply(name, stored);
-    if (isIncomplete) void waitForLogin(store, slice).then(() => keepWritten(store, { ...slice, write }, {}));
-    else keepWritten(store, { ...slice, write }, { ...initial, ...stored });
+    if (isIncomplete) void waitForLogin(store, slice).then(() => keepWritten(store, slice, {}));
+    else keepWritten(store, slice, { ...initial, ...stored });
   };
 
   const root = startRoot();
@@ -114,7 +121,7 @@ export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persisto
     const slice: StoredSlice = {
       keys,
       read: isUser ? readUserRecord : async () => ({ record: await readRecord(name) }),
-      write: isUser ? writeUserRecord : (fields) => writeRecord(name, fields),
+      write: isUser ? writeUserRecord : (fields) => writeRecord(name, withoutBuild(fields)),
       fields: () => store.getState()[name as keyof RootState] as object as StoredRecord,
     };
     return startSlice(slice, name, root);

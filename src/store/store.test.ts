@@ -65,21 +65,22 @@ test.each([[records], [records.toReversed()]])(
   },
 );
 
-test('an update brings its own server, unless developer mode has set another', async () => {
-  const startBuild = (BASE_URL: string) => {
-    globalThis.buildSettings = { BASE_URL };
+test('an update brings its own server and restaurant, unless developer mode has set others', async () => {
+  const startBuild = (name: string) => {
+    globalThis.buildSettings = { BASE_URL: `https://${name}.example/`, RESTAURANT_ID: name };
     return startAndRead();
   };
-  const before = await startBuild('https://old.example/');
+  const before = await startBuild('old');
   before.dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 2 }));
   await pause(10);
-  const updated = await startBuild('https://new.example/');
-  expect(updated.getState().applicationState).toMatchObject({ baseUrl: 'https://new.example/', language: 'gu' });
+  const updated = await startBuild('new');
+  const own = { baseUrl: 'https://new.example/', restaurantId: 'new' };
+  expect(updated.getState().applicationState).toMatchObject({ ...own, language: 'gu' });
 
-  const chosen = { baseUrl: 'https://testing.example/', restaurantId: '2' };
+  const chosen = { ...own, baseUrl: 'https://testing.example/' };
   updated.dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', chosen));
   await pause(10);
-  expect((await startBuild('https://newer.example/')).getState().applicationState).toMatchObject(chosen);
+  expect((await startBuild('newer')).getState().applicationState).toMatchObject(chosen);
   delete globalThis.buildSettings;
 });
 
