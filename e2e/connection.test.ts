@@ -64,8 +64,12 @@ test('what a start has lost with the connection is fetched when it returns', asy
   await expect(page.getByText('No internet available')).toBeHidden();
 });
 
-test('a menu on its way is not asked for anew when the restaurant answers again', async ({ page, openApp }) => {
-  const faults = { fetch_menu: { wait: 4000 }, fetch_restaurant_settings: { badGateway: true, times: 1 } };
+test('what is on its way is not asked for anew when the restaurant answers again', async ({ page, openApp }) => {
+  const faults = {
+    fetch_restaurant_settings: { badGateway: true, times: 1 },
+    fetch_outlet_list: { wait: 1500 },
+    fetch_menu: { wait: 3000 },
+  };
   const standIn = await openApp({ isReturning: true, time: lunchtime, faults });
   await expect(page.getByText('Browse from these categories')).toBeVisible();
   expect(await standIn.requests('fetch_menu')).toHaveLength(1);

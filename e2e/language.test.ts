@@ -38,8 +38,9 @@ test('who changes the language on a slow line goes on at their outlet', async ({
   await expect(modeTab(page, 'ટેકઅવે')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a guest whose language the restaurant has given up reads its menu in another one', async ({ page, openApp }) => {
+test('a guest whose language the restaurant has given up reads all in another one', async ({ page, openApp }) => {
   const stored = { applicationState: { language: 'gu', languageId: 3 } };
   await openApp({ isReturning: true, time: lunchtime, languages: ['en', 'hi'], stored });
   await expect(page.getByText('Fiery Fried Chicken Burger').first()).toBeVisible();
+  await expect(modeTab(page, 'Takeaway')).toBeVisible();
 });

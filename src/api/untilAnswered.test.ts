@@ -60,6 +60,16 @@ test('who waits gets the first reply at once, and who asks anew takes over', asy
   expect([old.askedAt, next.askedAt]).toEqual([[0], [0, 1]]);
 });
 
+test('a silence that comes after the answer to a newer question takes nothing back', async () => {
+  const ask = keepAsking();
+  const taken: ApiResult[] = [];
+  const take = (reply: ApiResult) => void taken.push(reply);
+  void ask(() => delay(20_000).then(() => silence), take);
+  await ask(server(told).ask, take);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(taken).toEqual([told]);
+});
+
 test('however often a silent server is asked for the same thing, one question goes on, at a moment of its own', async () => {
   const [ask, askElsewhere] = [untilAnswered(), untilAnswered()];
   const [old, next, other] = [server(silence), server(silence), server(silence)];

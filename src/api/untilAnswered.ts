@@ -4,6 +4,7 @@ import { store } from '@/store/store';
 import { isSilence } from './answers';
 import type { ApiResult } from './client';
 import { newestRun } from './newestRun';
+import { orderedRuns } from './orderedRuns';
 
 const FIRST_PAUSE = 1000;
 /** Phones that have lost the server at the same moment don't come back to it in step. */
@@ -56,18 +57,20 @@ export const untilAnswered = () => {
 
 /**
  * The same for a question whose first reply somebody waits for, to offer another try, say. `take` gets that reply,
- * whatever it is, and later the answer.
+ * whatever it is, and later the answer. A reply that comes after one to a newer question takes nothing back.
  */
 export const keepAsking = () => {
   const startRun = newestRun();
+  const startReply = orderedRuns();
   return async <Reply extends ApiResult | null | undefined>(
     ask: () => Promise<Reply>,
     take: (reply: Reply) => void,
   ) => {
     const isWanted = startRun();
+    const { claim } = startReply();
     const asked = ask();
     const first = await asked;
-    take(first);
+    if (claim()) take(first);
     void goOnAsking(ask, { isWanted }, asked).then((reply) => reply !== first && isWanted() && take(reply));
     return first;
   };

@@ -2,6 +2,7 @@ import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
+import { waitWhile } from '@/features/cart/actions/waitWhile';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
@@ -18,6 +19,7 @@ import { handleInterStatusChange } from '@/shell/useReloadOnReconnect';
 import { soon } from '@/shell/soon';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
 import { chooseFirstOutlet } from './chooseFirstOutlet';
 import { type FirstScreen, offerFirstUpdate, setAppInitDefaults } from './startUp';
@@ -85,16 +87,20 @@ const listenToTryAgain = (screen: FirstScreen) => {
   });
 };
 
-/** Where the restaurant was silent, whatever else the start has asked for may be missing as well. */
+const isOutletOnItsWay = ({ applicationState: state }: RootState) =>
+  state.isLoadingNearestOutLet || state.isLoadingMenu;
+
+/**
+ * Where the restaurant was silent, whatever else the start has asked for may be missing as well. What is still on its way
+ * is not: a menu would begin anew.
+ */
 const listenToFirstAnswer = (screen: FirstScreen) => {
   let wasSilent = false;
   return store.subscribe(() => {
-    const { areSettingsMissing, isLoadingRestaurantSettings, isLoadingMenu } = application();
-    wasSilent ||= areSettingsMissing && !isLoadingRestaurantSettings;
-    // A menu that is on its way would begin anew.
-    if (!wasSilent || areSettingsMissing || isLoadingMenu) return;
-    wasSilent = false;
-    void reconnect(screen);
+    const { areSettingsMissing, isLoadingRestaurantSettings } = application();
+    const isAnswered = wasSilent && !areSettingsMissing;
+    wasSilent = areSettingsMissing && (wasSilent || !isLoadingRestaurantSettings);
+    if (isAnswered) void dispatch(waitWhile(isOutletOnItsWay)).then(() => reconnect(screen));
   });
 };
 

@@ -9,6 +9,7 @@ import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
 import { askForOutletAhead } from '@/features/outlets/actions/askForOutletAhead';
+import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
 import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
 import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageList';
 import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
@@ -21,6 +22,7 @@ import { routeInFront } from '@/shell/navigationRef';
 import type { RouteName } from '@/shell/routes';
 import { soon } from '@/shell/soon';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
+import { selectUserLatLong } from '@/store/slices/locationState';
 import { store } from '@/store/store';
 import { chooseFirstOutlet } from './chooseFirstOutlet';
 import { checkStoreVersion } from './storeVersion';
@@ -48,11 +50,13 @@ export const setAppInitDefaults = async () => {
 
 /** The restaurant may have given up the guest's language since the last visit: its menu has no names in it any more. */
 const leaveLostLanguage = async () => {
-  const { language, languageList } = application();
+  const { languageId, languageList } = application();
   const [first] = languageList;
-  if (!first || languageList.some((entry) => entry.language === language)) return;
+  if (!first || languageList.some(({ language_id }) => language_id === languageId)) return;
   await dispatch(setAppLanguage(first));
   void dispatch(fetchLanguageLabels());
+  // Its texts are in the language of before.
+  void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(store.getState()) }));
 };
 
 const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {

@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit/promise/delay';
 import { useEffect, useState } from 'react';
 
 /** How long a guest waits for what they can do without. */
-export const usualPatience = 2000;
+const usualPatience = 2000;
 /** For what they need: then the screen says that it is missing, and offers to try again. */
 export const longestPatience = 20_000;
 

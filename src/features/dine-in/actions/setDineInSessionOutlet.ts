@@ -14,7 +14,7 @@ import {
 } from '@/features/outlets/actions/outletRuns';
 import { type IsLedAway, watchForOrder } from '@/features/outlets/actions/watchForOrder';
 import { chooseOrderingMode } from '@/features/outlets/rules/outletSettings';
-import { soon, usualPatience } from '@/shell/soon';
+import { soon } from '@/shell/soon';
 import { selectOrderingModeTabs, selectOutletId, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -53,14 +53,13 @@ const goToTable =
     { outlet_table: { code, outlet_id } }: DineInSession,
     run: OutletRun,
     isLedAway: IsLedAway,
-    patience?: number,
   ): AppThunk<Promise<SessionOutlet>> =>
   async (dispatch) => {
     const isWanted = () => !isLedAway(outlet_id, code);
     const answer = code ? dispatch(refreshTable({ qrData: code, isWanted })) : undefined;
     const table = answer && (await soon(answer));
     const { outlet, menuLoaded } = await dispatch(
-      fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted, patience }),
+      fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),
     );
     if (answer && !table && menuLoaded)
       dispatch(sitDown(code, DINE_IN_MODE, () => !isOvertaken(run), answer)).catch(reportFailure);
@@ -101,10 +100,7 @@ export const setDineInSessionOutlet =
       if (!sessions) dispatch(goToTableLater(answer, run, isLedAway)).catch(reportFailure);
       const session = sessions?.[0];
       if (!session) return {};
-      // Who is at the table's outlet already can go on there without its details.
-      const isThere = isSameId(session.outlet_table.outlet_id, selectOutletId(getState()));
-      const patience = isThere ? usualPatience : undefined;
-      if (!isOvertaken(run)) return await dispatch(goToTable(session, run, isLedAway, patience));
+      if (!isOvertaken(run)) return await dispatch(goToTable(session, run, isLedAway));
       dispatch(endOutletSearch());
       return { selectedOutLet: session.outlet_table.outlet_id };
     } catch (error) {

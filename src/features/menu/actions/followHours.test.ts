@@ -5,28 +5,37 @@ import { timing } from '@/features/outlets/rules/hours.fixture';
 import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectQuantityOf } from '@/store/slices/cartState';
 import { store } from '@/store/store';
+import { isCustomisable } from '../rules/addDecision';
+import { isOnSale } from '../rules/byAvailability';
+import { pressClosed } from './askWhetherOpen';
 import { fetchMenu } from './fetchMenu';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
 import { followHours } from './followHours';
+import { handleAddBtn } from './handleAddBtn';
 
 const { dispatch, getState } = store;
 
-test('an outlet that stays open for longer goes on serving its dishes', async () => {
+test('a press on a dish of an outlet that stays open for longer adds it, and the others are served on', async () => {
   jest.useFakeTimers({ now: new Date(2027, 2, 5, 15, 40), advanceTimers: true });
   const { world } = await openRestaurant();
   const openFor = (hours: string) => {
     const { outlets } = world.state;
     if (outlets[1]) outlets[1] = { ...outlets[1], ...timing(hours) };
-    return dispatch(refreshOutlet(1));
   };
-  const isServing = () => getState().categoriesState.bestSellerItems.some((dish) => dish.currently_available);
+  const dishes = () => getState().categoriesState.bestSellerItems;
 
-  await openFor('11:00-15:30');
+  openFor('11:00-15:30');
+  await dispatch(refreshOutlet(1));
   await dispatch(filterCategoriesAndUpSellingItems());
-  expect(isServing()).toBe(false);
-  await openFor('11:00-17:00');
-  expect(isServing()).toBe(true);
+  expect(dishes().some(isOnSale)).toBe(false);
+
+  openFor('11:00-17:00');
+  const foodItem = dishes().find((dish) => dish.in_stock && !isCustomisable(dish))!;
+  await dispatch(pressClosed(() => void dispatch(handleAddBtn({ foodItem, look: 'bestSeller' }))));
+  expect(selectQuantityOf(foodItem.id)(getState())).toBe(1);
+  expect(dishes().some(isOnSale)).toBe(true);
 });
 
 test('a category stays open while the menu of another outlet is on its way', async () => {

@@ -1,4 +1,3 @@
-import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
@@ -8,21 +7,20 @@ import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
 import { longestPatience } from '@/shell/soon';
-import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
+import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
+import { openHeldOutlet } from './openHeldOutlet';
 import { isOvertaken, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Options {
-  /** None: the selected outlet, fetched anew. */
+  /** None: the selected outlet. */
   outletId?: number;
   isSetNearestOutlet?: boolean;
   run?: OutletRun;
   /** Asked before the app moves: the guest may have begun to order where they are. */
   isWanted?: () => boolean;
-  /** For a silent server, in milliseconds. */
-  patience?: number;
 }
 
 /** The guest may sit at a table of another outlet by now. */
@@ -35,25 +33,22 @@ const leaveTableOf =
 
 /** Moves the app to the outlet of a table or an open session. Without that outlet the guest is at no table. */
 export const fetchOutletDetail =
-  ({
-    outletId,
-    isSetNearestOutlet,
-    run = startOutletRun(),
-    isWanted = () => true,
-    patience = longestPatience,
-  }: Options = {}): AppThunk<Promise<OutletChange>> =>
+  ({ outletId, isSetNearestOutlet, run = startOutletRun(), isWanted = () => true }: Options = {}): AppThunk<
+    Promise<OutletChange>
+  > =>
   async (dispatch, getState) => {
-    const id = outletId ?? selectOutletId(getState());
+    const held = selectSelectedOutlet(getState());
+    const id = outletId ?? held?.outlet_id;
     if (!id) return {};
+    if (held && isSameId(id, held.outlet_id)) return dispatch(openHeldOutlet(held, { isDineInActive: true, run }));
     dispatch(startOutletSearch());
     const ask = () => appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
-    const reply = await goOnAsking(ask, { isWanted: () => !isOvertaken(run), patience });
+    const reply = await goOnAsking(ask, { isWanted: () => !isOvertaken(run), patience: longestPatience });
     if (!reply.data?.outlets) report('fetchOutletDetailError', reply);
     // Who is at that outlet already is led nowhere, whichever of its tables they sit at.
     const isThere = isSameId(id, selectOutletId(getState()));
     const outlet = isThere || isWanted() ? reply.data?.outlets : undefined;
-    const isStaying = isThere && isSilence(reply);
-    if (!outlet && !isStaying && !isOvertaken(run)) await dispatch(leaveTableOf(id));
+    if (!outlet && !isOvertaken(run)) await dispatch(leaveTableOf(id));
     const outletList = outlet && [outlet];
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
   };

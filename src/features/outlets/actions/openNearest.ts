@@ -6,6 +6,7 @@ import type { AppThunk } from '@/store/thunk';
 import { searchOutlets } from './fetchOutLet';
 import { requestOutlets } from './fetchOutLetList';
 import { followOutlet } from './followOutlet';
+import { openHeldOutlet } from './openHeldOutlet';
 import {
   claimOutlet,
   endOutletSearch,
@@ -14,18 +15,8 @@ import {
   type OutletChange,
   type OutletRun,
 } from './outletRuns';
-import { refreshOutlet } from './refreshOutlet';
 import { setNearestStore } from './setNearestStore';
 import { type IsLedAway, watchForOrder } from './watchForOrder';
-
-const openLast =
-  (last: Outlet): AppThunk<OutletChange> =>
-  (dispatch) => {
-    const change = dispatch(setNearestStore({ outletList: [last], isSetNearestOutlet: true, run: lastVisit }));
-    // It may have closed since the guest was there, or given up an ordering mode.
-    if (change.menuLoaded) void dispatch(refreshOutlet(last.outlet_id));
-    return change;
-  };
 
 type OutletSearch = Promise<Outlet[] | null | undefined>;
 
@@ -46,7 +37,7 @@ const goOnMeanwhile =
   (dispatch, getState) => {
     void dispatch(goThereLater(search, run, isLedAway));
     const last = selectSelectedOutlet(getState());
-    if (last && !isOutletChosen(getState())) return dispatch(openLast(last));
+    if (last && !isOutletChosen(getState())) return dispatch(openHeldOutlet(last, { run: lastVisit }));
     dispatch(endOutletSearch());
     return {};
   };

@@ -89,8 +89,7 @@ test('a start goes on without the details of the outlet, and the guest still sit
   playServer({
     'customer/sessions': { sessions: [{ id: 5, outlet_table: table }] },
     'outlet-tables/T4?session_id=': { outlets: table },
-    '/outlets/8': 500,
-    '/outlets': { outlets: [outletWith({ outlet_id: 8 })] },
+    '/outlets/8': 'held',
     'cached-menu': { menu: { offers: [] } },
   });
   const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
