@@ -1,6 +1,6 @@
 /** A number or the one with which a text begins; 0 for everything else that a server may send. */
 export const readNumber = (value: unknown) => {
-  const number = Number.parseFloat(String(value));
+  const number = typeof value === 'number' ? value : Number.parseFloat(String(value));
   return Number.isFinite(number) ? number : 0;
 };
 

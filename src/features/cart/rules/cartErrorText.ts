@@ -1,6 +1,6 @@
 import { uniqBy } from 'es-toolkit/array/uniqBy';
+import { readNumber } from '@/constants/readNumber';
 import type { CartErrors, CartItems, ServerCart, ServerCartItem } from '@/constants/records/cart';
-import { toNumber } from '@/constants/serverValues';
 import { cartKeyOf } from './formateNewItem';
 import { getCartErrorsMessages } from './getCartErrorsMessages';
 import { isFree } from './serverUnits';
@@ -13,7 +13,7 @@ interface Answer {
 const unitsIn = (lines: ServerCartItem[], key: string) =>
   lines
     .filter((line) => cartKeyOf(line.item_id) === key && !isFree(line))
-    .reduce((sum, { quantity }) => sum + toNumber(quantity), 0);
+    .reduce((sum, { quantity }) => sum + readNumber(quantity), 0);
 
 /**
  * Names what the server did not take of the cart. Of an add-on that is out it tells, but not of the dish that leaves the

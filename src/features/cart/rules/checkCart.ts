@@ -1,4 +1,5 @@
-import { isSameId, toNumber } from '@/constants/serverValues';
+import { readNumber } from '@/constants/readNumber';
+import { isSameId } from '@/constants/serverValues';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { getPriceToLineThough } from '@/constants/prices';
 import type { CartItemCustomization, CartItemEntry, CartItems, SelectedAddonChoice } from '@/constants/records/cart';
@@ -19,10 +20,10 @@ interface Menu {
 const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) => {
   const { price, compare_price, membership_price, discounted_price } = listPricesOf(sold);
   return {
-    price: toNumber(price),
-    compare_price: toNumber(compare_price),
-    membership_price: isMember ? toNumber(membership_price) : null,
-    discounted_price: toNumber(discounted_price),
+    price: readNumber(price),
+    compare_price: readNumber(compare_price),
+    membership_price: isMember ? readNumber(membership_price) : null,
+    discounted_price: readNumber(discounted_price),
   };
 };
 

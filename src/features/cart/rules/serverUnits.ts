@@ -1,4 +1,5 @@
-import { isSameId, toNumber } from '@/constants/serverValues';
+import { readNumber } from '@/constants/readNumber';
+import { isSameId } from '@/constants/serverValues';
 import { DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
 import { getPriceToLineThough } from '@/constants/prices';
 import type {
@@ -48,7 +49,7 @@ const readChoices = (line: ServerCartItem, known: Known) => {
         choice_id: before?.choice_id ?? id,
         name,
         group_name,
-        choicePrice: toNumber(price),
+        choicePrice: readNumber(price),
         translation: before?.translation,
         orderingModeData: before?.orderingModeData,
         ordering_modes: before?.ordering_modes,
@@ -88,7 +89,7 @@ const readVariant = (line: ServerCartItem, known: Known): VariantInformation | u
   };
 };
 
-const freeUnitsOf = ({ promotional_quantity }: ServerCartItem) => Math.trunc(toNumber(promotional_quantity));
+const freeUnitsOf = ({ promotional_quantity }: ServerCartItem) => Math.trunc(readNumber(promotional_quantity));
 
 /** Its units are the gift of an offer: a line is either bought or free. */
 export const isFree = (line: ServerCartItem) => freeUnitsOf(line) > 0;
@@ -99,7 +100,7 @@ export const hasUnitCount = (line: ServerCartItem): boolean =>
 
 /** Some servers send whole numbers as texts: these would be joined, not added. */
 const countUnits = (line: ServerCartItem) => ({
-  paid: isFree(line) ? 0 : Math.trunc(toNumber(line.quantity)),
+  paid: isFree(line) ? 0 : Math.trunc(readNumber(line.quantity)),
   free: freeUnitsOf(line),
 });
 
@@ -117,7 +118,7 @@ const readCustomization = (
   const variant = readVariant(line, known);
   const chosen = line.customizations ?? [];
   if (!variant && chosen.length === 0) return undefined;
-  const addons = chosen.reduce((sum, { price }) => sum + toNumber(price), 0);
+  const addons = chosen.reduce((sum, { price }) => sum + readNumber(price), 0);
   const price = priceUnit(line, addons, isMember);
   const before = getPriceToLineThough({ ...line, userHasMembership: isMember });
   const { paid, free } = countUnits(line);
@@ -145,15 +146,15 @@ export const serverUnits = (line: ServerCartItem, known: Known, isMember: boolea
   const { paid, free } = countUnits(line);
   return {
     title: line.title,
-    price: toNumber(line.price),
+    price: readNumber(line.price),
     membership_price: line.membership_price ?? null,
     quantity: customization ? 0 : paid,
     // Both are worked out when the units are put in.
     total_amount: 0,
     total_quantity: 0,
     food_type: line.food_type,
-    discounted_price: toNumber(line.discounted_price) || toNumber(line.price),
-    compare_price: toNumber(line.compare_price),
+    discounted_price: readNumber(line.discounted_price) || readNumber(line.price),
+    compare_price: readNumber(line.compare_price),
     show_agmark: line.show_agmark,
     orderingModeData: source?.orderingModeData,
     ordering_modes: source?.ordering_modes,

@@ -1,5 +1,5 @@
+import { readNumber } from '@/constants/readNumber';
 import type { Charges, ChargesAndAmount } from '@/constants/records/cart';
-import { toNumber } from '@/constants/serverValues';
 import type { CartState } from '@/store/slices/cartState';
 
 type Cart = Pick<
@@ -43,7 +43,7 @@ export const usedCashback = ({
   chargesAndAmount,
   isCashBackApplied,
 }: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied'>) =>
-  isCashBackApplied ? toNumber(chargesAndAmount.cashback?.usable_customer_cashback) : 0;
+  isCashBackApplied ? readNumber(chargesAndAmount.cashback?.usable_customer_cashback) : 0;
 
 /** What offers, cashback and lower prices save the guest; the club's part stands apart. */
 export const savings = (cart: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied'>, isMember: boolean) => {

@@ -1,7 +1,8 @@
 import { DELIVERY_MODE, FINE_DINE, PICK_UP_MODE, QSR, SELF_SERVE } from '@/constants/appConstants';
+import { readNumber } from '@/constants/readNumber';
 import type { OrderingModeKey, OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
-import { isSameId, toNumber } from '@/constants/serverValues';
+import { isSameId } from '@/constants/serverValues';
 import type { ServiceState } from '@/features/menu/rules/serviceState';
 import type { CartState } from '@/store/slices/cartState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
@@ -27,7 +28,7 @@ export const minimumOrderOf = ({ outlet, mode }: Pick<CheckoutSituation, 'outlet
   )?.minimum_ordering_value;
 
 const isBelowMinimum = (situation: CheckoutSituation) => {
-  const minimum = toNumber(minimumOrderOf(situation));
+  const minimum = readNumber(minimumOrderOf(situation));
   return (situation.cart.chargesAndAmount.netTotal ?? Infinity) < minimum;
 };
 
@@ -75,7 +76,7 @@ export const checkoutReadiness = (situation: CheckoutSituation): Readiness => {
   }
   if (isBelowMinimum(situation)) return { isReady: false, isMinimumShown: true };
 
-  const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > toNumber(minimumOrderOf(situation));
+  const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > readNumber(minimumOrderOf(situation));
   const isTakenThere = modeKey === PICK_UP_MODE || mode?.restaurantOrderingMode === SELF_SERVE;
   return {
     isReady: isDelivery || isTakenThere || (isTableMode(situation) && !missingChoice(situation)),

@@ -1,5 +1,5 @@
+import { readNumber } from '@/constants/readNumber';
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
-import { toNumber } from '@/constants/serverValues';
 
 const variantPriceOf = ({ customizations }: CartItemEntry) =>
   customizations?.[0]?.variant_information?.membership_price ?? null;
@@ -7,8 +7,8 @@ const variantPriceOf = ({ customizations }: CartItemEntry) =>
 /** How much less a member pays for all units of an entry; add-ons cost everybody the same. */
 const savingOf = (entry: CartItemEntry) => {
   const quantity = entry.total_quantity || entry.quantity || 1;
-  const regular = toNumber(entry.discounted_price) || toNumber(entry.price);
-  const member = toNumber(entry.membership_price ?? variantPriceOf(entry)) || regular;
+  const regular = readNumber(entry.discounted_price) || readNumber(entry.price);
+  const member = readNumber(entry.membership_price ?? variantPriceOf(entry)) || regular;
   return (regular - member) * quantity;
 };
 

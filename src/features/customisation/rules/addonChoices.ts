@@ -1,4 +1,4 @@
-import { toNumber } from '@/constants/serverValues';
+import { readNumber } from '@/constants/readNumber';
 import type { CartItemCustomization, SelectedAddonChoice } from '@/constants/records/cart';
 import type { AddonChoiceView, AddonGroupView } from '@/constants/records/menuViews';
 
@@ -17,7 +17,7 @@ export const formateNewAddonChoice = (
   orderingModeData: choice.orderingModeData,
   ordering_modes: choice.ordering_modes,
   addonGroupChoiceTranslation: group.translation,
-  choicePrice: toNumber(choice.price),
+  choicePrice: readNumber(choice.price),
   group_name: group.translation[languageId]?.group_name ?? '',
 });
 
@@ -28,7 +28,7 @@ const choicesOf = (selection: AddonSelection): SelectedAddonChoice[] =>
 /** What the chosen add-ons of one unit cost together. */
 export const calculateAddonAmount = (selection: AddonSelection) =>
   choicesOf(selection).reduce(
-    (sum, { choicePrice, orderingModeData }) => sum + (toNumber(choicePrice) || toNumber(orderingModeData?.price)),
+    (sum, { choicePrice, orderingModeData }) => sum + (readNumber(choicePrice) || readNumber(orderingModeData?.price)),
     0,
   );
 

@@ -1,4 +1,4 @@
-import { toNumber } from '@/constants/serverValues';
+import { readNumber } from '@/constants/readNumber';
 import type { AddonChoice, AddonLink } from '@/constants/records/menu';
 import type { AddonChoiceView, AddonGroupView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
@@ -13,8 +13,8 @@ const choiceView = ({ index, tab }: MenuMode, choice: AddonChoice): AddonChoiceV
     {
       translation: translationOf(choice.addon_choice_translations),
       display_sequence: choice.display_sequence,
-      price: toNumber(orderingModeData.price),
-      compare_price: toNumber(orderingModeData.compare_price),
+      price: readNumber(orderingModeData.price),
+      compare_price: readNumber(orderingModeData.compare_price),
       food_type: choice.food_type,
       in_stock: orderingModeData.stock,
       image_url: index.imageOf(choice.image_id)?.image_url ?? null,
@@ -45,7 +45,7 @@ const groupView = (mode: MenuMode, link: AddonLink): AddonGroupView[] => {
   const choices = group ? filterAddonsGroupChoices(mode, group.id) : [];
   if (!group || choices.length === 0) return [];
   const inStock = choices.filter(({ in_stock }) => in_stock).length;
-  const min = toNumber(group.min_addons);
+  const min = readNumber(group.min_addons);
   return [
     {
       translation: group.translation,
@@ -54,7 +54,7 @@ const groupView = (mode: MenuMode, link: AddonLink): AddonGroupView[] => {
       display_sequence: link.display_sequence,
       addon_id: link.restaurant_addon_group_id,
       min_addons: min,
-      max_addons: toNumber(group.max_addons),
+      max_addons: readNumber(group.max_addons),
       show_agmark: group.show_agmark,
       isOutOffStockAddOn: inStock === 0 || inStock < min,
     },

@@ -1,5 +1,4 @@
-import { toCents } from '@/constants/readNumber';
-import { toNumber } from '@/constants/serverValues';
+import { readNumber, toCents } from '@/constants/readNumber';
 import type { ItemCategory, MenuItemEntry, VariantGroupView } from '@/constants/records/menu';
 import type { BadgeView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
@@ -38,9 +37,9 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, place: DishPlace)
     id: entry.id,
     display_sequence: entry.display_sequence,
     hidden: entry.orderingModeData.hidden,
-    price: toCents(toNumber(data.price)),
+    price: toCents(readNumber(data.price)),
     discounted_price: toCents(calculateDiscountedPrice({ discountValue: place.discount, price: data.price })),
-    compare_price: toCents(toNumber(data.compare_price)),
+    compare_price: toCents(readNumber(data.compare_price)),
     membership_price: data.membership_price,
     show_agmark: entry.show_agmark,
     food_type: entry.food_type,

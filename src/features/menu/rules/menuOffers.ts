@@ -6,9 +6,10 @@ import {
   MENU_DISCOUNT,
   VARIANT_MODULE,
 } from '@/constants/appConstants';
+import { readNumber } from '@/constants/readNumber';
 import type { CoupledOfferLink, MenuOffer } from '@/constants/records/menu';
 import type { Amount, ServerId } from '@/constants/records/values';
-import { readDate, toNumber } from '@/constants/serverValues';
+import { readDate } from '@/constants/serverValues';
 import { checkIsInBetween } from '@/features/outlets/rules/timeSlots';
 import { checkIsItemAvailableInCurrentOrderingMode, type ModeTab } from './inMode';
 import { idKey } from './menuIndex';
@@ -43,7 +44,7 @@ interface Discount {
 }
 
 export const calculateDiscountedPrice = ({ discountValue, price }: Discount) =>
-  Math.max(0, toNumber(price) - (toNumber(price) * toNumber(discountValue)) / 100);
+  Math.max(0, readNumber(price) - (readNumber(price) * readNumber(discountValue)) / 100);
 
 interface PairQuestion {
   linkedCoupledOfferData: CoupledOfferLink[] | null | undefined;
@@ -100,7 +101,7 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
     discountOf({ category_id }: OfferPlace) {
       const categories = discount?.offer_categories ?? [];
       const isMeant = categories.some((one) => idKey(one.required_item_category_id) === idKey(category_id));
-      return categories.length === 0 || isMeant ? toNumber(discount?.percentage) : 0;
+      return categories.length === 0 || isMeant ? readNumber(discount?.percentage) : 0;
     },
 
     /** What leads from the dishes, variants and the whole of a category to a second dish. */

@@ -1,4 +1,4 @@
-import { toNumber } from '@/constants/serverValues';
+import { readNumber } from '@/constants/readNumber';
 import type { InMode, OrderingModeData, VariantGroupView, VariantLink, VariantOption } from '@/constants/records/menu';
 import type { AllergenView, VariantOptionView } from '@/constants/records/menuViews';
 import type { TranslationMap } from '@/constants/records/values';
@@ -66,11 +66,11 @@ const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishO
   return {
     id: option.id,
     translation: translationOf(option.item_variant_option_translations),
-    price: toNumber(data.price),
+    price: readNumber(data.price),
     discounted_price: calculateDiscountedPrice({ discountValue: offers.discount, price: data.price }),
-    compare_price: toNumber(data.compare_price),
-    packaging_charge: toNumber(data.packaging_charge),
-    membership_price: toNumber(option.membership_price) || toNumber(data.membership_price),
+    compare_price: readNumber(data.compare_price),
+    packaging_charge: readNumber(data.packaging_charge),
+    membership_price: readNumber(option.membership_price) || readNumber(data.membership_price),
     food_type: option.food_type,
     display_sequence: option.display_sequence,
     is_exclusive: option.is_exclusive,

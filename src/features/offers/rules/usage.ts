@@ -1,7 +1,7 @@
+import { readNumber } from '@/constants/readNumber';
 import type { OutletOffer } from '@/constants/records/offer';
-import { toNumber } from '@/constants/serverValues';
 
-const count = (value: number | null | undefined) => Math.trunc(toNumber(value));
+const count = (value: number | null | undefined) => Math.trunc(readNumber(value));
 
 /** All guests together have used the offer as often as it may be used. */
 export const isUsedUpByAll = ({ max_usage_count, offer_usage_count }: Partial<OutletOffer>) =>

@@ -1,9 +1,9 @@
+import { readNumber } from '@/constants/readNumber';
 import type { CartCashback } from '@/constants/records/cart';
 import type { Amount } from '@/constants/records/values';
-import { toNumber } from '@/constants/serverValues';
 
 /** Nothing and 0 are the same to guests: neither is shown. */
-export const isSome = (amount: Amount | null | undefined) => Boolean(toNumber(amount));
+export const isSome = (amount: Amount | null | undefined) => Boolean(readNumber(amount));
 
 /** An amount as it came, for screens that draw what follows the decimal point smaller. */
 export const splitAmount = (amount: Amount | null | undefined) => {
@@ -16,4 +16,4 @@ export const shareOf = (sum: number, percentage: Amount) => (sum * Number(percen
 
 /** The guest's cashback once the cart is ordered, always with two decimals. */
 export const balanceAfterOrder = ({ current_cashback, usable_customer_cashback }: CartCashback) =>
-  (toNumber(current_cashback) - toNumber(usable_customer_cashback)).toFixed(2);
+  (readNumber(current_cashback) - readNumber(usable_customer_cashback)).toFixed(2);
