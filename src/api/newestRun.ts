@@ -1,11 +1,13 @@
-/**
- * Requests for the same thing may overlap. Each takes a run, and writes only while no newer one has begun. One that is
- * begun for nothing stops them all.
- */
+/** Requests for the same thing may overlap. Each takes a run, and writes only while no newer one has begun. */
 export const newestRun = () => {
   let last = 0;
-  return () => {
+  const start = () => {
     const run = ++last;
     return () => run === last;
   };
+  /** Whatever is under way writes nothing any more. */
+  start.stop = () => {
+    last += 1;
+  };
+  return start;
 };

@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit/promise/delay';
 import { store } from '@/store/store';
 import { isSilence } from './answers';
 import type { ApiResult } from './client';
+import { currentReply, selectAddressee } from './currentReply';
 import { newestRun } from './newestRun';
 import { orderedRuns } from './orderedRuns';
 
@@ -57,15 +58,17 @@ export const untilAnswered = () => {
 
 /**
  * The same for a question whose first reply somebody waits for, to offer another try, say. `take` gets that reply,
- * whatever it is, and later the answer. A reply that comes after one to a newer question takes nothing back.
+ * whatever it is, and later the answer. A reply that comes after one to a newer question takes nothing back, and one for
+ * another guest or place than `selectPlace` names by then is asked for anew.
  */
-export const keepAsking = () => {
+export const keepAsking = (selectPlace = selectAddressee) => {
   const startRun = newestRun();
   const startReply = orderedRuns();
   return async <Reply extends ApiResult | null | undefined>(
-    ask: () => Promise<Reply>,
+    askServer: () => Promise<Reply>,
     take: (reply: Reply) => void,
   ) => {
+    const ask = () => currentReply(store.getState, askServer, selectPlace);
     const isWanted = startRun();
     const { claim } = startReply();
     const asked = ask();

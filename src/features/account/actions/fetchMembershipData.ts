@@ -1,9 +1,9 @@
 import { appGetRequest } from '@/api/client';
-import { currentReply, selectAddressee } from '@/api/currentReply';
+import { selectAddressee } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
+import { readNumber } from '@/constants/readNumber';
 import type { UserMembershipData } from '@/constants/records/customer';
-import { toNumber } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUserHasClubMembership } from '@/store/setters/user';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -23,12 +23,12 @@ const selectOutletAndGuest = (state: RootState) =>
 const noteDaysLeft =
   ({ days_until_expiry }: UserMembershipData): AppThunk =>
   (dispatch, getState) => {
-    const days = toNumber(days_until_expiry);
+    const days = readNumber(days_until_expiry);
     if (days > 0) dispatch(setUserHasClubMembership(true));
     if (days < 0 && !selectIsAwaited(getState(), 'club')) dispatch(setUserHasClubMembership(false));
   };
 
-const askForMembership = keepAsking();
+const askForMembership = keepAsking(selectOutletAndGuest);
 
 /**
  * The club membership that the selected outlet sells, and what the guest has of it. Resolves to whether the server has
@@ -40,12 +40,9 @@ export const fetchMembershipData = (): AppThunk<Promise<boolean>> => async (disp
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<UserMembershipData>(ApiEndpoints.getMemershipDetails(outlet.outlet_id));
   };
-  const reply = await askForMembership(
-    () => currentReply(getState, ask, selectOutletAndGuest),
-    (told) => {
-      if (told?.success && selectIsLoggedIn(getState())) dispatch(noteDaysLeft(told.data));
-      dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', told?.data ?? {}));
-    },
-  );
+  const reply = await askForMembership(ask, (told) => {
+    if (told?.success && selectIsLoggedIn(getState())) dispatch(noteDaysLeft(told.data));
+    dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', told?.data ?? {}));
+  });
   return reply?.success ?? false;
 };

@@ -1,5 +1,4 @@
 import { appGetRequest } from '@/api/client';
-import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import type { UserRewardPointsData } from '@/constants/records/customer';
@@ -7,7 +6,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-const askForPoints = keepAsking();
+const askForPoints = keepAsking((state) => String(selectAuthToken(state)));
 
 /** The points that the guest has. Resolves to whether the server has told them. */
 export const fetchUserRewardPoints = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
@@ -16,9 +15,8 @@ export const fetchUserRewardPoints = (): AppThunk<Promise<boolean>> => async (di
     selectAuthToken(getState())
       ? appGetRequest<{ customer_points_info?: UserRewardPointsData }>(ApiEndpoints.fetch_user_reward_points)
       : undefined;
-  const reply = await askForPoints(
-    () => currentReply(getState, ask, (state) => String(selectAuthToken(state))),
-    (told) => dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', told?.data?.customer_points_info ?? {})),
+  const reply = await askForPoints(ask, (told) =>
+    dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', told?.data?.customer_points_info ?? {})),
   );
   return reply?.success ?? false;
 };

@@ -100,7 +100,7 @@ export const useCartSync = () => {
   useEffect(() => {
     if (!isFocused) return;
     onFocus();
-    return () => void startRun();
+    return startRun.stop;
   }, [isFocused, startRun]);
 
   // A link to another table may also open while the cart is in front. Nothing is sent until the guest has answered.

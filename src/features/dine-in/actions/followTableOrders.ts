@@ -12,9 +12,7 @@ const PAUSE = 5000;
 /** An earlier loop ends at its next step. */
 const startLoop = newestRun();
 
-export const stopFollowingTableOrders = () => {
-  startLoop();
-};
+export const stopFollowingTableOrders = startLoop.stop;
 
 const closeBill = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(endSession());

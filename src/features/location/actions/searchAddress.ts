@@ -59,6 +59,6 @@ export const searchAddress =
 
 /** Empties the list, also of what is still on its way. */
 export const cancelSearchAddress = () => {
-  startSearch();
+  startSearch.stop();
   return actionDispatcher('SEARCH_ADDRESS_COMPLETE', []);
 };

@@ -1,6 +1,5 @@
 import { delay } from 'es-toolkit/promise/delay';
 import { appGetRequest } from '@/api/client';
-import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import { label } from '@/shell/label';
@@ -17,18 +16,16 @@ const askForLabels = keepAsking();
  * All texts of the app in the guest's language. Those that are held stay until the server answers. Resolves to whether
  * it has at once.
  */
-export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_LANGUAGE_LABELS_START'));
   const ask = () => appGetRequest(ApiEndpoints.fetch_language_labels, { isRetry: true });
-  const { success } = await askForLabels(
-    () => currentReply(getState, ask),
-    (api_response) =>
-      dispatchAPIResponse({
-        api_response,
-        success_response_key: 'language_labels',
-        success_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
-        failure_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
-      }),
+  const { success } = await askForLabels(ask, (api_response) =>
+    dispatchAPIResponse({
+      api_response,
+      success_response_key: 'language_labels',
+      success_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
+      failure_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
+    }),
   );
   return success;
 };

@@ -1,5 +1,4 @@
 import { appGetRequest } from '@/api/client';
-import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import { DEFAULT_APP_LANGUAGE, DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
@@ -13,17 +12,14 @@ const isUsable = ({ language, language_id }: Partial<LanguageListEntry>) => Bool
 const askForLanguages = keepAsking();
 
 /** The languages to choose from. Analytics speaks English, under the number that English has here. */
-export const fetchLanguageList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const fetchLanguageList = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_START'));
   const ask = () => appGetRequest<{ languages?: LanguageListEntry[] }>(ApiEndpoints.fetch_language_list);
-  await askForLanguages(
-    () => currentReply(getState, ask),
-    ({ data }) => {
-      const languages = data?.languages?.filter(isUsable);
-      const english = languages?.find(({ language }) => language === DEFAULT_APP_LANGUAGE);
-      const eventLanguageId = english?.language_id ?? DEFAULT_APP_LANGUAGE_ID;
-      dispatch(actionDispatcher('SET_EVENT_APP_LANGUAGE', { eventLanguageId }));
-      dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_COMPLETE', languages));
-    },
-  );
+  await askForLanguages(ask, ({ data }) => {
+    const languages = data?.languages?.filter(isUsable);
+    const english = languages?.find(({ language }) => language === DEFAULT_APP_LANGUAGE);
+    const eventLanguageId = english?.language_id ?? DEFAULT_APP_LANGUAGE_ID;
+    dispatch(actionDispatcher('SET_EVENT_APP_LANGUAGE', { eventLanguageId }));
+    dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_COMPLETE', languages));
+  });
 };

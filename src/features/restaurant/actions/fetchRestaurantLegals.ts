@@ -1,5 +1,4 @@
 import { appGetRequest } from '@/api/client';
-import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import type { RestaurantLegals } from '@/constants/records/outlet';
@@ -10,18 +9,16 @@ import type { AppThunk } from '@/store/thunk';
 const askForLegals = keepAsking();
 
 /** The help pages, and what a guest reads before deleting the account. Resolves to whether the server has answered. */
-export const fetchRestaurantLegals = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const fetchRestaurantLegals = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_LEGALS_START'));
   const ask = () => appGetRequest<{ legal?: RestaurantLegals | null }>(ApiEndpoints.fetch_restaurant_legal);
-  const { success } = await askForLegals(
-    () => currentReply(getState, ask),
-    ({ data }) =>
-      dispatch(
-        actionDispatcher('FETCH_RESTAURANT_LEGALS_COMPLETE', {
-          data: formateHelpData({ restaurantLegals: data?.legal }),
-          accountDeletionWarning: data?.legal?.customer_deletion_warning,
-        }),
-      ),
+  const { success } = await askForLegals(ask, ({ data }) =>
+    dispatch(
+      actionDispatcher('FETCH_RESTAURANT_LEGALS_COMPLETE', {
+        data: formateHelpData({ restaurantLegals: data?.legal }),
+        accountDeletionWarning: data?.legal?.customer_deletion_warning,
+      }),
+    ),
   );
   return success;
 };

@@ -1,5 +1,4 @@
 import { getAskedAhead } from '@/api/askAhead';
-import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import type { RestaurantSettings } from '@/constants/records/outlet';
@@ -9,11 +8,10 @@ import type { AppThunk } from '@/store/thunk';
 const askForSettings = keepAsking();
 
 /** Branding and switches of the restaurant. Those that are held stay until the server answers. */
-export const fetchRestaurantSettings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const fetchRestaurantSettings = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_START'));
   const ask = () => getAskedAhead<{ restaurant?: RestaurantSettings }>(ApiEndpoints.fetch_restaurant_settings);
-  await askForSettings(
-    () => currentReply(getState, ask),
-    ({ data }) => dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', data?.restaurant)),
+  await askForSettings(ask, ({ data }) =>
+    dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', data?.restaurant)),
   );
 };

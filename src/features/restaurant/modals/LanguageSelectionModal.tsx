@@ -52,7 +52,7 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
   const [startChoice] = useState(newestRun);
 
   const pick = (entry: ChosenLanguage) => {
-    startChoice();
+    startChoice.stop();
     setPicked(entry);
   };
   const confirm = async () => {

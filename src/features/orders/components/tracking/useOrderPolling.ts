@@ -58,7 +58,7 @@ export const useOrderPolling = (isPastOrder: boolean) => {
 
   useEffect(
     () => () => {
-      startRun();
+      startRun.stop();
       dispatch(dropRiderPath());
     },
     [dispatch, startRun],
