@@ -2,7 +2,7 @@ import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
-import { waitWhile } from '@/features/cart/actions/waitWhile';
+import { waitWhile } from '@/shell/waitWhile';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import type { PaymentDetail } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
-import { waitWhile } from '@/features/cart/actions/waitWhile';
+import { waitWhile } from '@/shell/waitWhile';
 import { firstMenu } from '@/features/menu/actions/loadMenu';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
 import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCategoryAvailableInMenu';

@@ -5,7 +5,6 @@ import type { LocationViewType, RouteName, RouteParams } from './routes';
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
 interface RouteInFront {
-  /** The same as before a long wait: the guest has not moved on meanwhile. */
   key: string;
   name: RouteName;
   /** What the map is opened for from here. */
@@ -15,6 +14,12 @@ interface RouteInFront {
 /** The screen that the guest sees; none before the first. Sheets lie outside the navigator and have no other way to ask. */
 export const routeInFront = () =>
   (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined) as RouteInFront | undefined;
+
+/** For what comes late: tells whether the guest is still on the page where they are now. */
+export const watchPage = () => {
+  const page = routeInFront()?.key;
+  return () => routeInFront()?.key === page;
+};
 
 export const isInFront = (...names: RouteName[]) => names.some((name) => name === routeInFront()?.name);
 

@@ -2,6 +2,7 @@ import { delay } from 'es-toolkit/promise/delay';
 import { forgetGuest } from '@/features/account/actions/forgetGuest';
 import { logout } from '@/features/account/actions/logout';
 import { appRestart } from '@/platform/appRestart';
+import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleAppDevelopmentSettings } from '@/store/setters/modals';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -17,7 +18,7 @@ const restartDelay = 1500;
 export const setAppDevelopmentModeSettings =
   (settings: Payloads['SET_APP_DEVELOPMENT_MODE_SETTINGS']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (selectIsLoggedIn(getState())) await Promise.race([dispatch(logout()), delay(longestLogout)]);
+    if (selectIsLoggedIn(getState())) await soon(dispatch(logout()), longestLogout);
     if (selectIsLoggedIn(getState())) await dispatch(forgetGuest());
     dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', settings));
     dispatch(toggleAppDevelopmentSettings({ isVisible: false }));

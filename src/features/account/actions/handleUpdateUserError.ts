@@ -1,7 +1,7 @@
 import type { ApiFailure } from '@/api/client';
 import { report } from '@/api/report';
 import { label } from '@/shell/label';
-import { navigationRef, routeInFront } from '@/shell/navigationRef';
+import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
@@ -13,8 +13,8 @@ interface FailedUpdate {
   requestData: ProfileUpdateRequest;
   /** No answer came. */
   isException: boolean;
-  /** Where the guest has saved. */
-  screen?: string;
+  /** Whether the guest is still where they have saved. */
+  isHere: () => boolean;
 }
 
 /** The server asks for a new login before it changes this. */
@@ -22,19 +22,19 @@ const NEEDS_LOGIN = 406;
 
 /** Whoever has gone elsewhere before the answer came stays there. */
 const leave =
-  (screen?: string): AppThunk =>
+  (isHere: () => boolean): AppThunk =>
   (dispatch) => {
-    if (navigationRef.isReady() && navigationRef.canGoBack() && routeInFront()?.key === screen) navigationRef.goBack();
+    if (isHere() && navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
     dispatch(actionDispatcher('UPDATE_USER_FAILURE'));
   };
 
 const logInAgain =
-  (screen?: string): AppThunk =>
+  (isHere: () => boolean): AppThunk =>
   (dispatch) => {
     dispatch(setLoginNextScreen('profile'));
     dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
     dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
-    dispatch(leave(screen));
+    dispatch(leave(isHere));
   };
 
 const messageOf = ({ error }: ApiFailure) =>
@@ -42,7 +42,7 @@ const messageOf = ({ error }: ApiFailure) =>
 
 /** Tells the guest why the profile stays as it was. Whatever they answer leads one screen back. */
 export const handleUpdateUserError =
-  ({ api_response, requestData, isException, screen }: FailedUpdate): AppThunk =>
+  ({ api_response, requestData, isException, isHere }: FailedUpdate): AppThunk =>
   (dispatch) => {
     const sentFields = Object.fromEntries(Object.keys(requestData).map((field) => [field, true]));
     report('handleUpdateUserError', api_response.msg, { ...sentFields, isException });
@@ -54,7 +54,7 @@ export const handleUpdateUserError =
       message: messageOf(api_response) || label('update_user_error'),
       noOfButtons: needsLogin ? 2 : 1,
       positiveButtonTitle: label('login'),
-      onPressOk: () => dispatch(needsLogin ? logInAgain(screen) : leave(screen)),
-      onPressCancel: () => dispatch(leave(screen)),
+      onPressOk: () => dispatch(needsLogin ? logInAgain(isHere) : leave(isHere)),
+      onPressCancel: () => dispatch(leave(isHere)),
     });
   };

@@ -3,7 +3,7 @@ import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CustomerRecord } from '@/constants/records/customer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
-import { routeInFront } from '@/shell/navigationRef';
+import { watchPage } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -35,11 +35,11 @@ export const updateUser =
   (requestData: ProfileUpdateRequest): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const authToken = selectAuthToken(getState());
-    const screen = routeInFront()?.key;
+    const isHere = watchPage();
     const reply = await appPutRequest<{ customer?: CustomerRecord }>(ApiEndpoints.update_user_info, requestData);
     // Another guest's profile is none of this answer's business.
     if (selectAuthToken(getState()) !== authToken) return false;
     if (reply.success) dispatch(storeUpdate(requestData, reply.data.customer));
-    else dispatch(handleUpdateUserError({ api_response: reply, requestData, isException: !reply.error, screen }));
+    else dispatch(handleUpdateUserError({ api_response: reply, requestData, isException: !reply.error, isHere }));
     return isSilence(reply) ? undefined : reply.success;
   };

@@ -19,7 +19,7 @@ import { clearLocalCart } from './clearLocalCart';
 import { type CartReply, dispatchActionsToUpdateLocalCart, tellsOfLines } from './dispatchActionsToUpdateLocalCart';
 import { onCartUpdateError } from './onCartUpdateError';
 import { showCartAlert } from './showCartAlert';
-import { waitWhile } from './waitWhile';
+import { waitWhile } from '@/shell/waitWhile';
 
 interface Answer {
   cartResponse: ApiResult<CartReply>;

@@ -26,7 +26,7 @@ const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
  * Somebody else has the table. The guest goes back to the one before it or, without one, leaves. Where a link has moved
  * the app to another outlet, they have to choose a table there.
  */
-const leaveTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+const leaveTakenTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const table = selectTableBefore(getState());
   if (!table) {
     await dispatch(clearLocalCart());
@@ -57,7 +57,7 @@ export const onCartUpdateError =
         dispatch(giveUpCart()),
       );
     } else if (failure.statusCode === 422) {
-      tell(body?.message || body?.errors?.items || 'table occupied error', () => dispatch(leaveTable()));
+      tell(body?.message || body?.errors?.items || 'table occupied error', () => dispatch(leaveTakenTable()));
       dispatch(fail(body?.message));
     } else if (failure.statusCode === 409) {
       tell(body?.message || 'there is conflicts in cart update request', () => dispatch(giveUpCart()));

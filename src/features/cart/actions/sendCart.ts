@@ -24,7 +24,7 @@ import { inTurn } from './inTurn';
 import { joinTable } from './joinTable';
 import { onCartUpdateError } from './onCartUpdateError';
 import { onCartUpdateException } from './onCartUpdateException';
-import { waitWhile } from './waitWhile';
+import { waitWhile } from '@/shell/waitWhile';
 
 interface Send {
   /** What it carries. Until it leaves, that is whatever the cart is by then. */

@@ -1,3 +1,4 @@
+import { act } from '@testing-library/react';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
@@ -7,6 +8,8 @@ import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToSe
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
+import { navigationRef } from '@/shell/navigationRef';
+import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setSelectedDeliveryOption } from '@/store/setters/application';
 import { setSpecialInstruction } from '@/store/setters/cart';
@@ -21,11 +24,6 @@ import { processPlaceOrder } from './pressCheckout';
 jest.mock('@/engage/analyticsEvents', () => ({
   ...jest.requireActual<object>('@/engage/analyticsEvents'),
   logPaymentInitiatedEvent: jest.fn(),
-}));
-let mockVisit = 1;
-jest.mock('@/shell/navigationRef', () => ({
-  ...jest.requireActual<object>('@/shell/navigationRef'),
-  routeInFront: () => ({ name: 'cart-detail', key: `${mockVisit}` }),
 }));
 
 // What the order is made of is the server's copy of the cart: at the press it has to be what the guest sees.
@@ -137,6 +135,7 @@ test.each([
   ['address', /validate/],
   ['note', /PUT .*carts/],
 ])('who leaves before the server has their %s orders nothing, and pays for their table', async (_, request) => {
+  openNavigator(['cart-detail', 'home']);
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));
   await dispatch(validateAddress({ deliveryAddress: home }));
@@ -145,7 +144,7 @@ test.each([
   const letGo = holdUp(request);
   const pressed = dispatch(processPlaceOrder());
   await pause();
-  mockVisit += 1;
+  act(() => navigationRef.navigate('home'));
   dispatch(setIsDineInTablePayment(true));
   letGo();
   await pressed;

@@ -1,7 +1,7 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
-import { waitWhile } from '@/features/cart/actions/waitWhile';
+import { waitWhile } from '@/shell/waitWhile';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { costTheSame, selectIsOnItsWay, selectIsServerBehind, wantedCart } from '@/features/cart/selectors/wantedCart';
 import { validateAddress } from '@/features/location/actions/validateAddress';
@@ -10,7 +10,7 @@ import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisab
 import { createOrder } from '@/features/payments/actions/createOrder';
 import { showPlacedOrder } from '@/features/payments/actions/showPlacedOrder';
 import { label } from '@/shell/label';
-import { navigationRef, routeInFront } from '@/shell/navigationRef';
+import { navigationRef, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setIsDineInTablePayment } from '@/store/setters/payments';
@@ -54,8 +54,7 @@ const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
  * the new bill before they pay; without their table they have to choose one.
  */
 const isStillServed = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const isForTable = Boolean(wantedCart(getState()).table);
-  if (isForTable && (await dispatch(leaveSettledTable()))) return false;
+  if (await dispatch(leaveSettledTable())) return false;
   const before = wantedCart(getState());
   await dispatch(updateCartOnChangeOutletConfig({ orderingMode: selectKeyToOrderIn(getState()) }));
   return costTheSame(before, wantedCart(getState()));
@@ -72,10 +71,8 @@ const logCheckout = (): AppThunk => (_, getState) => {
   });
 };
 
-const currentVisit = () => routeInFront()?.key ?? '';
-
-/** The visit to the cart in which a press is under way. */
-let busyVisit: string | undefined;
+/** Of the visit to the cart in which a press is under way. */
+let isBusyPage = () => false;
 
 /**
  * Two taps can come before the first has changed anything on the screen: they are one. Who has left the cart before
@@ -84,10 +81,9 @@ let busyVisit: string | undefined;
 const once =
   (proceed: (isHere: () => boolean) => Promise<void>): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const visit = currentVisit();
-    const isHere = () => visit === currentVisit();
-    if (busyVisit === visit) return;
-    busyVisit = visit;
+    if (isBusyPage()) return;
+    const isHere = watchPage();
+    isBusyPage = isHere;
     try {
       // The cart may have been changed just before the press.
       await dispatch(waitWhile((state) => isStepPending() || selectIsOnItsWay(state)));
@@ -97,7 +93,7 @@ const once =
       dispatch(setIsDineInTablePayment(false));
       if (!dispatch(isBlocked()) && (await dispatch(isStillServed()))) await proceed(isHere);
     } finally {
-      if (busyVisit === visit) busyVisit = undefined;
+      if (isBusyPage === isHere) isBusyPage = () => false;
     }
   };
 

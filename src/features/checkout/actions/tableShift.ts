@@ -1,4 +1,5 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { wantedCart } from '@/features/cart/selectors/wantedCart';
 import { isTableSettled } from '@/features/dine-in/actions/askForTable';
 import { endSession } from '@/features/dine-in/actions/endSession';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
@@ -23,7 +24,8 @@ export const hasMovedOn = (): AppThunk<Promise<boolean>> => async (dispatch, get
  */
 export const leaveSettledTable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const table = selectTableDetail(getState());
-  if (!table || !(await soon(isTableSettled(table)))) return false;
+  const isForTable = Boolean(wantedCart(getState()).table);
+  if (!table || !isForTable || !(await soon(isTableSettled(table)))) return false;
   const isStaying = await dispatch(endSession());
   if (isStaying) await dispatch(sendLocalCartToServer('leaveSettledTable'));
   return !isStaying;

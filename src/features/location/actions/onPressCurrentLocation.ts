@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { newestRun } from '@/api/newestRun';
-import { navigationRef, routeInFront } from '@/shell/navigationRef';
+import { navigationRef, watchPage } from '@/shell/navigationRef';
 import type { LocationViewType } from '@/shell/routes';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import { store } from '@/store/store';
@@ -32,8 +32,8 @@ export const onPressCurrentLocation = async ({
   isOpen = () => true,
 }: CurrentLocationRow) => {
   const isNewest = startPress();
-  const screen = routeInFront()?.key;
-  const isWanted = () => isNewest() && screen === routeInFront()?.key && isOpen();
+  const isHere = watchPage();
+  const isWanted = () => isNewest() && isHere() && isOpen();
   setIsLocatingCurrentRegion(true);
   const coords = await store.dispatch(requestLocationPermissionAndGetLatLong(isWanted));
 

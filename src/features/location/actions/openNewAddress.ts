@@ -1,4 +1,4 @@
-import { navigationRef, routeInFront } from '@/shell/navigationRef';
+import { navigationRef, watchPage } from '@/shell/navigationRef';
 import { setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import { selectHasLocationPermission } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
@@ -12,13 +12,13 @@ export const openNewAddress =
   ({ isForCart }: { isForCart: boolean }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!navigationRef.isReady()) return;
-    const screen = routeInFront()?.key;
+    const isHere = watchPage();
     const mayHavePosition =
       selectHasLocationPermission(getState()) !== false && !getState().locationState.hasLocationServiceOff;
     const animateToCurrentLocation =
       mayHavePosition || Boolean(await dispatch(requestLocationPermissionAndGetLatLong()));
     // The position can take half a minute. Who has moved on by then is not called back.
-    if (screen !== routeInFront()?.key) return;
+    if (!isHere()) return;
     dispatch(setIsSetToSetDeliveryAddress(isForCart));
     navigationRef.navigate('location-screen', { viewType: 'addAddressView', animateToCurrentLocation });
   };

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { appState } from '@/platform/appState';
 import { useLabel } from '@/shell/label';
-import { routeInFront } from '@/shell/navigationRef';
+import { routeInFront, watchPage } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { CirclesSvg } from '@/ui/icons/icons';
@@ -44,9 +44,9 @@ export const CurrentLocationView = (props: CurrentLocationViewProps) => {
   const mayHaveNews = isLocatingCurrentRegion || hasLocationServiceOff;
   useEffect(() => {
     if (!mayHaveNews) return;
-    const screen = routeInFront()?.key;
+    const isHere = watchPage();
     return appState.listen((state) => {
-      if (state === 'active' && screen === routeInFront()?.key) void handleAppStateChange();
+      if (state === 'active' && isHere()) void handleAppStateChange();
     });
   }, [mayHaveNews]);
 

@@ -1,6 +1,6 @@
 import type { AddressPrediction } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
-import { navigationRef, routeInFront } from '@/shell/navigationRef';
+import { navigationRef, routeInFront, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch } from '@/store/hooks';
 import { getPlaceLatitudeLongitudeFromPlaceId } from '../actions/getPlaceLatitudeLongitudeFromPlaceId';
@@ -14,9 +14,10 @@ export const useChoosePrediction = (onClose?: () => void) => {
   const isOpen = useIsOpen();
 
   return async ({ place_id, description, structured_formatting }: AddressPrediction) => {
+    const isHere = watchPage();
     const route = routeInFront();
     const place = await dispatch(getPlaceLatitudeLongitudeFromPlaceId({ place_id }));
-    if (!isOpen() || routeInFront()?.key !== route?.key) return;
+    if (!isOpen() || !isHere()) return;
     if (!place) {
       showAppAlert({
         title: label('lat_long_internal_error', 'internal location error'),

@@ -1,14 +1,11 @@
+import { act } from '@testing-library/react';
 import { openRestaurant } from '@/features/cart/actions/restaurant.fixture';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { systemAlert } from '@/platform/systemAlert';
+import { navigationRef } from '@/shell/navigationRef';
+import { openNavigator } from '@/shell/navigator.fixture';
 import { store } from '@/store/store';
 import { pressClosed } from './askWhetherOpen';
-
-let mockPage = 'category';
-jest.mock('@/shell/navigationRef', () => ({
-  ...jest.requireActual<object>('@/shell/navigationRef'),
-  routeInFront: () => ({ name: mockPage, key: mockPage }),
-}));
 
 /** The guest believes that the restaurant is closed; its answer takes a while. */
 const openClosedRestaurant = async () => {
@@ -31,16 +28,16 @@ test('who taps a closed dish again, since nothing happens yet, is told once', as
   expect(tell).toHaveBeenCalledTimes(1);
 });
 
-test.each(['category', 'home'])(
-  'a dish that can be had after all opens only where it was pressed: %s',
-  async (page) => {
-    const { reopen } = await openClosedRestaurant();
-    reopen();
-    const proceed = jest.fn();
-    const pressed = store.dispatch(pressClosed(proceed));
-    mockPage = page;
-    await pressed;
-    mockPage = 'category';
-    expect(proceed).toHaveBeenCalledTimes(page === 'category' ? 1 : 0);
-  },
-);
+test.each([
+  ['category-detail-screen', 1],
+  ['home', 0],
+] as const)('a dish that can be had after all opens only where it was pressed: %s', async (page, times) => {
+  openNavigator(['category-detail-screen', 'home']);
+  const { reopen } = await openClosedRestaurant();
+  reopen();
+  const proceed = jest.fn();
+  const pressed = store.dispatch(pressClosed(proceed));
+  act(() => navigationRef.navigate(page));
+  await pressed;
+  expect(proceed).toHaveBeenCalledTimes(times);
+});

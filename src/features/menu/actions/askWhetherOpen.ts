@@ -1,6 +1,6 @@
 import { newestRun } from '@/api/newestRun';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
-import { routeInFront } from '@/shell/navigationRef';
+import { watchPage } from '@/shell/navigationRef';
 import { soon } from '@/shell/soon';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -28,9 +28,9 @@ export const pressClosed =
   (proceed?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isNewest = startPress();
-    const page = routeInFront()?.key;
+    const isHere = watchPage();
     const isOpen = await dispatch(askWhetherOpen());
-    if (routeInFront()?.key !== page) return;
+    if (!isHere()) return;
     if (isOpen) proceed?.();
     else if (isNewest()) dispatch(onPressDisableQuantityView());
   };

@@ -1,6 +1,6 @@
 import type { OrderRecord } from '@/constants/records/order';
 import { label } from '@/shell/label';
-import { navigationRef, routeInFront } from '@/shell/navigationRef';
+import { navigationRef, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { soon } from '@/shell/soon';
 import { setActiveOrderId } from '@/store/setters/orders';
@@ -28,7 +28,7 @@ export const openOrder =
   (order: OrderRecord, { isGoBack = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isPastOrderDetail = isOrderFinished(order);
-    const place = routeInFront()?.key;
+    const isHere = watchPage();
     pressed = order;
     dispatch(setActiveOrderId(order.order_id));
     const load = isPastOrderDetail ? fetchPastOrderDetail : fetchPlacedOrderById;
@@ -39,7 +39,7 @@ export const openOrder =
       ),
     );
     if (outcome === 'gone') return tellItIsGone();
-    if (pressed !== order || routeInFront()?.key !== place) return;
+    if (pressed !== order || !isHere()) return;
     if (outcome !== 'loaded') dispatch(showOrder(order));
     navigationRef.navigate('order-placed-screen', { isGoBack, isPastOrderDetail });
   };

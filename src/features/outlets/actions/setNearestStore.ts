@@ -13,7 +13,7 @@ import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
 import { claimOutlet, isOvertaken, type OutletChange, type OutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
-import { settleCart } from './settleCart';
+import { settleCartMove } from './settleCartMove';
 
 interface Options {
   /** None: the request failed. */
@@ -79,7 +79,7 @@ export const setNearestStore =
     void dispatch(fetchOffersCount());
     void dispatch(fetchBannerList());
     const menuLoaded = dispatch(loadMenu());
-    if (isFromCart) void dispatch(settleCart(isSet, menuLoaded));
+    if (isFromCart) void dispatch(settleCartMove(isSet, menuLoaded));
     void dispatch(loadDineIn(table));
     return { outlet, menuLoaded };
   };

@@ -11,7 +11,7 @@ import { keepKnownService } from '../rules/keepKnownService';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { claimOutlet, endOutletSearch, giveUpLink, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
-import { settleCart } from './settleCart';
+import { settleCartMove } from './settleCartMove';
 
 interface OutletPick {
   outlet: Outlet;
@@ -21,7 +21,7 @@ interface OutletPick {
 }
 
 /** The guest leaves their table, unless it is one of the new outlet. The old outlet's is remembered with it. */
-const leaveTable =
+const leaveTableFor =
   (next: Outlet): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const table = selectTableDetail(getState());
@@ -47,7 +47,7 @@ export const setSelectedOutLet =
     const run = startOutletRun();
     dispatch(giveUpLink());
     dispatch(setDoNotShowMenuLoadingLoader(false));
-    await dispatch(leaveTable(picked));
+    await dispatch(leaveTableFor(picked));
     const outlet = keepKnownService(picked, selectSelectedOutlet(getState()));
     if (!claimOutlet(run)) return { outlet };
 
@@ -57,6 +57,6 @@ export const setSelectedOutLet =
     dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', []));
     void dispatch(fetchOffersCount());
     const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
-    if (isUpdateCartOnChangeOutlet) void dispatch(settleCart(isSet, menuLoaded));
+    if (isUpdateCartOnChangeOutlet) void dispatch(settleCartMove(isSet, menuLoaded));
     return { outlet, menuLoaded };
   };

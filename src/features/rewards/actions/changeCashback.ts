@@ -1,5 +1,5 @@
 import { updateCart } from '@/features/cart/actions/updateCart';
-import { waitWhile } from '@/features/cart/actions/waitWhile';
+import { waitWhile } from '@/shell/waitWhile';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { setUseRewardsPoints } from '@/store/setters/cart';
 import type { AppThunk } from '@/store/thunk';

@@ -6,7 +6,7 @@ import type { AppThunk } from '@/store/thunk';
  * Ends a change of outlet that the guest began in the cart: once it has been checked against the new menu, the server
  * prices what is left of it. Nothing can be paid until then.
  */
-export const settleCart =
+export const settleCartMove =
   (...changes: Promise<unknown>[]): AppThunk<Promise<void>> =>
   (dispatch) =>
     dispatch(
