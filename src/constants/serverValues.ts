@@ -4,9 +4,6 @@ import type { Amount, ServerId } from './records/values';
 /** Ids come as numbers and as digits. Two that are missing count as the same. */
 export const isSameId = (one?: ServerId | null, other?: ServerId | null) => String(one ?? '') === String(other ?? '');
 
-/** Amounts and quantities come as numbers or as texts; what is missing counts as nothing. */
-export const toNumber = (amount: Amount | null | undefined) => Number(amount ?? 0) || 0;
-
 /**
  * Only a text that begins with the year is a date. Browsers guess at others, which phones can't read, or take for another
  * day: "31-12-2026" for one in the year 37.

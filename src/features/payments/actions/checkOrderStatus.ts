@@ -11,8 +11,8 @@ import { setActiveOrderId } from '@/store/setters/orders';
 import type { Payment } from '@/store/slices/ledgerState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { askFlow } from './flowQuestions';
-import { notePayment, settleCart } from './notePayment';
+import { askFlow, type FlowAnswer } from './flowQuestions';
+import { notePayment, settleCartPayments } from './notePayment';
 import { onPaidOrderError } from './onCreateOrderError';
 import { showPlacedOrder } from './showPlacedOrder';
 import { untilDecided } from './untilDecided';
@@ -21,7 +21,7 @@ import { untilDecided } from './untilDecided';
 const takeOrder =
   (payment: Payment, orderId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(settleCart(payment));
+    dispatch(settleCartPayments(payment));
     dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', true));
     dispatch(setActiveOrderId(orderId));
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_SUCCESS'));
@@ -44,10 +44,10 @@ const takeOrder =
 
 /** Asks until the paid cart has become an order, or the server says why it does not. */
 export const checkOrderStatus =
-  (payment: Payment): AppThunk =>
+  (payment: Payment, told?: FlowAnswer): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_REQUEST'));
-    const judge = ({ answer, reply }: Awaited<ReturnType<typeof askFlow>>) => {
+    const judge = ({ answer, reply }: FlowAnswer) => {
       const orderId = reply.data?.order_id;
       if (orderId) void dispatch(takeOrder(payment, orderId));
       if (reply.success || answer === 'silence') return Boolean(orderId);
@@ -56,5 +56,5 @@ export const checkOrderStatus =
       dispatch(onPaidOrderError(reply));
       return true;
     };
-    dispatch(untilDecided(payment, () => askFlow(payment), judge));
+    dispatch(untilDecided(payment, () => askFlow(payment), judge, told));
   };

@@ -10,6 +10,7 @@ import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOr
 import { sortOrderIn } from '@/features/orders/actions/liveOrders';
 import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
+import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleTransactionFailedModal } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState, setActiveOrderId } from '@/store/setters/orders';
@@ -20,10 +21,11 @@ import { longestWait } from '../rules/waits';
 import { selectAmount } from '../selectors/amountToPay';
 import { chargeAtOnce } from './chargeAtOnce';
 import { followPayment } from './followPayment';
-import { settleCart } from './notePayment';
+import { settleCartPayments } from './notePayment';
 import { onCreateOrderError } from './onCreateOrderError';
 import { reportMissingAddress } from './reportMissingAddress';
 import { startPayment } from './startPayment';
+import { joinOpenBill } from './tableBill';
 
 interface Choice {
   /** None for an order that is too small to be paid online. */
@@ -57,7 +59,7 @@ const keepOrder =
   ({ order: placed, outlet_settings, restaurant_settings }: Reply, payment: Payment): AppThunk<Promise<OrderRecord>> =>
   async (dispatch) => {
     const order = { ...placed, outlet_settings, restaurant_settings };
-    dispatch(settleCart(payment));
+    dispatch(settleCartPayments(payment));
     // The order is there, whatever goes wrong from here on: nothing may tell the guest that it failed.
     await dispatch(setLocalOrderData({ resData: order })).catch((error) => report('createOrderException', error));
     dispatch(clearLocalOrderCartState());
@@ -65,8 +67,6 @@ const keepOrder =
     await dispatch(tellOfOrder(order)).catch((error) => report('createOrderException', error));
     return order;
   };
-
-const wait = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
 
 const placeOrder =
   (step: { actionName: typeof createOrder; data: Choice }, agreed?: Amount): AppThunk<Promise<OrderRecord>> =>
@@ -81,7 +81,7 @@ const placeOrder =
       // What came before it may have changed the bill: the guest has to see it first.
       if (started && started.amount === agreed) {
         const { payment, answer } = dispatch(chargeAtOnce(started, (each) => send(each, step.data)));
-        const result = await Promise.race([answer, wait(longestWait)]);
+        const result = await soon(answer, longestWait);
         if (result?.success) return await dispatch(keepOrder(result.data, payment));
 
         dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
@@ -106,10 +106,12 @@ const placeOrder =
  */
 export const createOrder =
   (choice: Choice): AppThunk<Promise<OrderRecord>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const step = { actionName: createOrder, data: choice };
     const agreed = selectAmount(getState());
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
     dispatch(setPaymentMethodData(step));
-    return inTurn(() => dispatch(placeOrder(step, agreed)));
+    if (await dispatch(joinOpenBill())) return inTurn(() => dispatch(placeOrder(step, agreed)));
+    dispatch(clearOrderDetailLoadingState());
+    return Promise.reject('error');
   };

@@ -10,7 +10,7 @@ import { clearPaymentState, setPaymentDetail, setPaymentMethodData } from '@/sto
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { checkOrderStatus } from './checkOrderStatus';
-import { askFlow, type FlowReply } from './flowQuestions';
+import { askFlow, type FlowAnswer, type FlowReply } from './flowQuestions';
 import { notePayment, settlePayment } from './notePayment';
 import { openTableOrders } from './tableBill';
 import { untilDecided } from './untilDecided';
@@ -22,10 +22,10 @@ const checkEnded = () => actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS');
 /** Asks until the platform has what was paid for, which then opens. */
 const checkUntilThere =
   (showReceipt: ShowReceipt) =>
-  (payment: Payment): AppThunk =>
+  (payment: Payment, told?: FlowAnswer): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const judge = ({ answer, reply }: Awaited<ReturnType<typeof askFlow>>) => {
+    const judge = ({ answer, reply }: FlowAnswer) => {
       // Where the gateway has the money, a refusal is that of an earlier try.
       const isRefused = answer === 'refused' && payment.whoKnows !== 'gateway';
       if (answer === 'paid') dispatch(showReceipt(reply.data ?? {}, payment));
@@ -36,7 +36,7 @@ const checkUntilThere =
       }
       return answer === 'paid' || isRefused;
     };
-    dispatch(untilDecided(payment, () => askFlow(payment), judge));
+    dispatch(untilDecided(payment, () => askFlow(payment), judge, told));
   };
 
 const endPayment =
@@ -98,7 +98,7 @@ const checkClubMemberShipPaymentStatus = checkUntilThere(showPassReceipt);
 /** Reads the gateway's record of a voucher pass. */
 const checkMemberShipPaymentStatus = checkUntilThere(takePass);
 
-export const flowChecks: Record<FlowName, (payment: Payment) => AppThunk> = {
+export const flowChecks: Record<FlowName, (payment: Payment, told?: FlowAnswer) => AppThunk> = {
   table: checkDineInTablesPaymentStatus,
   bill: checkBillPaymentStatus,
   club: checkClubMemberShipPaymentStatus,

@@ -1,11 +1,12 @@
 import { type ApiResult, appGetRequest, appPostQuestion } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
+import { readNumber } from '@/constants/readNumber';
 import type { PaymentDetail } from '@/constants/records/payment';
 import type { FlowName } from '@/constants/records/purchase';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
-import { isSameId, toNumber } from '@/constants/serverValues';
+import { isSameId } from '@/constants/serverValues';
 import { clockDifference } from '@/platform/serverClock';
 import { type Payment, selectShownBills } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
@@ -37,7 +38,7 @@ const findPaidBill = async ({ bill, pressedAt }: Payment): Promise<ApiResult<Flo
   if (!reply.success) return reply;
   const shown = selectShownBills(store.getState());
   const isMeant = ({ id, paid_at, total_amount }: CustomerBillPayment) =>
-    toNumber(total_amount) === toNumber(bill?.amount) &&
+    readNumber(total_amount) === readNumber(bill?.amount) &&
     Boolean(paid_at) &&
     !(new Date(paid_at ?? '').getTime() < pressedAt - clockDifference) &&
     !shown.some((each) => isSameId(each.id, id));
@@ -84,8 +85,13 @@ const answers: Partial<Record<FlowName, (reply: FlowReply) => Answer>> = {
   cart: ({ order_id }) => (order_id ? 'paid' : 'pending'),
 };
 
+export interface FlowAnswer {
+  answer: Answer;
+  reply: ApiResult<FlowReply>;
+}
+
 /** Asks the platform once whether it has what was paid for. */
-export const askFlow = async (payment: Payment) => {
+export const askFlow = async (payment: Payment): Promise<FlowAnswer> => {
   const reply = await questions[payment.flow](payment);
   return { answer: answerIn(reply, answers[payment.flow]), reply };
 };

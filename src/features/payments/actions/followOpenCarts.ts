@@ -7,23 +7,24 @@ import { isFollowed } from '../rules/waits';
 import { openCarts } from '../selectors/openPayments';
 import { askWhoKnows } from './askWhoKnows';
 import { askFlow } from './flowQuestions';
-import { settleCart, settlePayment, takePayment } from './notePayment';
+import { settleCartPayments, settlePayment, takePayment } from './notePayment';
 
 const followCart =
   (payment: Payment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isOpen = () => openCarts(getState()).some(({ id }) => id === payment.id);
-    const { answer, reply } = await askFlow(payment);
-    const orderId = reply.data?.order_id;
+    const order = await askFlow(payment);
+    const orderId = order.reply.data?.order_id;
     if (!isOpen()) return;
     if (orderId) {
       dispatch(takePayment(payment));
-      dispatch(settleCart(payment));
+      dispatch(settleCartPayments(payment));
       const { success } = await dispatch(fetchPlacedOrderById(orderId));
       return dispatch(tellOfOrder(success.order));
     }
     if (payment.money === 'taken') return;
-    const verdict = verdictOf(payment, payment.whoKnows === 'gateway' ? await askWhoKnows(payment) : answer);
+    const { answer } = payment.whoKnows === 'gateway' ? await askWhoKnows(payment) : order;
+    const verdict = verdictOf(payment, answer);
     if (!isOpen()) return;
     if (verdict === 'taken') dispatch(takePayment(payment));
     if (verdict === 'refused') dispatch(settlePayment(payment));

@@ -10,6 +10,7 @@ import { slowestWord } from '../rules/waits';
 import { selectIsPaying } from '../selectors/paymentInProgress';
 import { askWhoKnows } from './askWhoKnows';
 import { flowChecks } from './flowChecks';
+import type { FlowAnswer } from './flowQuestions';
 import { notePayment, settlePayment, takePayment } from './notePayment';
 import { showUnconfirmed } from './showUnconfirmed';
 import { untilDecided } from './untilDecided';
@@ -22,29 +23,34 @@ export const resumePayment =
     return dispatch(notePayment(payment, { visit: payment.visit + 1, isGivenUp: false }));
   };
 
-/** Somebody who knows has said yes: nothing is charged again, and what follows is the way to what was bought. */
+/**
+ * Somebody who knows has said yes: nothing is charged again, and what follows is the way to what was bought. `told` is what
+ * the platform has said of that already.
+ */
 export const confirmPayment =
-  (payment: Payment): AppThunk =>
+  (payment: Payment, told?: FlowAnswer): AppThunk =>
   (dispatch) => {
     dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
     dispatch(takePayment(payment));
-    dispatch(flowChecks[payment.flow](payment));
+    dispatch(flowChecks[payment.flow](payment, told));
     dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
   };
 
-/** True once the money is taken, false when it was refused. */
+type Told = Awaited<ReturnType<typeof askWhoKnows>>;
+
+/** What was said once the money is taken; nothing when it was refused. */
 const getTransactionStatus =
-  (payment: Payment, patience: number): AppThunk<Promise<boolean>> =>
+  (payment: Payment, patience: number): AppThunk<Promise<Told | undefined>> =>
   (dispatch) =>
     new Promise((resolve) => {
       const tell = once(() => dispatch(showUnconfirmed(payment)));
       const timer = setTimeout(tell, patience);
-      const judge = (answer: Awaited<ReturnType<typeof askWhoKnows>>) => {
-        const verdict = verdictOf(payment, answer);
+      const judge = (told: Told) => {
+        const verdict = verdictOf(payment, told.answer);
         const hasDecided = verdict === 'taken' || verdict === 'refused';
         if (hasDecided) {
           clearTimeout(timer);
-          resolve(verdict === 'taken');
+          resolve(verdict === 'taken' ? told : undefined);
         } else if (patience < slowestWord) tell();
         return hasDecided;
       };
@@ -59,7 +65,8 @@ const getTransactionStatus =
 export const followPayment =
   (payment: Payment, patience = 0): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (await dispatch(getTransactionStatus(payment, patience))) return dispatch(confirmPayment(payment));
+    const told = await dispatch(getTransactionStatus(payment, patience));
+    if (told) return dispatch(confirmPayment(payment, 'reply' in told ? told : undefined));
     dispatch(settlePayment(payment));
     // Who sees the sheet already may be about to press "Retry".
     const { isShowTransactionFailedModal: showTwoButtons } = getState().uiModalsState;

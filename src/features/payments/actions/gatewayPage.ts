@@ -43,6 +43,6 @@ export const cancelPage = ending((payment) => (dispatch) => {
 export const askBehindPage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const payment = selectPayment(getState());
   if (!payment || payment.money === 'taken') return;
-  const answer = await askWhoKnows(payment);
+  const { answer } = await askWhoKnows(payment);
   if (answer === 'paid' && isUnderWay(getState(), payment)) dispatch(completePage());
 };

@@ -1,5 +1,5 @@
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
-import { navigationRef, resetNavigationStack, routeInFront } from '@/shell/navigationRef';
+import { navigationRef, resetNavigationStack, watchPage } from '@/shell/navigationRef';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { selectPayment } from '@/store/slices/ledgerState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -20,11 +20,11 @@ export const backToCart = (): AppThunk => (dispatch) => {
 export const leadToLogin = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const flow = flowOf(getState().paymentState);
   const { money = 'settled' } = selectPayment(getState()) ?? {};
-  const place = routeInFront()?.key;
+  const isHere = watchPage();
   await dispatch(validateAuthToken());
   if (selectIsLoggedIn(getState())) return false;
   // Who has left meanwhile is not led back.
-  if (routeInFront()?.key !== place) return true;
+  if (!isHere()) return true;
   if (flow === 'cart' && money === 'settled') {
     dispatch(backToCart());
     return true;

@@ -19,7 +19,7 @@ export const settlePayment =
     void dispatch(notePayment(payment, { money: 'settled' }));
 
 /** A cart has become an order: whatever else was tried to pay for it is over. */
-export const settleCart =
+export const settleCartPayments =
   (paid: Payment): AppThunk =>
   (dispatch, getState) =>
     selectOpenPayments(getState())

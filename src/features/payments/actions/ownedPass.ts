@@ -9,8 +9,6 @@ import type { AppThunk } from '@/store/thunk';
 import { lastLook } from '../rules/waits';
 import { leavePayment } from './leavePayment';
 
-export const isPass = ({ flow }: Payment) => flow === 'club' || flow === 'voucher';
-
 /** Whether the guest owns by now what they are about to buy: their account may be on another phone as well. */
 export const askForPass =
   ({ flow }: Payment): AppThunk<Promise<'owned' | undefined>> =>

@@ -1,6 +1,4 @@
 import { nanoid } from '@reduxjs/toolkit';
-import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
-import { endSession } from '@/features/dine-in/actions/endSession';
 import { serverNow } from '@/platform/serverClock';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -9,22 +7,20 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { isPass } from '../rules/flows';
 import { lacksCart } from '../rules/purchase';
 import { verdictOf } from '../rules/verdict';
 import { lastLook } from '../rules/waits';
-import { selectAmount } from '../selectors/amountToPay';
 import { earlierPayments } from '../selectors/openPayments';
 import { selectIsCartBehind } from '../selectors/isCartBehind';
 import { isUnderWay } from '../selectors/paymentInProgress';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askEverybody } from './askWhoKnows';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
-import { backToCart } from './leadToLogin';
 import { settlePayment } from './notePayment';
 import { endWithoutCart } from './onPaymentError';
-import { askForPass, isPass, tellOfOwnedPass } from './ownedPass';
-import { showPlacedOrder } from './showPlacedOrder';
-import { askForBillNews, isAtSharedTable, returnToTable } from './tableBill';
+import { askForPass, tellOfOwnedPass } from './ownedPass';
+import { askForBillNews, joinOpenBill, returnToTable } from './tableBill';
 
 interface Step<Data> {
   actionName: (data: Data) => AppThunk<Promise<unknown>>;
@@ -35,31 +31,17 @@ interface Step<Data> {
 const lookAgain = (earlier: Payment) => soon(askEverybody(earlier), earlier.isGivenUp ? undefined : lastLook);
 
 /**
- * The staff has closed the last bill of the table. Who has not ordered there yet stays, and what they have pressed counts
- * for the next bill, once the server knows: unless they would pay another sum than they have seen.
- */
-const orderToNextBill =
-  <Data>(payment: Payment, { actionName, data }: Step<Data>): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (!(await dispatch(endSession()))) return dispatch(backToCart());
-    await dispatch(sendLocalCartToServer());
-    const isWanted = isUnderWay(getState(), payment) && selectAmount(getState()) === payment.amount;
-    if (!isWanted || selectIsCartBehind(getState())) return;
-    await dispatch(actionName(data));
-    if (payment.whoKnows === 'order') dispatch(showPlacedOrder(payment.service));
-  };
-
-/**
  * An earlier payment for the same thing may have gone through after all: who knows is asked once more. If so, it is taken
  * over. A table may have been settled by others, a pass bought on another phone. False: this one must not begin.
  */
 const mayBegin =
   <Data>(payment: Payment, step: Step<Data>): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const { flow } = payment;
     const earlier = earlierPayments(getState(), payment);
-    if (earlier.length === 0 && !isPass(payment) && !isAtSharedTable(getState(), payment)) return true;
+    if (earlier.length === 0 && flow !== 'table' && !isPass(flow)) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const asked = isPass(payment) ? dispatch(askForPass(payment)) : dispatch(askForBillNews(payment));
+    const asked = isPass(flow) ? dispatch(askForPass(payment)) : dispatch(askForBillNews(payment));
     const answers = await Promise.all(earlier.map(lookAgain));
     const news = await asked;
     if (!isUnderWay(getState(), payment)) return false;
@@ -71,7 +53,6 @@ const mayBegin =
     const open = earlier[verdicts.indexOf('open')];
     if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
     else if (news === 'owned') dispatch(tellOfOwnedPass());
-    else if (news === 'table lost') dispatch(orderToNextBill(payment, step)).catch(() => {});
     else if (news) dispatch(returnToTable(news));
     else if (open) void dispatch(followPayment(dispatch(resumePayment(open, step))));
     // The cart may have changed since the guest has seen its sum: the new one comes first.
@@ -85,6 +66,8 @@ const mayBegin =
 export const startPayment =
   <Data>(step: Step<Data>, whoKnows: Payment['whoKnows']): AppThunk<Promise<Payment | undefined>> =>
   async (dispatch, getState) => {
+    // An order has joined it before its turn, in which the cart can't be sent.
+    if (whoKnows !== 'order' && !(await dispatch(joinOpenBill()))) return undefined;
     const state = getState();
     const purchase = purchaseOf(state);
     if (lacksCart(purchase)) {

@@ -1,39 +1,61 @@
 import { numberFixed } from '@/constants/formats';
 import { isSameId } from '@/constants/serverValues';
 import { wantedCart } from '@/features/cart/selectors/wantedCart';
+import { leaveSettledTable } from '@/features/checkout/actions/tableShift';
 import { isTableSettled } from '@/features/dine-in/actions/askForTable';
 import { askForTableBill } from '@/features/dine-in/actions/askForTableBill';
 import { endSession } from '@/features/dine-in/actions/endSession';
 import { toPayAt } from '@/features/orders/rules/toPayAt';
 import { label } from '@/shell/label';
-import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { navigationRef, resetNavigationStack, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { soon } from '@/shell/soon';
+import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { flowOf } from '../rules/flows';
 import { openOrderIds } from '../rules/purchase';
 import { lastLook } from '../rules/waits';
+import { selectAmount } from '../selectors/amountToPay';
+import { selectIsCartBehind } from '../selectors/isCartBehind';
 import { backToCart } from './leadToLogin';
 import { dropPayment } from './leavePayment';
 
 type BillNews = 'settled' | 'changed' | 'table lost' | undefined;
 
-/** The guest pays for their table, or orders to its bill: others may have settled it. */
-export const isAtSharedTable = (state: RootState, { flow }: Payment) =>
-  flow === 'table' || (flow === 'cart' && Boolean(wantedCart(state).table?.sessionId));
+/** The cart is for the bill of a table, which the staff may have closed. */
+const isForOpenBill = (state: RootState) =>
+  flowOf(state.paymentState) === 'cart' && Boolean(wantedCart(state).table?.sessionId);
+
+/**
+ * Right before a cart is paid or ordered. Who has not ordered at the table yet stays when its last bill is closed, and the
+ * server hears that their cart is for the next one. False: the guest has lost the table, has left, or would pay another sum
+ * than they have seen.
+ */
+export const joinOpenBill = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (!isForOpenBill(getState())) return true;
+  const agreed = selectAmount(getState());
+  const isHere = watchPage();
+  dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
+  const isLost = await dispatch(leaveSettledTable());
+  dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
+  if (!isHere()) return false;
+  if (isLost) dispatch(backToCart());
+  return !isLost && selectAmount(getState()) === agreed && !selectIsCartBehind(getState());
+};
 
 /** What a friend or the staff has done to the table's bill since the guest has seen it; nothing without an answer. */
 export const askForBillNews =
   (payment: Payment): AppThunk<Promise<BillNews>> =>
   async (dispatch, getState) => {
     const { flow, amount, table } = payment;
-    if (!isAtSharedTable(getState(), payment)) return undefined;
-    if (flow === 'cart') {
+    if (isForOpenBill(getState())) {
       const seat = selectTableDetail(getState());
       return seat && (await soon(isTableSettled(seat))) ? 'table lost' : undefined;
     }
+    if (flow !== 'table') return undefined;
     const bill = await soon(dispatch(askForTableBill()), lastLook);
     if (bill === undefined) return undefined;
     const toPay = bill ? toPayAt(bill) : 0;

@@ -1,36 +1,25 @@
 import { report } from '@/api/report';
 import { shareRun } from '@/api/shareRun';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
+import { waitWhile } from '@/shell/waitWhile';
 import type { Payment } from '@/store/slices/ledgerState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
-import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { isUnderWay } from '../selectors/paymentInProgress';
 import { leadToLogin } from './leadToLogin';
 
 const interval = 3000;
 
-/** A receipt is there to be read, whatever has become known meanwhile. */
-const untilPageIsClosed = () =>
-  new Promise<void>((resolve) => {
-    const look = () => {
-      if (store.getState().uiModalsState.isShowPaymentWebViewModal) return;
-      stop();
-      resolve();
-    };
-    const stop = store.subscribe(look);
-    look();
-  });
-
 /**
  * Asks at once and then every three seconds, until `judge` says that an answer has decided, or the guest has left. An
  * answer counts whenever it comes, and until then nobody asks again: a line that takes its time would never bring one. Once
- * the login has ended none will: the guest logs in anew.
+ * the login has ended none will: the guest logs in anew. `told` is an answer that somebody has got already.
  */
 export const untilDecided =
-  <Reply>(payment: Payment, ask: () => Promise<Reply>, judge: (reply: Reply) => boolean): AppThunk =>
+  <Reply>(payment: Payment, ask: () => Promise<Reply>, judge: (reply: Reply) => boolean, told?: Reply): AppThunk =>
   (dispatch, getState) => {
     let hasEnded = false;
+    let known = told;
     const question = shareRun<Reply>();
     const end = () => {
       hasEnded = true;
@@ -39,8 +28,10 @@ export const untilDecided =
     const tick = async () => {
       if (!isUnderWay(getState(), payment)) return end();
       if (question.isRunning()) return;
-      const reply = await question.join(ask);
-      await untilPageIsClosed();
+      const reply = known ?? (await question.join(ask));
+      known = undefined;
+      // A receipt is there to be read, whatever has become known meanwhile.
+      await dispatch(waitWhile(({ uiModalsState }) => uiModalsState.isShowPaymentWebViewModal));
       if (hasEnded || !isUnderWay(getState(), payment)) return;
       if (judge(reply)) end();
       else if (!selectIsLoggedIn(getState())) await dispatch(leadToLogin());

@@ -61,11 +61,10 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch,
 export const processPaytmWalletTransaction =
   (data: { payment_method_id: ServerId | null }): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const { transactionId } = getState().paymentState;
-    // The cart has changed since: the guest sees its new sum, and links the wallet anew.
-    if (!transactionId) return undefined;
     const payment = await dispatch(startPayment({ actionName: processPaytmWalletTransaction, data }, 'gateway'));
-    if (!payment) return undefined;
+    const { transactionId } = getState().paymentState;
+    // Without one the cart has changed since: the guest sees its new sum, and links the wallet anew.
+    if (!payment || !transactionId) return undefined;
     const linked = dispatch(notePayment(payment, { transactionId }));
     return dispatch(processTransaction(data, linked, ({ callBackUrl }) => callBackUrl));
   };

@@ -18,7 +18,7 @@ import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { dropPayment, leavePayment } from '../actions/leavePayment';
 import { retryPayment, tryOtherOptions } from '../actions/retryPayment';
 import { FailureSvg } from '../components/paymentIcons';
-import { flowOf, shownFlowOf } from '../rules/flows';
+import { flowOf, isPass, shownFlowOf } from '../rules/flows';
 import { amountToPay } from '../selectors/amountToPay';
 import { selectIsDeclined, selectUnconfirmed } from '../selectors/openPayments';
 
@@ -90,12 +90,14 @@ const TransactionFailedBanner = ({ title, text, isCalm, isPaid }: Words & { isPa
 const AmountLine = () => {
   const label = useLabel();
   const amount = useAppSelector(amountToPay);
-  const isPass = useAppSelector(({ paymentState }) => ['club', 'voucher'].includes(shownFlowOf(paymentState)));
+  const isForCart = useAppSelector(({ paymentState }) => !isPass(shownFlowOf(paymentState)));
   const count = useAppSelector(({ cartState }) => getTotalCartItemsCount({ cartItems: cartState.cartItems }));
   return (
     <AppText type="bold" size={16} color={appColors.crgba087}>
       {`${label('to_pay')} ${amount}`}
-      {!isPass && count > 0 && <AppText size={13} color={appColors.crgba062}>{` (${count} ${label('item')})`}</AppText>}
+      {isForCart && count > 0 && (
+        <AppText size={13} color={appColors.crgba062}>{` (${count} ${label('item')})`}</AppText>
+      )}
     </AppText>
   );
 };

@@ -78,6 +78,9 @@ const firstOf = (names: readonly FlowName[], state: Flags) =>
     return flag && state[flag];
   }) ?? 'cart';
 
+/** What is sold once to each guest: the club, and the pass for vouchers. */
+export const isPass = (flow: FlowName | undefined) => flow === 'club' || flow === 'voucher';
+
 /** What the running payment is for. */
 export const flowOf = (state: Flags) => firstOf(['table', 'bill', 'club', 'voucher'], state);
 

@@ -2,6 +2,7 @@ import { CHANNEL_CODE_FOR_UPI_PAYMENT, NET_BANKING_METHOD, UPI_INTENT_METHOD } f
 import type { BankChannel } from '@/constants/records/payment';
 import type { FlowName } from '@/constants/records/purchase';
 import type { ServerId } from '@/constants/records/values';
+import { isPass } from './flows';
 
 export interface UPIPayment {
   payer_account: string;
@@ -32,8 +33,6 @@ export interface CardPayment {
   payment_method?: string;
 }
 
-const passes: FlowName[] = ['club', 'voucher'];
-
 /** What the gateway is told of each method, beside what is being paid. */
 export const methodFields = {
   upiId: ({ paymentMethodId, ...payment }: UPIPayment) => ({
@@ -50,7 +49,7 @@ export const methodFields = {
   bank: ({ paymentMethodId, channelCode }: BankPayment, flow?: FlowName) => ({
     payment_method_id: paymentMethodId,
     channel_code: channelCode,
-    ...(flow && passes.includes(flow) && { payment_method: NET_BANKING_METHOD }),
+    ...(isPass(flow) && { payment_method: NET_BANKING_METHOD }),
   }),
   /** The guest types two digits of the year: the century is that of the phone's clock. */
   card: ({ cardNo, cvc, expMonth, expYear, payment_method, paymentMethodId }: CardPayment, now = new Date()) => ({

@@ -21,7 +21,7 @@ import { LatePayment } from '../components/LatePayment';
 import { ShieldSvg } from '../components/paymentIcons';
 import { PaymentProgressOverlay } from '../components/PaymentOverlays';
 import { useFormBack } from '../components/useFormBack';
-import { flowOf } from '../rules/flows';
+import { flowOf, isPass } from '../rules/flows';
 import { methodIdOf } from '../rules/methodIdOf';
 import { selectIsPaymentRunning } from '../selectors/paymentInProgress';
 
@@ -31,11 +31,10 @@ const payByTypedId =
   async (dispatch, getState) => {
     const { paymentState } = getState();
     const methodId = methodIdOf(paymentState.paymentOptions, PAYTM_OPTION, UPI_METHOD);
-    const isPass = ['club', 'voucher'].includes(flowOf(paymentState));
     const payment = {
       payer_account: upi.trim(),
       payment_method_id: methodId,
-      ...(isPass && { payment_method: UPI_METHOD }),
+      ...(isPass(flowOf(paymentState)) && { payment_method: UPI_METHOD }),
     };
     const transactionId = await dispatch(initiatePaytmTransaction(payment)).catch(() => undefined);
     if (!transactionId) return undefined;

@@ -36,15 +36,15 @@ export const selectUnconfirmed = (state: RootState) => {
   return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCart(state);
 };
 
-/**
- * What was refused is this one: for an earlier one that the guest says they have not paid nobody has to wait. One that was
- * lost on its way to the gateway was refused by nobody.
- */
+/** An order that is paid later asks no bank, and neither does what was lost on its way there. */
+const hasReachedBank = ({ whoKnows, transactionId, endedAt }: Payment) =>
+  whoKnows !== 'order' && Boolean(transactionId ?? endedAt);
+
+/** What was refused is this one: for an earlier one that the guest says they have not paid nobody has to wait. */
 export const selectIsDeclined = (state: RootState) => {
   const payment = selectPayment(state);
   const { id, isDeclined, isGivenUp } = selectUnconfirmed(state) ?? {};
-  const hasArrived = Boolean(payment?.transactionId ?? payment?.endedAt);
-  return Boolean(isDeclined || (isGivenUp && id !== payment?.id && hasArrived));
+  return Boolean(isDeclined || (isGivenUp && payment && id !== payment.id && hasReachedBank(payment)));
 };
 
 /** The payment that is under way has its own questions. */

@@ -3,6 +3,7 @@ import { cloneDeep } from 'es-toolkit/object/cloneDeep';
 import { Provider } from 'react-redux';
 import type { CartItems } from '@/constants/records/cart';
 import type { FlowName } from '@/constants/records/purchase';
+import type { OutletTable } from '@/constants/records/table';
 import { wantedCart } from '@/features/cart/selectors/wantedCart';
 import { keepSession } from '@/features/orders/actions/fetchDineInOrders';
 import { navigationRef, routeInFront } from '@/shell/navigationRef';
@@ -112,6 +113,16 @@ export const changeCart = (world: World, quantity: number) => {
 export const changeCartLate = (quantity: number) => {
   dispatch(actionDispatcher('CART_EDITED', burgers(quantity)));
   return `has ${quantity} in the cart, of which the server does not know yet`;
+};
+
+/** At a table where the last party's bill is open. The cart goes to the server by itself. */
+export const sitDown = (table: OutletTable) => {
+  table.current_session = { id: 7 };
+  const tab = { key: 'dine_in', restaurantOrderingMode: 'fine_dine', orderingModeId: 3 } as never;
+  dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { dine_in: tab }));
+  dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'dine_in'));
+  dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', {}));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', cloneDeep(table)));
 };
 
 export const logInAs = (world: World, id: number) => {
@@ -254,6 +265,7 @@ export const openApp = (world: World, flow: FlowName) => {
   dispatch({ type: 'persist/REHYDRATE', key: 'ledgerState', payload: { payments: [] } } as never);
   dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: cartTerms.device_id, signedKey: null }));
   dispatch(actionDispatcher('CLEAR_CART_STATE'));
+  dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));
   putCart(world);
   begin[flow](world);
   openScreens();

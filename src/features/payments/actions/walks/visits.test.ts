@@ -33,6 +33,7 @@ import {
   restart,
   route,
   setOnline,
+  sitDown,
 } from './app.fixture';
 import { connectPlatform, type Fate, openWorld, type Reply } from './platform.fixture';
 import { latestTransaction, settlePlatform } from './walk.fixture';
@@ -62,8 +63,10 @@ const visit = async (flow: FlowName) => {
   const world = openWorld();
   const platform = { world, silentUntil: 0 };
   const fates: { [part: string]: Fate } = {};
+  const asked: string[] = [];
   const connect = () =>
     connectPlatform(world, (path) => {
+      asked.push(path);
       settlePlatform(platform);
       return Object.entries(fates).find(([part]) => path.includes(part))?.[1] ?? { reply: 'answer' };
     });
@@ -81,6 +84,7 @@ const visit = async (flow: FlowName) => {
   return {
     world,
     fates,
+    asked,
     run,
     payAgain,
     /** The platform makes nothing of what is paid until then. */
@@ -107,6 +111,15 @@ test('a card with a receipt is paid, however late its order is', async () => {
   await follow(72_000);
   const { cartState, ledgerState } = getState();
   expect([cartState.cartId, ledgerState.payments]).toMatchObject([null, [{ money: 'taken' }]]);
+});
+
+test.each(['new card', 'cash'] as const)('an answer that names the order of a %s payment is enough', async (way) => {
+  const { run, fates, asked } = await visit('cart');
+  const lost: Fate = { reply: 'nothing', hasArrived: true };
+  Object.assign(fates, { 'create-payment': lost, 'outlets/1/orders': lost });
+  await run(methods[way].start(), 5000);
+  expect(route()).toBe('order-placed-screen');
+  expect(asked.filter((path) => path.endsWith('/order'))).toHaveLength(1);
 });
 
 test('a card that is charged after the guest has gone home is paid', async () => {
@@ -260,12 +273,15 @@ test('a charge that may have gone through outlasts the refusal of the next payme
   expect([selectIsDeclined(getState()), selectUnconfirmed(getState())]).toMatchObject([false, { isUnasked: true }]);
 });
 
-test('a payment that was lost on its way to the gateway was refused by nobody', async () => {
+test.each([
+  ['a payment that was lost on its way to the gateway', 'bank', { 'initiate-transaction': { reply: 'nothing' } }],
+  ['an order that is paid at the door', 'cash', { 'outlets/1/orders': { reply: 'refusal' } }],
+] as const)('%s was refused by no bank', async (_, way, lost) => {
   const { run, fates } = await visit('cart');
   await run(methods['UPI id'].start());
   await run(tryOtherOptions());
-  fates['initiate-transaction'] = { reply: 'nothing' };
-  await run(methods.bank.start(), 3000);
+  Object.assign(fates, lost);
+  await run(methods[way].start(), 3000);
   expect([selectIsDeclined(getState()), selectUnconfirmed(getState())]).toMatchObject([false, { isGivenUp: true }]);
 });
 
@@ -277,6 +293,16 @@ test.each([
   Object.assign(world.state.guest, bought);
   await run(methods['UPI id'].start());
   expect([route(), world.state.payments.transactions]).toEqual(['home', []]);
+});
+
+test.each([
+  ['club', 'club-membership'],
+  ['voucher', 'membership-details'],
+] as const)('a pass is sold also where nobody says who owns it: %s', async (flow, question) => {
+  const { world, run, fates } = await visit(flow);
+  fates[question] = { reply: 'nothing, and the line stays open' };
+  await run(methods['UPI id'].start(), 8000);
+  expect(world.state.payments.transactions).toHaveLength(1);
 });
 
 test('a request that has run out since the last visit is settled without a word', async () => {
@@ -482,6 +508,31 @@ test('a wallet’s second try is judged by what has become of that one', async (
   await run(completePage(), 10_000);
   expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['order-placed-screen', false]);
 });
+
+const stay = () => undefined;
+const leave = () => navigationRef.goBack();
+test.each([
+  ['cash', 'stays', stay, 1],
+  ['cash', 'is led away', leave, 0],
+  ['UPI id', 'stays', stay, 1],
+  ['UPI id', 'is led away', leave, 0],
+] as const)(
+  'a press on %s counts for the next bill if the last party’s is closed, for who %s',
+  async (way, _, meanwhile, count) => {
+    const { world, run, fates } = await visit('cart');
+    const { RIVER1 } = world.state.tables;
+    await act(async () => sitDown(RIVER1!));
+    await later(5000);
+    RIVER1!.current_session = null;
+    fates['/carts/'] = { reply: 'answer', lag: 3000 };
+    await run(methods[way].start());
+    // Back is closed meanwhile, and so are the other ways to pay.
+    expect(selectIsPaying(getState())).toBe(true);
+    await act(async () => void meanwhile());
+    await later(10_000);
+    expect([...world.state.payments.transactions, ...world.state.guest.orders]).toHaveLength(count);
+  },
+);
 
 const changeBill = (): AppThunk => (_, getCurrent) => {
   const { chargesAndAmount } = getCurrent().cartState;

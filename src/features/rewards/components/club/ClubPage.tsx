@@ -40,7 +40,8 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
   const label = useLabel();
   const token = useAppSelector(selectAuthToken);
   const isFocused = useIsFocused();
-  // What an earlier payment has left behind would be taken for this one's. Below the ways to pay that may be under way.
+  // What an earlier payment has left behind would be taken for the next one's. While the ways to pay lie above this page,
+  // that one may be under way.
   useEffect(() => {
     if (!isFocused) return;
     dispatch(clearPaymentState());
