@@ -40,7 +40,7 @@ export const returnToOwnPlace = (): AppThunk => (dispatch) => {
  * The map may have stood at the guest's door: where the phone is, its next guest is as well. An address that is on a map now
  * stays there until it closes, for whoever goes on with it after a new login.
  */
-export const forgetPlaces = (): AppThunk => (dispatch, getState) => {
+export const forgetOwnPlace = (): AppThunk => (dispatch, getState) => {
   const shown = getState().locationState;
   dispatch(clearDeliveryAddress());
   dispatch(storePoint(locationRef.current?.latLong?.coords ?? null));
