@@ -70,6 +70,17 @@ test('a silence that comes after the answer to a newer question takes nothing ba
   expect(taken).toEqual([told]);
 });
 
+test('an answer counts, though a newer question has met silence since', async () => {
+  const ask = keepAsking();
+  const taken: ApiResult[] = [];
+  const take = (reply: ApiResult) => void taken.push(reply);
+  const slow = ask(() => delay(5000).then(() => told), take);
+  void ask(server(silence).ask, take);
+  await jest.advanceTimersByTimeAsync(5000);
+  await slow;
+  expect(taken).toEqual([silence, told]);
+});
+
 test('however often a silent server is asked for the same thing, one question goes on, at a moment of its own', async () => {
   const [ask, askElsewhere] = [untilAnswered(), untilAnswered()];
   const [old, next, other] = [server(silence), server(silence), server(silence)];

@@ -70,11 +70,15 @@ export const keepAsking = (selectPlace = selectAddressee) => {
   ) => {
     const ask = () => currentReply(store.getState, askServer, selectPlace);
     const isWanted = startRun();
-    const { claim } = startReply();
+    const { claim, isOvertaken } = startReply();
+    // A silence is heard as well, but stops no answer that is still on its way.
+    const hear = (reply: Reply) => {
+      if (reply && isSilence(reply) ? !isOvertaken() : claim()) take(reply);
+    };
     const asked = ask();
     const first = await asked;
-    if (claim()) take(first);
-    void goOnAsking(ask, { isWanted }, asked).then((reply) => reply !== first && isWanted() && take(reply));
+    hear(first);
+    void goOnAsking(ask, { isWanted }, asked).then((reply) => reply !== first && isWanted() && hear(reply));
     return first;
   };
 };
