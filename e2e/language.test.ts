@@ -44,3 +44,10 @@ test('a guest whose language the restaurant has given up reads all in another on
   await expect(page.getByText('Fiery Fried Chicken Burger').first()).toBeVisible();
   await expect(modeTab(page, 'Takeaway')).toBeVisible();
 });
+
+test('a guest whose language the restaurant lists under another number now keeps it', async ({ page, openApp }) => {
+  const stored = { applicationState: { language: 'gu', languageId: 9 } };
+  const standIn = await openApp({ isReturning: true, time: lunchtime, stored });
+  await expect.poll(async () => (await standIn.requests('change_language')).at(-1)?.body).toEqual({ language_id: 3 });
+  await expect(modeTab(page, 'ટેકઅવે')).toBeVisible();
+});

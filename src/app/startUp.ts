@@ -50,10 +50,12 @@ export const setAppInitDefaults = async () => {
 
 /** The restaurant may have given up the guest's language since the last visit: its menu has no names in it any more. */
 const leaveLostLanguage = async () => {
-  const { languageId, languageList } = application();
-  const [first] = languageList;
-  if (!first || languageList.some(({ language_id }) => language_id === languageId)) return;
-  await dispatch(setAppLanguage(first));
+  const { language, languageId, languageList } = application();
+  if (languageList.some(({ language_id }) => language_id === languageId)) return;
+  // It may only have another number now.
+  const next = languageList.find((entry) => entry.language === language) ?? languageList[0];
+  if (!next) return;
+  await dispatch(setAppLanguage(next));
   void dispatch(fetchLanguageLabels());
   // Its texts are in the language of before.
   void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(store.getState()) }));
