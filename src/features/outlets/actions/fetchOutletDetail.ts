@@ -1,3 +1,4 @@
+import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
@@ -6,7 +7,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
-import { longestPatience } from '@/shell/soon';
+import { longestPatience, soon } from '@/shell/soon';
 import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
@@ -15,7 +16,7 @@ import { isOvertaken, type OutletChange, type OutletRun, startOutletRun, startOu
 import { setNearestStore } from './setNearestStore';
 
 interface Options {
-  /** None: the selected outlet. */
+  /** None: the selected outlet, fetched anew. */
   outletId?: number;
   isSetNearestOutlet?: boolean;
   run?: OutletRun;
@@ -40,10 +41,15 @@ export const fetchOutletDetail =
     const held = selectSelectedOutlet(getState());
     const id = outletId ?? held?.outlet_id;
     if (!id) return {};
-    if (held && isSameId(id, held.outlet_id)) return dispatch(openHeldOutlet(held, { isDineInActive: true, run }));
     dispatch(startOutletSearch());
     const ask = () => appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
-    const reply = await goOnAsking(ask, { isWanted: () => !isOvertaken(run), patience: longestPatience });
+    const asked = ask();
+    if (held && isSameId(id, held.outlet_id)) {
+      // Who is there already goes on with what is known of it.
+      const told = await soon(asked);
+      if (!told || isSilence(told)) return dispatch(openHeldOutlet(held, { isDineInActive: true, run }));
+    }
+    const reply = await goOnAsking(ask, { isWanted: () => !isOvertaken(run), patience: longestPatience }, asked);
     if (!reply.data?.outlets) report('fetchOutletDetailError', reply);
     // Who is at that outlet already is led nowhere, whichever of its tables they sit at.
     const isThere = isSameId(id, selectOutletId(getState()));

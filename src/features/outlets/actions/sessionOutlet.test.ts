@@ -1,4 +1,5 @@
 import { playServer } from '@/api/server.fixture';
+import type { OrderingModeKey } from '@/constants/records/outlet';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -6,6 +7,7 @@ import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { outletWith } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
+import { restoreOutlet } from './restoreOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 const { dispatch, getState } = store;
@@ -83,18 +85,31 @@ test('a table that the server tells of late does not take the guest away from an
   expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 2 }, tableDetail: null });
 });
 
-test('a start goes on without the details of the outlet, and the guest still sits at their table there', async () => {
+const outletTaking = (tab: OrderingModeKey) =>
+  outletWith({ outlet_id: 8, ordering_modes_tabs: [{ tab, display_name: tab }] });
+
+test.each([
+  ['goes on without the details of the outlet', 'dine_in', 'held'],
+  ['finds out that the outlet takes orders at tables by now', 'takeaway', { outlets: outletTaking('dine_in') }],
+] as const)('a start %s, and the guest still sits at their table there', async (_, tab, details) => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
-  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 8 })));
-  playServer({
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletTaking(tab)));
+  dispatch(restoreOutlet());
+  const server = playServer({
     'customer/sessions': { sessions: [{ id: 5, outlet_table: table }] },
     'outlet-tables/T4?session_id=': { outlets: table },
-    '/outlets/8': 'held',
+    '/outlets/8': details,
     'cached-menu': { menu: { offers: [] } },
   });
   const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
   expect(await menuLoaded).toBe(true);
-  expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 8 }, tableDetail: { code: 'T4' } });
+  expect(getState().applicationState).toMatchObject({
+    selectedOutLet: { outlet_id: 8 },
+    tableDetail: { code: 'T4' },
+    selectedDeliveryConfig: 'dine_in',
+  });
+  // Whoever still asks would else hear what the next test's server says.
+  while (await server.waiting()) await server.answerNext('offline');
 });
 
 test('who follows a link to another table of the outlet, while the app still opens at the last one, sits there', async () => {
