@@ -1,15 +1,15 @@
 import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import type { PhoneNumber } from '@/features/account/rules/phoneNumber';
+import { numberToSend, type PhoneNumber } from '@/features/account/rules/phoneNumber';
 import type { Enquiry } from '../rules/enquiry';
 
 /** `refusal` is what the server says of the phone number. */
-export const sendFranchiseEnquiry = async (enquiry: Enquiry, { callingCode, mobileNumber }: PhoneNumber) => {
+export const sendFranchiseEnquiry = async (enquiry: Enquiry, number: PhoneNumber) => {
   const reply = await appPostRequest(ApiEndpoints.franchise_enquiries, {
     name: enquiry.user_name,
     email: enquiry.email.trim(),
     city: enquiry.city,
-    number: `${callingCode} ${mobileNumber}`,
+    number: `${number.callingCode} ${numberToSend(number)}`,
     message: enquiry.message,
   });
   return { isSent: reply.success, refusal: reply.error?.data?.errors?.number };

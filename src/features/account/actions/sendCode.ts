@@ -1,7 +1,7 @@
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import type { AppThunk } from '@/store/thunk';
-import { nationalNumber, type PhoneNumber } from '../rules/phoneNumber';
+import { numberToSend, type PhoneNumber } from '../rules/phoneNumber';
 import { login } from './login';
 
 /**
@@ -9,11 +9,11 @@ import { login } from './login';
  * meanwhile.
  */
 export const sendCode =
-  ({ mobileNumber, callingCode }: PhoneNumber): AppThunk<Promise<boolean>> =>
+  (number: PhoneNumber): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    // The field keeps a 0 that stands first once the digits before it are deleted.
-    const number = nationalNumber(callingCode, mobileNumber, false);
-    const outcome = await dispatch(login({ mobileNumber: number, countryCallingCode: callingCode }));
+    const outcome = await dispatch(
+      login({ mobileNumber: numberToSend(number), countryCallingCode: number.callingCode }),
+    );
     if (outcome === 'success') return true;
     if (getState().uiModalsState.isShowLoginModal)
       showAppAlert({

@@ -86,6 +86,10 @@ const isTooLong = ({ callingCode, mobileNumber }: PhoneNumber) =>
     ? mobileNumber.length > '+'.length + longestInAll
     : lengthProblem(callingCode, mobileNumber) === 'TOO_LONG';
 
+/** As the server takes it. The field keeps a 0 that stands first once the digits before it are deleted. */
+export const numberToSend = ({ callingCode, mobileNumber }: PhoneNumber) =>
+  nationalNumber(callingCode, mobileNumber, false);
+
 /** Whether the text is what is left of a number after digits were deleted at one place. */
 const isRestOf = (number: string, text: string) => {
   const start = [...text].findIndex((digit, place) => digit !== number[place]);
