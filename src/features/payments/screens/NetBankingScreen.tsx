@@ -37,9 +37,10 @@ export const NetBankingScreen = () => {
   const choose = (bank: BankChannel) => {
     // The second of two quick taps comes while the screen leaves.
     if (!navigation.isFocused()) return;
+    // First: who leaves the page of their press has changed their mind.
+    goBack();
     dispatch(setSelectedPaymentOption({ paymentMethodId, payment_type: NET_BANKING_METHOD }));
     void dispatch(onSelectBank({ ...bank, paymentMethodId }));
-    goBack();
   };
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('net_banking')} onBack={goBack} />} isScrolling={false}>
