@@ -66,8 +66,12 @@ const mayBegin =
 export const startPayment =
   <Data>(step: Step<Data>, whoKnows: Payment['whoKnows']): AppThunk<Promise<Payment | undefined>> =>
   async (dispatch, getState) => {
-    // An order has joined it before its turn, in which the cart can't be sent.
-    if (whoKnows !== 'order' && !(await dispatch(joinOpenBill()))) return undefined;
+    // An order has done both before its turn, in which the cart can't be sent.
+    if (whoKnows !== 'order') {
+      // The payment before it ends: what becomes known of that one would else be told about this one.
+      dispatch(setPaymentMethodData(step));
+      if (!(await dispatch(joinOpenBill()))) return undefined;
+    }
     const state = getState();
     const purchase = purchaseOf(state);
     if (lacksCart(purchase)) {

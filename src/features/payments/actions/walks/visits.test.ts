@@ -534,6 +534,21 @@ test.each([
   },
 );
 
+test('the refusal of a payment that was given up does not disturb the next one, while the table is asked about', async () => {
+  const { world, run, fates } = await visit('cart');
+  await act(async () => sitDown(world.state.tables.RIVER1!));
+  await later(5000);
+  await run(methods['UPI id'].start(), 6000);
+  await run(cancelPage(), 5000);
+  refuse(world, latestTransaction({ world })!);
+  fates['outlet-tables'] = { reply: 'answer', lag: 1900 };
+  await run(retryPayment(), 5000);
+  expect(getState().uiModalsState).toMatchObject({
+    isShowPaymentWebViewModal: true,
+    isShowTransactionFailedModal: false,
+  });
+});
+
 const changeBill = (): AppThunk => (_, getCurrent) => {
   const { chargesAndAmount } = getCurrent().cartState;
   dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', { ...chargesAndAmount, netTotal: 999 }));
