@@ -4,21 +4,18 @@ import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { soon } from '@/shell/soon';
 import type { Payment } from '@/store/slices/ledgerState';
-import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { lastLook } from '../rules/waits';
+import { selectOwnsPass } from '../selectors/ownsPass';
 import { leavePayment } from './leavePayment';
 
 /** Whether the guest owns by now what they are about to buy: their account may be on another phone as well. */
 export const askForPass =
   ({ flow }: Payment): AppThunk<Promise<'owned' | undefined>> =>
   async (dispatch, getState) => {
-    if (flow === 'club') {
-      await soon(dispatch(fetchMembershipData()), lastLook);
-      return selectIsClubMember(getState()) ? 'owned' : undefined;
-    }
-    await soon(dispatch(fetchVoucherDetail({ isQuiet: true })), lastLook);
-    return getState().offerState.voucherCustomerDetail?.membership ? 'owned' : undefined;
+    if (flow === 'club') await soon(dispatch(fetchMembershipData()), lastLook);
+    else await soon(dispatch(fetchVoucherDetail({ isQuiet: true })), lastLook);
+    return selectOwnsPass(getState(), flow) ? 'owned' : undefined;
   };
 
 export const tellOfOwnedPass = (): AppThunk => (dispatch) => {

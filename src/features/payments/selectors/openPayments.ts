@@ -1,8 +1,10 @@
 import type { Purchase } from '@/constants/records/purchase';
 import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
+import { isPass } from '../rules/flows';
 import { isSameThing, lacksCart } from '../rules/purchase';
 import { isFollowed, isRecent } from '../rules/waits';
+import { selectOwnsPass } from './ownsPass';
 import { purchaseOf } from './purchaseOf';
 
 /** Once it is over, the next one is for something else: a cart has become an order, a guest eats again. */
@@ -23,15 +25,17 @@ export const selectBoughtCart = (state: RootState) =>
     ? state.ledgerState.payments.findLast((each) => each.flow === 'cart' && isRecent(each))
     : undefined;
 
+/** What the guest has by now. A cart that has become an order is no longer held. */
+const isBought = (state: RootState, { flow, isHeld }: Payment) =>
+  flow === 'cart' ? !isHeld : isPass(flow) && selectOwnsPass(state, flow);
+
 /**
  * Nobody may read that this one has failed: it, or an earlier one for the same thing, may have gone through. Those that the
  * guest says they have not paid come last.
  */
 export const selectUnconfirmed = (state: RootState) => {
   const payment = selectPayment(state);
-  // A cart that has become an order meanwhile is no longer held.
-  const isBought = payment?.flow === 'cart' && !payment.isHeld;
-  if (payment && (payment.money !== 'settled' || isBought)) return payment;
+  if (payment && (payment.money !== 'settled' || isBought(state, payment))) return payment;
   const earlier = earlierPayments(state, payment ?? purchaseOf(state));
   return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCart(state);
 };

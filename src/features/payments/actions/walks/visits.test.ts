@@ -305,6 +305,18 @@ test.each([
   expect(world.state.payments.transactions).toHaveLength(1);
 });
 
+test('who has paid for the club reads no "failed" when the platform tells of it before the gateway does', async () => {
+  const { world, run, fates } = await visit('club');
+  fates['club-membership'] = { reply: 'nothing' };
+  await run(methods['UPI id'].start(), 5000);
+  delete fates['club-membership'];
+  fates['status'] = { reply: 'nothing, and the line stays open' };
+  pay(world, latestTransaction({ world })!);
+  await run(completePage(), 15_000);
+  expect(getState().uiModalsState.isShowTransactionFailedModal).toBe(true);
+  expect(selectUnconfirmed(getState())).toMatchObject({ flow: 'club' });
+});
+
 test('a request that has run out since the last visit is settled without a word', async () => {
   const { world, run, comeBack } = await visit('table');
   await run(methods['UPI id'].start());
