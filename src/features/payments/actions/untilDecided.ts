@@ -1,3 +1,4 @@
+import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { shareRun } from '@/api/shareRun';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
@@ -21,6 +22,7 @@ export const untilDecided =
     let hasEnded = false;
     let known = told;
     const question = shareRun<Reply>();
+    const startWait = newestRun();
     const end = () => {
       hasEnded = true;
       clearInterval(timer);
@@ -30,9 +32,10 @@ export const untilDecided =
       if (question.isRunning()) return;
       const reply = known ?? (await question.join(ask));
       known = undefined;
-      // A receipt is there to be read, whatever has become known meanwhile.
-      await dispatch(waitWhile(({ uiModalsState }) => uiModalsState.isShowPaymentWebViewModal));
-      if (hasEnded || !isUnderWay(getState(), payment)) return;
+      // A receipt is there to be read, whatever has become known meanwhile. The newest answer alone waits for that.
+      const isNewest = startWait();
+      await dispatch(waitWhile(({ uiModalsState }) => isNewest() && uiModalsState.isShowPaymentWebViewModal));
+      if (hasEnded || !isNewest() || !isUnderWay(getState(), payment)) return;
       if (judge(reply)) end();
       else if (!selectIsLoggedIn(getState())) await dispatch(leadToLogin());
     };

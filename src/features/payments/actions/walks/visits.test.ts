@@ -113,6 +113,16 @@ test('a card with a receipt is paid, however late its order is', async () => {
   expect([cartState.cartId, ledgerState.payments]).toMatchObject([null, [{ money: 'taken' }]]);
 });
 
+test('a receipt that is left open keeps the phone no busier', async () => {
+  const { run } = await visit('cart');
+  await run(methods['new card'].start(), 5000);
+  const before = jest.getTimerCount();
+  await later(20_000);
+  expect([getState().uiModalsState.isShowPaymentWebViewModal, jest.getTimerCount()]).toEqual([true, before]);
+  await run(completePage(), 100);
+  expect(route()).toBe('order-placed-screen');
+});
+
 test.each(['new card', 'cash'] as const)('an answer that names the order of a %s payment is enough', async (way) => {
   const { run, fates, asked } = await visit('cart');
   const lost: Fate = { reply: 'nothing', hasArrived: true };
