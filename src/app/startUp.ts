@@ -9,12 +9,10 @@ import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
 import { askForOutletAhead } from '@/features/outlets/actions/askForOutletAhead';
-import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
 import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
 import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageList';
 import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
 import { fetchRestaurantSettings } from '@/features/restaurant/actions/fetchRestaurantSettings';
-import { setAppLanguage } from '@/features/restaurant/actions/setAppLanguage';
 import { statusBar } from '@/platform/statusBar';
 import { updates } from '@/platform/updates';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
@@ -22,7 +20,6 @@ import { routeInFront } from '@/shell/navigationRef';
 import type { RouteName } from '@/shell/routes';
 import { soon } from '@/shell/soon';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
-import { selectUserLatLong } from '@/store/slices/locationState';
 import { store } from '@/store/store';
 import { chooseFirstOutlet } from './chooseFirstOutlet';
 import { checkStoreVersion } from './storeVersion';
@@ -48,19 +45,6 @@ export const setAppInitDefaults = async () => {
   void dispatch(getOrderIdToRate());
 };
 
-/** The restaurant may have given up the guest's language since the last visit: its menu has no names in it any more. */
-const leaveLostLanguage = async () => {
-  const { language, languageId, languageList } = application();
-  if (languageList.some(({ language_id }) => language_id === languageId)) return;
-  // It may only have another number now.
-  const next = languageList.find((entry) => entry.language === language) ?? languageList[0];
-  if (!next) return;
-  await dispatch(setAppLanguage(next));
-  void dispatch(fetchLanguageLabels());
-  // Its texts are in the language of before.
-  void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(store.getState()) }));
-};
-
 const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
   const { language, languageList } = application();
   subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
@@ -70,7 +54,7 @@ const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
     !hasTexts && dispatch(fetchLanguageLabels()),
     dispatch(registerDevice()),
   ]);
-  if (!hasTexts) void dispatch(fetchLanguageList()).then(leaveLostLanguage);
+  if (!hasTexts) void dispatch(fetchLanguageList());
   void dispatch(fetchSavedAddressList());
   void dispatch(fetchRestaurantLegals());
 };

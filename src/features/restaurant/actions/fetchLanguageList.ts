@@ -5,6 +5,7 @@ import { DEFAULT_APP_LANGUAGE, DEFAULT_APP_LANGUAGE_ID } from '@/constants/appCo
 import type { LanguageListEntry } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
+import { leaveLostLanguage } from './leaveLostLanguage';
 
 /** The code stands in the address of every request, and the number finds the texts of the menu. */
 const isUsable = ({ language, language_id }: Partial<LanguageListEntry>) => Boolean(language && language_id);
@@ -21,5 +22,6 @@ export const fetchLanguageList = (): AppThunk<Promise<void>> => async (dispatch)
     const eventLanguageId = english?.language_id ?? DEFAULT_APP_LANGUAGE_ID;
     dispatch(actionDispatcher('SET_EVENT_APP_LANGUAGE', { eventLanguageId }));
     dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_COMPLETE', languages));
+    void dispatch(leaveLostLanguage());
   });
 };

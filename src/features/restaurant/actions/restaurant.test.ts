@@ -99,3 +99,22 @@ test('of two languages chosen in a row the later one holds, whichever the server
   await first;
   expect(application()).toMatchObject({ language: 'hi', languageId: 3 });
 });
+
+test('a guest whose language the restaurant has given up reads another one, though the first answer is lost', async () => {
+  const steps = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
+  dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...steps, registrationComplete: true }));
+  const languages = [{ language: 'hi', language_id: 3, language_label: 'Hindi' }];
+  dispatch(
+    actionDispatcher('FETCH_LANGUAGE_LIST_COMPLETE', [
+      { language: 'en', language_id: 1, language_label: 'English' },
+      ...languages,
+    ]),
+  );
+  jest.useFakeTimers();
+  playServer({ languages: 'offline' });
+  await dispatch(fetchLanguageList());
+  playServer({ languages: { languages } });
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  expect(application().language).toBe('hi');
+});
