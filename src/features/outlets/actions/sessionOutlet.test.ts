@@ -5,8 +5,10 @@ import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
-import { outletWith } from '../rules/hours.fixture';
+import { checkIsOutletOff } from '../rules/checkIsOff';
+import { outletWith, timing } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
+import { refreshOutlet } from './refreshOutlet';
 import { restoreOutlet } from './restoreOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
@@ -86,7 +88,7 @@ test('a table that the server tells of late does not take the guest away from an
 });
 
 const outletTaking = (tab: OrderingModeKey) =>
-  outletWith({ outlet_id: 8, ordering_modes_tabs: [{ tab, display_name: tab }] });
+  outletWith({ outlet_id: 8, ...timing('00:00-23:59'), ordering_modes_tabs: [{ tab, display_name: tab }] });
 
 test.each([
   ['goes on without the details of the outlet', 'dine_in', 'held'],
@@ -110,6 +112,17 @@ test.each([
   });
   // Whoever still asks would else hear what the next test's server says.
   while (await server.waiting()) await server.answerNext('offline');
+});
+
+test('an outlet that has closed since the last visit is closed, though the first answer is lost', async () => {
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletTaking('dine_in')));
+  jest.useFakeTimers();
+  playServer({ '/outlets/8': 'offline' });
+  await dispatch(refreshOutlet(8));
+  playServer({ '/outlets/8': { outlets: { ...outletTaking('dine_in'), settings: { is_open: false } } } });
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  expect(checkIsOutletOff({ outlet: getState().applicationState.selectedOutLet })).toBe(true);
 });
 
 test('who follows a link to another table of the outlet, while the app still opens at the last one, sits there', async () => {
