@@ -143,16 +143,17 @@ test('an order does not overtake a change of the cart', async ({ page, openApp }
   await standIn.release('update_cart');
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('3');
 
-  // The answer gets lost, and the next ones are slow: nobody reads meanwhile that their cart is empty.
+  // The answer gets lost, and the order's details are slow: nobody reads meanwhile that their cart is empty.
   await standIn.on('create_order', { loseReply: true, times: 1 });
-  await standIn.on('check_order_status', { hold: true, times: 2 });
+  await standIn.on('check_order_status', { hold: true, times: 1 });
+  await standIn.on('fetch_order_detail_by_order_id', { hold: true, times: 1 });
   await placeOrder.click();
   const sheet = page.getByRole('dialog', { name: 'We have no confirmation of your order yet.' });
   await expect(sheet).toBeVisible();
   await standIn.release('check_order_status');
   await expect(sheet).toBeHidden();
   expect(await page.getByText('Your cart is empty').count()).toBe(0);
-  await standIn.release('check_order_status');
+  await standIn.release('fetch_order_detail_by_order_id');
   await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
   const { carts } = await standIn.state();
   expect(carts).toMatchObject([{ cart_items: [{ quantity: 3 }] }]);
