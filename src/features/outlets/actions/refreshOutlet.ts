@@ -1,19 +1,23 @@
-import { appGetRequest } from '@/api/client';
+import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { keepAsking } from '@/api/untilAnswered';
+import { orderedRuns } from '@/api/orderedRuns';
 import type { Outlet } from '@/constants/records/outlet';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { followOutlet } from './followOutlet';
 
-const askForOutlet = keepAsking();
+const startLook = orderedRuns();
 
-/** Hours, charges and ordering modes may have changed since the outlet was chosen. */
+/**
+ * Hours, charges and ordering modes may have changed since the outlet was chosen. A lost answer is not asked for again: the
+ * next minute of a pause, or the next press, does that.
+ */
 export const refreshOutlet =
-  (outletId: number): AppThunk<Promise<void>> =>
+  (outletId: number): AppThunk<Promise<ApiResult>> =>
   async (dispatch, getState) => {
-    const ask = () => appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(outletId));
-    await askForOutlet(ask, ({ data }) => {
-      if (data?.outlets && selectOutletId(getState()) === outletId) dispatch(followOutlet(data.outlets));
-    });
+    const { claim } = startLook();
+    const reply = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(outletId));
+    const outlet = reply.data?.outlets;
+    if (outlet && selectOutletId(getState()) === outletId && claim()) dispatch(followOutlet(outlet));
+    return reply;
   };

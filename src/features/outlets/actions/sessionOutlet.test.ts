@@ -2,13 +2,16 @@ import { playServer } from '@/api/server.fixture';
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { locationRef } from '@/shell/launchRefs';
+import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
-import { refreshOutlet } from './refreshOutlet';
+import { followPause } from './followPause';
+import { openHeldOutlet } from './openHeldOutlet';
+import { startOutletRun } from './outletRuns';
 import { restoreOutlet } from './restoreOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
@@ -115,14 +118,26 @@ test.each([
 });
 
 test('an outlet that has closed since the last visit is closed, though the first answer is lost', async () => {
-  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletTaking('dine_in')));
   jest.useFakeTimers();
   playServer({ '/outlets/8': 'offline' });
-  await dispatch(refreshOutlet(8));
+  dispatch(openHeldOutlet(outletTaking('dine_in'), { run: startOutletRun() }));
+  await jest.advanceTimersByTimeAsync(500);
   playServer({ '/outlets/8': { outlets: { ...outletTaking('dine_in'), settings: { is_open: false } } } });
   await jest.advanceTimersByTimeAsync(5000);
   jest.useRealTimers();
   expect(checkIsOutletOff({ outlet: getState().applicationState.selectedOutLet })).toBe(true);
+});
+
+test('a silent restaurant is asked once a minute whether its pause is over', async () => {
+  const paused = { ...outletTaking('dine_in'), settings: { is_open: false } };
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', paused));
+  openNavigator(['home']);
+  jest.useFakeTimers();
+  const { received } = playServer({ '': 'offline' });
+  void dispatch(followPause());
+  await jest.advanceTimersByTimeAsync(59_000);
+  jest.useRealTimers();
+  expect(received).toHaveLength(1);
 });
 
 test('who follows a link to another table of the outlet, while the app still opens at the last one, sits there', async () => {
