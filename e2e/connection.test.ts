@@ -35,6 +35,24 @@ test('a later start without connection shows what is known, and catches up', asy
   await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
 });
 
+test('who has started without connection does not wait for the languages on offer', async ({
+  page,
+  openApp,
+  phone,
+}) => {
+  const stored = { applicationState: { language: 'gu', languageId: 3 } };
+  const faults = { fetch_language_list: { hold: true } };
+  const guest = { isReturning: true, time: lunchtime, languages: ['en', 'hi'], stored, faults };
+  const standIn = await openApp({ ...guest, phone: { isConnected: false } });
+  await expect(page.getByText('No internet available')).toBeVisible();
+  await phone.set({ isConnected: true });
+  await standIn.release('fetch_language_list');
+  // Theirs is not among them any more.
+  await expect(modeTab(page, 'Takeaway')).toBeVisible();
+  const keys = (await standIn.requests()).map(({ key }) => key);
+  expect(keys.indexOf('fetch_outlet_list')).toBeLessThan(keys.indexOf('fetch_language_list'));
+});
+
 test('the saved addresses are there after a start without connection', async ({ page, openApp, phone }) => {
   const guest = { isReturning: true, isLoggedIn: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
   await openApp({ ...guest, phone: { isConnected: false } });

@@ -49,11 +49,8 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   if (!getState().userState.userDeviceId) void dispatch(registerDevice());
   const steps = [
     () => !isReturning && !CodePushCheckingStatus.current && offerFirstUpdate(screen),
-    // Until a language is chosen, the screen for it fetches the list. That of the last visit may have one too many.
-    () =>
-      tracking?.languageScreen &&
-      (hasStartedOffline || isEmpty(application().languageList)) &&
-      dispatch(fetchLanguageList()),
+    // Until a language is chosen, the screen for it fetches the list.
+    () => tracking?.languageScreen && isEmpty(application().languageList) && dispatch(fetchLanguageList()),
     () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),
     () => application().areSettingsMissing && dispatch(fetchRestaurantSettings()),
     // Offline it would only ask for the place, over the bar with "Try again".
@@ -67,6 +64,8 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   }
   void dispatch(fetchSavedAddressList());
   if (isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
+  // The list of the last visit may have a language too many.
+  if (tracking?.languageScreen && hasStartedOffline) void dispatch(fetchLanguageList());
   hasStartedOffline = false;
 };
 
