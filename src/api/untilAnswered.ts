@@ -9,7 +9,7 @@ import { orderedRuns } from './orderedRuns';
 
 const FIRST_PAUSE = 1000;
 /** Phones that have lost the server at the same moment don't come back to it in step. */
-const longestPause = () => random(30_000, 60_000);
+const longestPause = () => random(45_000, 75_000);
 
 interface Limits {
   /** Whether anybody still needs the answer. */
