@@ -1,6 +1,7 @@
 import type { PaytmBalance } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { togglePaytmLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
 import { purchaseOf } from '../selectors/purchaseOf';
@@ -63,8 +64,9 @@ export const processPaytmWalletTransaction =
   async (dispatch, getState) => {
     const payment = await dispatch(startPayment({ actionName: processPaytmWalletTransaction, data }, 'gateway'));
     const { transactionId } = getState().paymentState;
-    // Without one the cart has changed since: the guest sees its new sum, and links the wallet anew.
-    if (!payment || !transactionId) return undefined;
+    if (!payment) return undefined;
+    // The cart has changed since: the guest links the wallet anew, and sees the new sum before they pay.
+    if (!transactionId) return void dispatch(togglePaytmLoginModal(true));
     const linked = dispatch(notePayment(payment, { transactionId }));
     return dispatch(processTransaction(data, linked, ({ callBackUrl }) => callBackUrl));
   };

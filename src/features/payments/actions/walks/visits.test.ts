@@ -516,7 +516,8 @@ test('a wallet that was linked for another sum is linked anew before the next tr
   await act(async () => void changeCartLate(2));
   await later(3000);
   await run(retryPayment(), 5000);
-  expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['payment-option-screen', false]);
+  expect(route()).toBe('payment-option-screen');
+  expect(getState().uiModalsState).toMatchObject({ isShowTransactionFailedModal: false, isShowPaytmLoginModal: true });
 });
 
 test('a wallet’s second try is judged by what has become of that one', async () => {
