@@ -2,7 +2,6 @@ import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
-import { waitWhile } from '@/shell/waitWhile';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
@@ -17,6 +16,7 @@ import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launch
 import { routeInFront } from '@/shell/navigationRef';
 import { handleInterStatusChange } from '@/shell/useReloadOnReconnect';
 import { soon } from '@/shell/soon';
+import { waitWhile } from '@/shell/waitWhile';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';

@@ -1,7 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import type { PaymentDetail } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
-import { waitWhile } from '@/shell/waitWhile';
 import { firstMenu } from '@/features/menu/actions/loadMenu';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
 import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCategoryAvailableInMenu';
@@ -9,6 +8,7 @@ import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing
 import { isInFront, navigationRef, routeInFront } from '@/shell/navigationRef';
 import { closePageSheetsRef } from '@/shell/sharedRefs';
 import { longestPatience, soon } from '@/shell/soon';
+import { waitWhile } from '@/shell/waitWhile';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { selectPaymentDetail } from '@/store/slices/paymentState';
 import { selectIsLoggedIn } from '@/store/slices/userState';

@@ -7,6 +7,7 @@ import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing
 import { label } from '@/shell/label';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { soon } from '@/shell/soon';
+import { waitWhile } from '@/shell/waitWhile';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectLanguageId } from '@/store/slices/applicationState';
@@ -19,7 +20,6 @@ import { clearLocalCart } from './clearLocalCart';
 import { type CartReply, dispatchActionsToUpdateLocalCart, tellsOfLines } from './dispatchActionsToUpdateLocalCart';
 import { onCartUpdateError } from './onCartUpdateError';
 import { showCartAlert } from './showCartAlert';
-import { waitWhile } from '@/shell/waitWhile';
 
 interface Answer {
   cartResponse: ApiResult<CartReply>;

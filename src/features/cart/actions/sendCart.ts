@@ -8,6 +8,7 @@ import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { longestPatience, soon } from '@/shell/soon';
+import { waitWhile } from '@/shell/waitWhile';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectHasModes, selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectHasCartItems, selectMayBePaid } from '@/store/slices/cartState';
@@ -24,7 +25,6 @@ import { inTurn } from './inTurn';
 import { joinTable } from './joinTable';
 import { onCartUpdateError } from './onCartUpdateError';
 import { onCartUpdateException } from './onCartUpdateException';
-import { waitWhile } from '@/shell/waitWhile';
 
 interface Send {
   /** What it carries. Until it leaves, that is whatever the cart is by then. */

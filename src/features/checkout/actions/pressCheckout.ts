@@ -1,7 +1,6 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
-import { waitWhile } from '@/shell/waitWhile';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { costTheSame, selectIsOnItsWay, selectIsServerBehind, wantedCart } from '@/features/cart/selectors/wantedCart';
 import { validateAddress } from '@/features/location/actions/validateAddress';
@@ -12,6 +11,7 @@ import { showPlacedOrder } from '@/features/payments/actions/showPlacedOrder';
 import { label } from '@/shell/label';
 import { navigationRef, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
+import { waitWhile } from '@/shell/waitWhile';
 import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setIsDineInTablePayment } from '@/store/setters/payments';
 import { selectKeyToOrderIn, selectModeToOrderIn } from '@/store/slices/applicationState';

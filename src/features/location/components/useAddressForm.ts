@@ -2,12 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
 import type { SavedAddress } from '@/constants/records/address';
+import { logInIfOver } from '@/features/account/actions/logInIfOver';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { toggleLoginModal } from '@/store/setters/modals';
 import { selectRestaurantName } from '@/store/slices/applicationState';
-import { selectIsLoggedIn } from '@/store/slices/userState';
-import type { AppThunk } from '@/store/thunk';
 import { onEditAddress } from '../actions/onEditAddress';
 import { onSaveAddress } from '../actions/onSaveAddress';
 import { nameToShow } from '../rules/addressDetails';
@@ -26,11 +24,6 @@ const startOf = (address?: SavedAddress): AddressForm => ({
   blockNumber: nameToShow(address?.block_number),
   landMark: nameToShow(address?.land_mark),
 });
-
-/** The server refuses the addresses of a login that has ended meanwhile. The form waits below the new one. */
-const logInIfOver = (): AppThunk => (dispatch, getState) => {
-  if (!selectIsLoggedIn(getState())) dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
-};
 
 /** The texts outlive the sheet in which they are typed: it may be closed, and saving may fail. */
 export const useAddressForm = ({
@@ -60,6 +53,7 @@ export const useAddressForm = ({
     showAppAlert({
       title: restaurantName,
       message: outcome.message,
+      // The server refuses the addresses of a login that is over.
       onPressOk: () => dispatch(logInIfOver()),
     });
     if (isHere) setShowAddressView(!outcome.isPointMissing);

@@ -1,15 +1,14 @@
 import { report } from '@/api/report';
 import type { ServerId } from '@/constants/records/values';
+import { logInIfOver } from '@/features/account/actions/logInIfOver';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
 import type { OrderLoss } from '@/features/orders/actions/loadOrder';
 import { forgetSession, tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { isTableService } from '@/features/outlets/rules/isTableService';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { toggleLoginModal } from '@/store/setters/modals';
 import { setActiveOrderId } from '@/store/setters/orders';
 import type { Payment } from '@/store/slices/ledgerState';
-import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { askFlow, type FlowAnswer } from './flowQuestions';
 import { notePayment, settleCartPayments } from './notePayment';
@@ -20,7 +19,7 @@ import { untilDecided } from './untilDecided';
 /** Opens the order that the server has made of a paid cart. */
 const takeOrder =
   (payment: Payment, orderId: ServerId): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch(settleCartPayments(payment));
     dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', true));
     dispatch(setActiveOrderId(orderId));
@@ -38,7 +37,7 @@ const takeOrder =
       if (!(error as OrderLoss).isGone) return;
       // The login may have ended at the gateway: home shows the order to whoever logs in anew.
       await dispatch(validateAuthToken());
-      if (!selectIsLoggedIn(getState())) dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
+      dispatch(logInIfOver());
     }
   };
 

@@ -1,6 +1,6 @@
 import { updateCart } from '@/features/cart/actions/updateCart';
-import { waitWhile } from '@/shell/waitWhile';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { waitWhile } from '@/shell/waitWhile';
 import { setUseRewardsPoints } from '@/store/setters/cart';
 import type { AppThunk } from '@/store/thunk';
 import { cashbackBusyKey, selectIsCashbackBusy } from '../selectors/cartCashback';
