@@ -63,9 +63,17 @@ test('the hour to which the wheel was turned is the one that is booked, also on 
   const standIn = await openApp(known);
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
-  const chosen = page.getByRole('group', { name: 'Hour' }).getByRole('radio', { checked: true }).first();
-  await chosen.hover();
-  await page.mouse.wheel(0, 7 * 30 - 8);
+  const hours = page.getByRole('group', { name: 'Hour' }).getByRole('radiogroup');
+  const chosen = hours.getByRole('radio', { checked: true }).first();
+  await expect(chosen).toBeInViewport();
+  // A quick finger stops it at once.
+  await hours.evaluate(async (wheel) => {
+    for (const points of [30, 30, 30, 30, 30, 30, 22]) {
+      wheel.scrollTop += points;
+      await new Promise(requestAnimationFrame);
+    }
+  });
+  await page.clock.runFor(1000);
   await expect(chosen).toHaveText('08');
 
   // What shall glide stops on its way.
@@ -85,6 +93,25 @@ test('the hour to which the wheel was turned is the one that is booked, also on 
   await page.getByRole('button', { name: 'BOOK', exact: true }).click();
   await answerAlert(page);
   expect((await standIn.state()).guest.booking).toMatchObject({ time: '21:00' });
+});
+
+test('who does not wait until the wheels rest books the time that they show', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(known);
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
+  const book = page.getByRole('button', { name: 'BOOK', exact: true });
+  for (const name of ['Hour', 'Minute']) {
+    const wheel = page.getByRole('group', { name }).getByRole('radiogroup');
+    await expect(wheel.getByRole('radio', { checked: true }).first()).toBeInViewport();
+    await wheel.evaluate((list) => {
+      list.scrollTop += 90;
+      // It never comes to rest.
+      setInterval(() => (list.scrollTop ^= 1), 20);
+    });
+  }
+  await book.click();
+  await answerAlert(page);
+  expect((await standIn.state()).guest.booking).toMatchObject({ time: '16:03' });
 });
 
 test('a booking is asked for, and cancelled, only once', async ({ page, openApp, phone }) => {

@@ -1,7 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
 import { chooseTakeaway } from './home.ts';
-import { cartBar, openCategory } from './menu.ts';
+import { add, cartBar, openCategory } from './menu.ts';
 import { openPaymentOptions, withCart } from './paying.ts';
 
 interface Case {
@@ -54,18 +55,52 @@ const cases: Record<string, Case> = {
   },
 };
 
+/** Timed by the phone itself: on a busy machine the second tap would come too late to be one of two. */
+const tapTwice = async (page: Page, target: Locator, pause = 400) => {
+  // It has come to rest when the guest presses it.
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const taps = { left: x + width / 2, top: y + height / 2, pause };
+  await page.evaluate(async ({ left, top, pause }) => {
+    const tap = () => document.elementFromPoint(left, top)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    tap();
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    tap();
+  }, taps);
+  await page.waitForTimeout(1500);
+};
+
 for (const [what, { start, pressed, opened, minimumToPayOnline = 1, isLoggedIn = true }] of Object.entries(cases))
   test(`two taps open ${what}, and order nothing`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...withCart, isLoggedIn, change: { charges: { minimumToPayOnline } } });
     await start(page, phone);
-    // It has come to rest when the guest presses it.
-    await pressed(page).click({ trial: true });
-    const { x, y, width, height } = (await pressed(page).boundingBox())!;
-    const tap = () => page.mouse.click(x + width / 2, y + height / 2);
-    await tap();
-    await page.waitForTimeout(200);
-    await tap();
-    await page.waitForTimeout(1500);
+    await tapTwice(page, pressed(page));
     await expect(opened(page)).toBeVisible();
     expect(await standIn.requests('create_order')).toEqual([]);
   });
+
+test('two taps in the cart take out one dish, and add none', async ({ page, openApp }) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 1, 'Prawn Tempura': 2 });
+  await openApp({ isReturning: true, isLoggedIn: true, stored });
+  await chooseTakeaway(page);
+  await openCart(page);
+  const quantities = page.getByRole('group', { name: 'Quantity' });
+  for (const code of ['COOLER', 'WELCOME20']) {
+    await page.getByRole('button', { name: /Apply Discount/ }).click();
+    await page.getByRole('button', { name: `Apply ${code}`, exact: true }).click();
+    // Dishes to add lie behind it.
+    await tapTwice(page, page.getByRole('dialog', { name: 'Discount applied' }).getByRole('button'), 200);
+  }
+  await tapTwice(page, page.getByRole('button', { name: 'Remove COOLER' }));
+  await expect(page.getByRole('button', { name: 'Remove WELCOME20' })).toBeVisible();
+  await expect(quantities).toHaveText(['1', '2']);
+  await tapTwice(page, page.getByRole('button', { name: 'Decrease quantity' }).first());
+  await expect(quantities).toHaveText(['2']);
+});
+
+test('who presses "−" once more than there are units of a dish has none of it', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, stored: cartOf({ 'Kutchi Dabeli': 1 }) });
+  await openCategory(page, 'Street Bites');
+  await tapTwice(page, page.getByRole('button', { name: 'Decrease quantity' }));
+  await expect(add(page, 'Kutchi Dabeli')).toBeVisible();
+});

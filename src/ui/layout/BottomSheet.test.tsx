@@ -37,7 +37,7 @@ it('keeps its last content until it has moved out, then tells', () => {
   expect(screen.getByText('Offer')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Behind' })).toBeTruthy();
   expect(onHidden).not.toHaveBeenCalled();
-  wait(100);
+  wait(150);
   expect(screen.queryByText('Offer')).toBeNull();
   expect(onHidden).toHaveBeenCalledTimes(1);
 });

@@ -10,7 +10,10 @@ import { overlayList } from './overlays';
 import { useFocusInside } from './useFocusInside';
 
 const WHITE_VEIL = 'rgba(255, 255, 255, 0.5)';
-/** The second of two quick taps meets the backdrop: it must not take away what the first one has opened. */
+/**
+ * By then the second of two quick taps has come. It must not take away what the first one has opened, nor reach the screen
+ * behind what that has closed.
+ */
 const DOUBLE_TAP = 300;
 
 export type DismissWay = 'backdrop' | 'back' | 'swipe';
@@ -75,7 +78,7 @@ export const OverlayFrame = ({
   useEffect(() => {
     const duration = isOpen ? showMs : hideMs;
     progress.set(withTiming(isOpen ? 1 : 0, { duration }));
-    const timer = setTimeout(onSettled, duration);
+    const timer = setTimeout(onSettled, isOpen ? duration : Math.max(duration, DOUBLE_TAP));
     return () => clearTimeout(timer);
   }, [isOpen, showMs, hideMs, progress]);
 

@@ -11,26 +11,31 @@ const topOverlay = () => overlayList.read().findLast(({ isOpen }) => isOpen)?.id
 interface SeenFirstProps extends ViewProps {
   /** False while a press only leads on to what orders or buys. */
   isBinding?: boolean;
+  /** Of the rows that lie in it: once they change, there is another one under the finger. */
+  keys?: string[];
 }
 
 /**
- * Holds what orders or buys: it takes no touch in its first half second in front, nor whenever its page comes back or a
- * sheet above it has closed. Screen readers and keyboards press nothing by accident.
+ * Holds what nobody should press unseen, such as what orders or buys: it takes no touch in its first half second in front,
+ * nor whenever its page comes back, a sheet above it has closed or its rows have moved. Screen readers and keyboards press
+ * nothing by accident.
  */
-export const SeenFirst = ({ isBinding = true, style, ...props }: SeenFirstProps) => {
+export const SeenFirst = ({ isBinding = true, keys, style, ...props }: SeenFirstProps) => {
   const isPageInFront = useIsInFront();
   const isOnTop = useSyncExternalStore(overlayList.listen, topOverlay, topOverlay) === use(OverlayContext).id;
   const isShown = isBinding && isPageInFront && isOnTop;
-  const [isSeen, setIsSeen] = useState(false);
+  const rows = keys?.join() ?? '';
+  // Names the rows, so that those that move are closed in the very drawing that moves them.
+  const [seenRows, setSeenRows] = useState<string>();
   useEffect(() => {
     if (!isShown) return;
-    const timer = setTimeout(() => setIsSeen(true), TWO_TAPS_MS);
+    const timer = setTimeout(() => setSeenRows(rows), TWO_TAPS_MS);
     return () => {
       clearTimeout(timer);
-      setIsSeen(false);
+      setSeenRows(undefined);
     };
-  }, [isShown]);
-  return <View {...props} style={[style, isBinding && !isSeen && styles.closed]} />;
+  }, [isShown, rows]);
+  return <View {...props} style={[style, isBinding && seenRows !== rows && styles.closed]} />;
 };
 
 // Browsers know this value from a style sheet alone.

@@ -8,8 +8,10 @@ import { CashbackAppliedView } from '@/features/rewards/components/CashbackAppli
 import { CashbackEarnBanner } from '@/features/rewards/components/CashbackEarnBanner';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
+import { selectCartOffers } from '@/store/slices/cartState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { BillDetails } from './bill/BillDetails';
@@ -39,6 +41,7 @@ const CancellationPolicy = () => {
 export const CartContent = ({ items }: { items: CartItems }) => {
   const hasBill = useAppSelector(selectHasBill);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const offers = useAppSelector(selectCartOffers);
   return (
     <>
       <SectionSeparator separatorHeight={12} />
@@ -46,8 +49,10 @@ export const CartContent = ({ items }: { items: CartItems }) => {
       <SpecialInstructionsInput />
       <YouMayLikeList />
       <SectionSeparator separatorHeight={12} />
-      <CartAppliedOffersView />
-      {hasBill && <CashbackAppliedView />}
+      <SeenFirst keys={offers.map(({ offer_id }) => String(offer_id))}>
+        <CartAppliedOffersView />
+        {hasBill && <CashbackAppliedView />}
+      </SeenFirst>
       {(hasBill || !isLoggedIn) && <ApplyCashbackView />}
       <ApplyDiscountView />
       {hasBill && <CashbackEarnBanner />}

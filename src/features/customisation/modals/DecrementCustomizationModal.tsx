@@ -12,6 +12,7 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import { QuantityStepper } from '@/ui/items/QuantityStepper';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -45,7 +46,14 @@ const CustomizationStepperRow = ({ item, form }: { item: ItemToCustomise; form: 
 
 const Forms = ({ item }: { item: ItemToCustomise }) => {
   const entry = useAppSelector((state) => selectCartItems(state)[cartKeyOf(item.id)]);
-  return cartForms(item, entry).map((form) => <CustomizationStepperRow key={form.key} item={item} form={form} />);
+  const forms = cartForms(item, entry);
+  return (
+    <SeenFirst keys={forms.map(({ key }) => key)}>
+      {forms.map((form) => (
+        <CustomizationStepperRow key={form.key} item={item} form={form} />
+      ))}
+    </SeenFirst>
+  );
 };
 
 const AddNewButton = ({ item }: { item: ItemToCustomise }) => {

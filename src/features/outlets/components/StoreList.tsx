@@ -3,6 +3,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import { useLabel } from '@/shell/label';
 import { appColors } from '@/ui/tokens/colors';
 import { dismissOnDrag } from '@/ui/layout/keyboard';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { NoOutlets } from './NoOutlets';
 import { StoreItem } from './StoreItem';
 
@@ -24,17 +25,19 @@ export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }:
     <StoreItem outlet={item} approximately={approximately} onPress={() => onPressOutlet(item)} />
   );
   return (
-    <FlatList
-      data={outlets}
-      keyExtractor={({ outlet_id }) => String(outlet_id)}
-      renderItem={renderStoreItem}
-      ItemSeparatorComponent={Divider}
-      ListEmptyComponent={<NoOutlets text={label('nostoresfound', 'No stores found')} space={emptySpace} />}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode={dismissOnDrag}
-      showsVerticalScrollIndicator={false}
-      style={styles.list}
-    />
+    <SeenFirst style={styles.list}>
+      <FlatList
+        data={outlets}
+        keyExtractor={({ outlet_id }) => String(outlet_id)}
+        renderItem={renderStoreItem}
+        ItemSeparatorComponent={Divider}
+        ListEmptyComponent={<NoOutlets text={label('nostoresfound', 'No stores found')} space={emptySpace} />}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={dismissOnDrag}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+      />
+    </SeenFirst>
   );
 };
 

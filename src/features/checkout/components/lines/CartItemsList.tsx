@@ -3,6 +3,7 @@ import type { CartItems } from '@/constants/records/cart';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { appColors } from '@/ui/tokens/colors';
 import { type CartRow, cartLines, type LineView } from '../../rules/cartLines';
 import { CartItemNameView } from './CartItemNameView';
@@ -36,13 +37,16 @@ const Rows = ({ rows }: { rows: CartRow[] }) => {
   );
 };
 
+const keysOf = (rows: CartRow[]): string[] => rows.flatMap((row) => ('coupled' in row ? keysOf(row.coupled) : row.key));
+
 /** All that lies in the cart. */
 export const CartItemsList = ({ items }: { items: CartItems }) => {
   const isMember = useAppSelector(selectIsClubMember);
+  const rows = cartLines(items, isMember);
   return (
-    <View style={styles.list}>
-      <Rows rows={cartLines(items, isMember)} />
-    </View>
+    <SeenFirst keys={keysOf(rows)} style={styles.list}>
+      <Rows rows={rows} />
+    </SeenFirst>
   );
 };
 

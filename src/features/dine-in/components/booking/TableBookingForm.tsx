@@ -111,8 +111,11 @@ export const TableBookingForm = () => {
   const [empty] = useState(() => bookingForm());
   const [changes, setChanges] = useState<Partial<Form>>({});
   // A booking may be found while the guest fills in the form: it stands wherever they have not chosen for themselves.
-  const form = { ...(request ? bookingForm(request) : empty), ...changes };
-  const change = (more: Partial<Form>) => setChanges({ ...changes, ...more });
+  const start = request ? bookingForm(request) : empty;
+  const form = { ...start, ...changes };
+  const change = (more: Partial<Form>) => setChanges((latest) => ({ ...latest, ...more }));
+  const changeTime = (next: (time: string) => string) =>
+    setChanges((latest) => ({ ...latest, time: next(latest.time ?? start.time) }));
   const bookedOutletId = request?.outlet_id;
   useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
   useEffect(() => void dispatch(followBookedOutlet()), [bookedOutletId, dispatch]);
@@ -152,7 +155,7 @@ export const TableBookingForm = () => {
         setNumberOfPersons={(number_of_persons) => change({ number_of_persons })}
       />
       <BookingCalender selectedDate={form.date} setSelectedDateValue={(date) => change({ date })} />
-      <TimeView selectedTime={form.time} setSelectedTimeValue={(time) => change({ time })} />
+      <TimeView selectedTime={form.time} setSelectedTimeValue={changeTime} />
       <CommentView comment={form.comment} setComment={(comment) => change({ comment })} />
       <SeenFirst>
         <AppButton

@@ -14,14 +14,16 @@ const minutes = Array.from({ length: 60 }, (_, minute) => minute);
 interface TimeViewProps {
   /** "HH:mm" */
   selectedTime: string;
-  setSelectedTimeValue: (time: string) => void;
+  /** Both wheels may turn at once: each changes what the other has made of the time. */
+  setSelectedTimeValue: (change: (time: string) => string) => void;
 }
 
 export const TimeView = ({ selectedTime, setSelectedTimeValue }: TimeViewProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const time = readTime(selectedTime);
-  const change = (part: Partial<ClockTime>) => setSelectedTimeValue(set24HoursTime({ ...time, ...part }));
+  const change = (part: Partial<ClockTime>) =>
+    setSelectedTimeValue((latest) => set24HoursTime({ ...readTime(latest), ...part }));
   return (
     <View style={styles.row}>
       <View style={styles.clock}>

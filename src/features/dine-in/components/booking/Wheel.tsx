@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDeferredValue, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -9,8 +9,8 @@ import { appColors } from '@/ui/tokens/colors';
 const ROW = 30;
 /** Nobody turns a wheel so often that it ends. */
 const TURNS = 200;
-/** A wheel that has not moved for so long rests, in milliseconds. */
-const REST = 100;
+/** A wheel that has not moved for so long rests, in milliseconds. Browsers tell where it has stopped 100 too late. */
+const REST = 150;
 
 interface WheelProps {
   name: string;
@@ -27,46 +27,48 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
   const list = useRef<FlatList<number>>(null);
   const count = values.length;
   const placeOf = (value: number) => (TURNS / 2) * count + values.indexOf(value);
+  /** The row that is chosen. */
   const place = useRef(placeOf(selected));
+  /** A fling passes many numbers: the list hears of them when there is time. Each time it draws all its rows. */
+  const marked = useDeferredValue(selected);
 
-  const turnTo = (index: number, animated = true) => {
-    place.current = index;
+  const turnTo = (index: number, animated = true) =>
     list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
-  };
   // It may have been set from elsewhere.
   const follow = useEffectEvent(() => {
-    if (values[place.current % count] !== selected) turnTo(placeOf(selected), false);
+    if (values[place.current % count] === selected) return;
+    place.current = placeOf(selected);
+    turnTo(place.current, false);
   });
-  useEffect(() => follow(), [selected]);
+  // Any later, and the wheel would have turned on since: it would be turned back.
+  useLayoutEffect(() => follow(), [selected]);
 
-  /** A press is turning it. On a slow phone it stands still on its way. */
-  const isPressed = useRef(false);
-  const select = (index: number) => {
-    turnTo(index);
+  const choose = (index: number) => {
     const value = values[index % count];
-    if (value !== undefined && value !== selected) onSelect(value);
+    if (value === undefined || index === place.current) return;
+    place.current = index;
+    onSelect(value);
   };
 
+  /** A press turns it. On a slow phone it stands still on its way. */
+  const isOnItsWay = useRef(false);
   const press = (index: number) => {
-    isPressed.current ||= index !== place.current;
-    select(index);
+    if (index !== place.current) isOnItsWay.current = true;
+    choose(index);
+    turnTo(index);
   };
 
-  // Whatever stands in the middle is what the guest has chosen, but for a press: that one counts until it has arrived.
-  const [restingAt, setRestingAt] = useState<{ offset: number }>();
+  // Otherwise what stands in the middle is what the guest has chosen. They may go on before it rests.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const offset = nativeEvent.contentOffset.y;
+    const middle = Math.round(nativeEvent.contentOffset.y / ROW) + 1;
+    // It stands at its beginning only until it is in place.
+    if (middle < count) return;
+    if (middle === place.current) isOnItsWay.current = false;
+    if (!isOnItsWay.current) choose(middle);
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setRestingAt({ offset }), REST);
+    timer.current = setTimeout(() => turnTo(place.current), REST);
   };
-  const selectMiddle = useEffectEvent(() => {
-    if (!restingAt) return;
-    const middle = Math.round(restingAt.offset / ROW) + 1;
-    isPressed.current &&= middle !== place.current;
-    select(isPressed.current ? place.current : middle);
-  });
-  useEffect(() => selectMiddle(), [restingAt]);
 
   return (
     <View role="group" aria-label={name} style={styles.wheel}>
@@ -76,19 +78,20 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         data={Array.from({ length: TURNS * count }, (_, index) => index)}
         keyExtractor={String}
         getItemLayout={getItemLayout}
-        initialScrollIndex={placeOf(selected) - 1}
+        initialScrollIndex={placeOf(marked) - 1}
         initialNumToRender={5}
         windowSize={5}
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW}
         onScroll={onScroll}
+        scrollEventThrottle={16}
         onScrollBeginDrag={() => {
-          isPressed.current = false;
+          isOnItsWay.current = false;
         }}
         nestedScrollEnabled
         renderItem={({ item: index }) => {
           const value = values[index % count];
-          const isSelected = value === selected;
+          const isSelected = value === marked;
           return (
             <AppTouchable
               role="radio"

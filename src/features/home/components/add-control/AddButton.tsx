@@ -42,16 +42,18 @@ const Face = ({ control, foodItem, hasImage }: AddButtonProps & { control: Contr
       return <AddedBadge isClosed={control.isClosed} />;
     case 'add':
       return (
-        <AppTouchable isDimming={!hasImage} hitSlop={6} aria-label={control.addLabel} onPress={control.onPressAdd}>
-          <TintedBox style={largeBox}>
-            <AppText size={20} type="engsemibold" color={brandColor}>
-              ADD
-            </AppText>
-            <View style={styles.plus}>
-              <PlusSize8Svg fill={brandColor} />
-            </View>
-          </TintedBox>
-        </AppTouchable>
+        <control.AddFrame>
+          <AppTouchable isDimming={!hasImage} hitSlop={6} aria-label={control.addLabel} onPress={control.onPressAdd}>
+            <TintedBox style={largeBox}>
+              <AppText size={20} type="engsemibold" color={brandColor}>
+                ADD
+              </AppText>
+              <View style={styles.plus}>
+                <PlusSize8Svg fill={brandColor} />
+              </View>
+            </TintedBox>
+          </AppTouchable>
+        </control.AddFrame>
       );
   }
 };

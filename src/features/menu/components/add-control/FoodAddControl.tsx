@@ -46,16 +46,18 @@ export const FoodAddControl = ({ place, size, style }: FoodAddControlProps) => {
       )}
       {face === 'added' && <AddedBadge isClosed={isClosed} />}
       {face === 'add' && (
-        <AppTouchable isDimming hitSlop={8} aria-label={control.addLabel} onPress={control.onPressAdd}>
-          <ControlFrame size={size} isGrey={isClosed}>
-            <View style={styles.words}>
-              <AppText size={size ? 11 : 13} type="bold" uppercase color={isClosed ? appColors.cgray : brandColor}>
-                {label('addButton')}
-              </AppText>
-              <PlusSize12Svg size={size ? 9 : 11} fill={isClosed ? appColors.cgray : brandColor} />
-            </View>
-          </ControlFrame>
-        </AppTouchable>
+        <control.AddFrame>
+          <AppTouchable isDimming hitSlop={8} aria-label={control.addLabel} onPress={control.onPressAdd}>
+            <ControlFrame size={size} isGrey={isClosed}>
+              <View style={styles.words}>
+                <AppText size={size ? 11 : 13} type="bold" uppercase color={isClosed ? appColors.cgray : brandColor}>
+                  {label('addButton')}
+                </AppText>
+                <PlusSize12Svg size={size ? 9 : 11} fill={isClosed ? appColors.cgray : brandColor} />
+              </View>
+            </ControlFrame>
+          </AppTouchable>
+        </control.AddFrame>
       )}
       {control.isCustomisable && (
         <AppText

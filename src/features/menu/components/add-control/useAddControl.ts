@@ -1,7 +1,9 @@
+import { Fragment, useState } from 'react';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectQuantityOf } from '@/store/slices/cartState';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { pressClosed } from '../../actions/askWhetherOpen';
 import { handleAddBtn } from '../../actions/handleAddBtn';
 import { onQuantityUpdate } from '../../actions/onQuantityUpdate';
@@ -20,6 +22,8 @@ export const useAddControl = (place: AddPlace) => {
   const isClosed = service !== 'open';
   const face = useAppSelector((state) => readAddFace(state, place, service));
   const quantity = useAppSelector(selectQuantityOf(foodItem.id));
+  const [wasInCart, setWasInCart] = useState(false);
+  if (quantity > 0 && !wasInCart) setWasInCart(true);
   const title = useAppSelector((state) => foodItem.translation[selectLanguageId(state)]?.title);
   const addLabel = useLabel()('addButton', 'Add');
 
@@ -29,6 +33,8 @@ export const useAddControl = (place: AddPlace) => {
     isClosed,
     /** What screen readers say on "Add": there is one on every card. */
     addLabel: [addLabel, title].join(' '),
+    /** "Add" comes where "−" was: who presses until the dish is gone may press once more. */
+    AddFrame: wasInCart ? SeenFirst : Fragment,
     isCustomisable: isCustomisable(foodItem),
     onPressAdd: () => {
       if (isClosed) void dispatch(pressClosed(() => void dispatch(handleAddBtn(place))));
