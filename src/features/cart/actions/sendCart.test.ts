@@ -1,5 +1,9 @@
 import { DELIVERY_MODE, DINE_IN_MODE } from '@/constants/appConstants';
+import type { ServerCart, ServerCartItem } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
+import { addCustomisedItem } from '@/features/customisation/actions/addCustomisedItem';
+import { chooseVariant, startCustomisation } from '@/features/customisation/rules/customisation';
+import { customisedItem } from '@/features/customisation/rules/customisedItem';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { showBanner } from '@/shell/banner';
@@ -8,10 +12,11 @@ import { setCartIdForTransactionInitiated, setSpecialInstruction, setUseRewardsP
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { selectHasBill, selectIsUntold, wantedCart } from '../selectors/wantedCart';
+import { selectHasBill, selectIsServerBehind, selectIsUntold, wantedCart } from '../selectors/wantedCart';
 import { addToCart } from './addToCart';
 import { addUpSellingItemToCart } from './addUpSellingItemToCart';
 import { clearLocalCart } from './clearLocalCart';
+import { customiseCartItem } from './customiseCartItem';
 import { decrementCartItem } from './decrementCartItem';
 import { inTurn } from './inTurn';
 import { incrementCartItem } from './incrementCartItem';
@@ -28,11 +33,12 @@ const linesOnPhone = () => Object.values(cart().cartItems).map(({ title, quantit
 const linesOnServer = () => restaurant.world.state.carts.map(({ cart_items }) => cart_items.length);
 const send = () => dispatch(sendLocalCartToServer());
 
-const item = (id: number) => {
+const dishOf = (id: number) => {
   const dish = currentMenuView(getState())?.findDish(id);
   if (!dish) throw new Error(`The demo menu has no dish ${id}`);
-  return cartItemOf(pricedItem(dish, false), 1);
+  return dish;
 };
+const item = (id: number) => cartItemOf(pricedItem(dishOf(id), false), 1);
 const add = (id: number) => dispatch(addToCart(item(id)));
 
 /** Keeps the next answer until it is given. */
@@ -379,4 +385,54 @@ test('a menu that comes after the cart has given up waiting for it is shown all 
   await jest.advanceTimersByTimeAsync(100);
   jest.useRealTimers();
   expect(getState().categoriesState.isLoadingCategoryList).toBe(false);
+});
+
+/** The server's cart with other lines. */
+const changeLines = (change: (lines: ServerCartItem[]) => ServerCartItem[]) => (answer: { cart?: ServerCart }) =>
+  answer.cart ? { ...answer, cart: { ...answer.cart, cart_items: change(answer.cart.cart_items ?? []) } } : answer;
+
+test('a gift that is no dish of the menu keeps nobody from ordering, and the menu is asked for it once', async () => {
+  let menus = 0;
+  let hasMenu = false;
+  restaurant.travel = (request) => {
+    if (!request.endsWith('/cached-menu')) return undefined;
+    menus += 1;
+    return hasMenu ? undefined : Promise.reject(new Error('No line'));
+  };
+  const gift = { item_id: 9999, title: 'Cookie', quantity: 0, promotional_quantity: 1 };
+  restaurant.spoil = changeLines((lines) => [...lines.map((line) => ({ ...line, ...gift })).slice(0, 1), ...lines]);
+  const change = async () => {
+    await dispatch(incrementCartItem({ itemId: 1107 }));
+    return { menus, isKnown: !selectIsServerBehind(getState()) && selectHasBill(getState()) };
+  };
+  expect(await change()).toEqual({ menus: 1, isKnown: true });
+  hasMenu = true;
+  expect(await change()).toEqual({ menus: 2, isKnown: true });
+  expect(await change()).toEqual({ menus: 2, isKnown: true });
+  expect(linesOnPhone()).toEqual(['4 Sunny Side Bagel']);
+});
+
+test('an open sheet changes its own line, also when the server has just left out the one before it', async () => {
+  const start = startCustomisation(dishOf(1201), 1);
+  const sizes = start.selectedVariantGroup?.options ?? [];
+  const sizeOf = (place: number, from = start) => {
+    const size = sizes[place];
+    if (!size) throw new Error('The pizza has fewer sizes');
+    return chooseVariant(from, size, 1);
+  };
+  for (const place of [0, 1, 2])
+    await dispatch(addToCart(cartItemOf(customisedItem(sizeOf(place), { isMember: false, languageId: 1 }), 1)));
+  const entry = cart().cartItems[' 1201'];
+  if (!entry) throw new Error('The pizzas are not in the cart');
+  await dispatch(customiseCartItem({ item: { ...entry, item_id: ' 1201', itemId: ' 1201', customizationIndex: 1 } }));
+  const sheet = getState().uiModalsState.selectedCutomizationItem;
+  if (!sheet) throw new Error('The sheet is closed');
+
+  restaurant.spoil = changeLines((lines) =>
+    lines.filter(({ variant_option_information: size }) => size?.id !== sizes[0]?.id),
+  );
+  await send();
+  await dispatch(addCustomisedItem(sizeOf(2, startCustomisation(sheet, 1))));
+  const kept = cart().cartItems[' 1201']?.customizations ?? [];
+  expect(kept.map((one) => [one.variant_information?.title, one.addon_information?.quantity])).toEqual([['Large', 2]]);
 });

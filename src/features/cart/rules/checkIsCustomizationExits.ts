@@ -44,6 +44,18 @@ export const identityOf = (customization: CartItemCustomization) => {
   ]);
 };
 
+/** The same by ids alone. The server may write the names otherwise than the menu, or in another language. */
+const idsOf = ({ variant_information: variant, ...others }: CartItemCustomization) => {
+  const chosen = Object.entries(others).flatMap(([groupId, choices]: [string, unknown]) =>
+    Array.isArray(choices) ? (choices as SelectedAddonChoice[]).map(({ choice_id }) => `${groupId} ${choice_id}`) : [],
+  );
+  return [variant?.variant_id, ...chosen.sort()].join();
+};
+
+/** Where a customisation lies now that was in the cart before, else -1: an answer may have moved it or taken it out. */
+export const placeOf = (wanted: CartItemCustomization, customizations: CartItemCustomization[] = []) =>
+  customizations.map(idsOf).indexOf(idsOf(wanted));
+
 interface Question {
   existingItemsCustomizations: CartItemCustomization[] | undefined;
   newItemCustomizations: CartItemCustomization;

@@ -1,7 +1,8 @@
-import type { CartItems, ServerCartItem } from '@/constants/records/cart';
+import type { AddToCartItem, CartItemEntry, CartItems, ServerCartItem } from '@/constants/records/cart';
 import type { OrderingModeTab } from '@/constants/records/outlet';
-import { startCustomisation } from '@/features/customisation/rules/customisation';
+import { chooseVariant, startCustomisation } from '@/features/customisation/rules/customisation';
 import { customisedItem } from '@/features/customisation/rules/customisedItem';
+import { lastCustomisation } from '@/features/customisation/rules/lastCustomisation';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { menuViewFor } from '@/features/menu/rules/menuViewFor';
 import { menuOf } from '../../../../stand-in/restaurant/menu/menu';
@@ -62,6 +63,43 @@ test.each([
   expect(getCartTotalAmount({ cartItems })).toBe(getCartTotalAmount({ cartItems: cart }));
 });
 
+/** Each size of a dish once. */
+const sizesOf = (id: number) => {
+  const start = startCustomisation(dish(id), 1);
+  return (start.selectedVariantGroup?.options ?? []).map((size) =>
+    cartItemOf(customisedItem(chooseVariant(start, size, 1), { isMember: false, languageId: 1 }), 1),
+  );
+};
+const entryOf = (item: AddToCartItem) => ({ [cartKeyOf(item.id)]: formateNewItem({ item }) });
+const titlesOf = (entry: CartItemEntry | undefined) =>
+  entry?.customizations?.map(({ variant_information }) => variant_information?.title);
+
+test('sizes keep their places, those of partners too, in whatever order and language their lines come', () => {
+  const bagel = cartItemOf(pricedItem(dish(1107), false), 1);
+  const sizes = sizesOf(1106);
+  const held = cartOf(...sizes.map(entryOf), ...sizes.map((children) => entryOf({ ...bagel, children })));
+  const inHindi = (line: ServerCartItem): ServerCartItem => ({
+    ...line,
+    children: line.children?.map(inHindi).reverse(),
+    variant_option_information: line.variant_option_information && {
+      ...line.variant_option_information,
+      title: `${line.variant_option_information.title} (हिन्दी)`,
+    },
+  });
+  const { cartItems } = fold(split(served(held)).map(inHindi).reverse(), held);
+  const expected = titlesOf(held[' 1106'])?.map((title) => `${title} (हिन्दी)`);
+  expect(expected).toHaveLength(2);
+  expect(titlesOf(cartItems[' 1106'])).toEqual(expected);
+  expect(titlesOf(cartItems[' 1107']?.children?.[' 1106'])).toEqual(expected);
+});
+
+test('what was customised last stays the same when the server leaves out what stood before it', () => {
+  const [small = {}, medium = {}, large = {}] = sizesOf(1201).map(entryOf);
+  const held = cartOf(small, medium, large, medium);
+  const entry = fold(served(held).slice(1), held).cartItems[cartKeyOf(1201)];
+  expect(lastCustomisation(entry ?? {})?.variant_information?.title).toBe('Medium');
+});
+
 const freely = (lines: ServerCartItem[], count: number | string) =>
   lines.map((line) => ({ ...line, quantity: 0, promotional_quantity: count, price: 0, discounted_price: 0 }));
 
@@ -95,7 +133,7 @@ test('a gift that the phone has never held comes with its texts from the menu; o
     quantity: 0,
     promotional_quantity: 1,
   });
-  expect(unknown).toEqual([9]);
+  expect(unknown).toEqual(strange);
 });
 
 test('members pay their price; the entry keeps the usual one', () => {

@@ -1,6 +1,9 @@
-import type { CartItemEntry, CartItems, ServerCartItem } from '@/constants/records/cart';
+import { sortBy } from 'es-toolkit/array/sortBy';
+import { mapValues } from 'es-toolkit/object/mapValues';
+import type { CartItemCustomization, CartItemEntry, CartItems, ServerCartItem } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
+import { placeOf } from './checkIsCustomizationExits';
 import { putUnits } from './editCart';
 import { cartKeyOf } from './formateNewItem';
 import { defaultAddonPriceOf, isFree, type Known, serverUnits } from './serverUnits';
@@ -18,7 +21,7 @@ interface Reply {
 interface Folded {
   cartItems: CartItems;
   /** Dishes that neither the cart nor the menu knows. Their lines are left out. */
-  unknown: ServerId[];
+  unknown: ServerCartItem[];
 }
 
 /** Whatever a dish is coupled with, in the cart as it is held. */
@@ -35,21 +38,43 @@ const withPartners = (entry: CartItemEntry, partners: CartItems): CartItemEntry 
     : { ...entry, children: partners };
 };
 
+/** As they stood before, whatever the order of the lines: the screens name a customisation by its place. */
+const inPlace = (customizations: CartItemCustomization[], before: CartItemCustomization[]) =>
+  sortBy(customizations, [
+    (one) => {
+      const place = placeOf(one, before);
+      return place < 0 ? before.length : place;
+    },
+  ]);
+
+const finishPartners = (children: CartItems | undefined, held: CartItems | undefined) =>
+  children && { children: mapValues(children, (entry, key) => finish(entry, held?.[key])) };
+
 /** What the guest customised last stays what "repeat" means. */
-const finish = (entry: CartItemEntry, held: CartItemEntry | undefined, defaultAddonPrice: number | undefined) => ({
-  ...entry,
-  ...(defaultAddonPrice && { defaultAddonPrice }),
-  ...(entry.customizations && {
-    lastCustomizationIndex: Math.min(held?.lastCustomizationIndex ?? 0, entry.customizations.length - 1),
-  }),
-});
+const finish = (entry: CartItemEntry, held: CartItemEntry | undefined): CartItemEntry => {
+  const { customizations: before = [], lastCustomizationIndex = 0 } = held ?? {};
+  const customizations = inPlace(entry.customizations ?? [], before).map((one) => ({
+    ...one,
+    ...finishPartners(one.children, before[placeOf(one, before)]?.children),
+  }));
+  const last = before[lastCustomizationIndex];
+  const lastPlace = last ? placeOf(last, customizations) : 0;
+  return {
+    ...entry,
+    ...finishPartners(entry.children, held?.children),
+    ...(customizations.length > 0 && {
+      customizations,
+      lastCustomizationIndex: lastPlace < 0 ? customizations.length - 1 : lastPlace,
+    }),
+  };
+};
 
 /**
  * Reads the lines of a server's reply back into a cart: every line is so many units, paid or free, plain or customised,
  * alone or with partners. In which order they come, and into how many lines they are split, makes no difference.
  */
 export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply): Folded => {
-  const unknown: ServerId[] = [];
+  const unknown: ServerCartItem[] = [];
   const defaultAddonPrices: { [key: string]: number | undefined } = {};
 
   const readLine = (cart: CartItems, line: ServerCartItem): CartItems => {
@@ -57,7 +82,7 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
     const held = cartItems[key];
     const known: Known = { held, dish: findDish(line.item_id, held?.itemCategory?.category_id) };
     if (!known.held && !known.dish) {
-      unknown.push(line.item_id);
+      unknown.push(line);
       return cart;
     }
     const partners = foldServerLines({
@@ -83,7 +108,10 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
     cartItems: Object.fromEntries(
       order.flatMap((key) => {
         const entry = folded[key];
-        return entry ? [[key, finish(entry, cartItems[key], defaultAddonPrices[key])]] : [];
+        const defaultAddonPrice = defaultAddonPrices[key];
+        return entry
+          ? [[key, { ...finish(entry, cartItems[key]), ...(defaultAddonPrice && { defaultAddonPrice }) }]]
+          : [];
       }),
     ),
     unknown,

@@ -1,14 +1,25 @@
+import type { CartItemEntry } from '@/constants/records/cart';
 import { updateCartItemCustomisations } from '@/features/cart/actions/updateCartItemCustomisations';
+import { placeOf } from '@/features/cart/rules/checkIsCustomizationExits';
 import { startPair } from '@/features/menu/actions/startPair';
 import { canJoin } from '@/features/menu/rules/addDecision';
 import { selectIsBogoDish } from '@/features/menu/selectors/selectIsBogoDish';
 import { setCoupledOfferItems, setShowAddedWithAnimation } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
+import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { editedCustomization } from '../rules/cartEditDefaults';
 import type { Customisation } from '../rules/customisation';
 import { customisedItem } from '../rules/customisedItem';
+
+/** An answer that came while the sheet was open may have taken out what stood before its line, or the line itself. */
+const placeNow = (item: ItemToCustomise, entry: CartItemEntry | undefined) => {
+  const edited = item.isChildItem ? undefined : editedCustomization(item);
+  return edited ? placeOf(edited, entry?.customizations) : item.customizationIndex;
+};
 
 /** Puts what the sheet holds where it belongs: into its line of the cart, into a pair that an offer wants, or into the cart. */
 export const addCustomisedItem =
@@ -24,9 +35,11 @@ export const addCustomisedItem =
     });
 
     if (item.isCartItemUpdate) {
-      const { isPromotionalUpdate, childCustomizationIndex, childId, customizationIndex, isChildItem } = item;
+      const { isPromotionalUpdate, childCustomizationIndex, childId, isChildItem, itemId = '' } = item;
+      const customizationIndex = placeNow(item, selectCartItems(state)[itemId]);
+      if (customizationIndex === -1) return;
       const line = { isPromotionalUpdate, childCustomizationIndex, childId, customizationIndex, isChildItem };
-      await dispatch(updateCartItemCustomisations({ item: record, ...line, itemId: item.itemId ?? '' }));
+      await dispatch(updateCartItemCustomisations({ item: record, ...line, itemId }));
     } else if (canJoin({ foodItem: item, look: 'dish' }, selectCoupledOfferItems(state))) {
       dispatch(setCoupledOfferItems(record));
       if (selectIsBogoDish(state, item)) dispatch(setShowAddedWithAnimation(true));
