@@ -74,6 +74,15 @@ test('each way to pay that is switched off says so, and why if the restaurant do
   await expect(page.getByText('Not available right now')).toHaveCount(6);
 });
 
+test('UPI apps are on offer where no UPI id can be typed', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(withCart);
+  const { paymentMethods } = await standIn.state();
+  await standIn.change({ paymentMethods: paymentMethods.filter(({ payment_method }) => payment_method !== 'UPI') });
+  await openPaymentOptions(page, phone);
+  await ways['UPI app'](page);
+  await payButton(upiApp(page)).waitFor();
+});
+
 const openPay = (_: Page, phone: Phone) => phone.send('url', 'grubvella://payment-option-screen?');
 const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
 const detours: Record<string, { way: 'saved UPI id' | 'new card'; comeBack: typeof openPay | typeof goBack }> = {
@@ -221,6 +230,14 @@ test('a card that was paid with is kept until the guest deletes it', async ({ pa
   await remove();
   await expect(card).toBeHidden();
   await expect(page.getByRole('button', { name: '5454' })).toBeVisible();
+});
+
+test('who looks at their saved cards needs no outlet that names its ways to pay', async ({ page, openApp, phone }) => {
+  await openApp({ ...withCart, faults: { fetch_outlet_payment_configurations: { refuse: 'Not here' } } });
+  await expect(pill(page, 'Riverfront')).toBeVisible();
+  await phone.send('url', 'grubvella://manage-payment-screen?');
+  await expect(page.getByRole('button', { name: '5454' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
 });
 
 test('a payment that goes through while the guest is asked about leaving it is none that failed', async ({

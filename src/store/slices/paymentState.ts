@@ -160,4 +160,6 @@ export const paymentState = reducerOf<PaymentState, PaymentPayloads>(initialStat
 
 export const selectPaymentOptions = (state: RootState) => state.paymentState.paymentOptions;
 export const selectSelectedPaymentOption = (state: RootState) => state.paymentState.selectedPaymentOption;
+export const selectHasUPIApps = ({ paymentState: payment }: RootState) =>
+  payment.isFetchingUpiApps || payment.upiApps.length > 0;
 export const selectPaymentDetail = (state: RootState) => state.paymentState.paymentDetail;

@@ -1,12 +1,11 @@
 import { isSilence } from '@/api/answers';
 import { newestRun } from '@/api/newestRun';
-import { NET_BANKING_METHOD, PAYTM_OPTION, UPI_INTENT_METHOD, UPI_METHOD } from '@/constants/appConstants';
+import { NET_BANKING_METHOD, UPI_INTENT_METHOD, UPI_METHOD } from '@/constants/appConstants';
 import type { BankChannel, PaymentOptions } from '@/constants/records/payment';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { methodIdOf } from '../rules/methodIdOf';
 import { narrowedToGateway, withoutGateway } from '../rules/optionList';
 import { lacksCart } from '../rules/purchase';
 import { purchaseOf } from '../selectors/purchaseOf';
@@ -36,11 +35,9 @@ const setOptions =
 /** Keeps those of the gateway's methods that it accepts from this restaurant. */
 const narrow =
   (modes: PaymentMode[]): AppThunk =>
-  (dispatch, getState) => {
+  (dispatch) => {
     const accepted = modes.filter(isOn).map(({ paymentMode }) => paymentMode);
-    const takesUpi =
-      accepted.includes(UPI_METHOD) && methodIdOf(selectPaymentOptions(getState()), PAYTM_OPTION, UPI_METHOD);
-    if (takesUpi) {
+    if (accepted.includes(UPI_METHOD)) {
       void dispatch(fetchSavedUPIIds());
       // The gateway has no mode of its own for UPI apps.
       accepted.push(UPI_INTENT_METHOD);

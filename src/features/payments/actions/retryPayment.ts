@@ -51,7 +51,10 @@ const reopenBankCheck =
     const news = await dispatch(askForBillNews(payment));
     if (!isUnderWay(getState(), payment)) return;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-    dispatch(news ? returnToTable(news) : goToGateway(payment, page));
+    if (!news) return void dispatch(goToGateway(payment, page));
+    // The guest has said that they have not paid, and never got to the bank again.
+    dispatch(giveUpPayment(payment));
+    dispatch(returnToTable(news));
   };
 
 const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {

@@ -70,7 +70,9 @@ export const startPayment =
     if (whoKnows !== 'order') {
       // The payment before it ends: what becomes known of that one would else be told about this one.
       dispatch(setPaymentMethodData(step));
-      if (!(await dispatch(joinOpenBill()))) return undefined;
+      const isJoined = await dispatch(joinOpenBill());
+      // Another press has come meanwhile.
+      if (!isJoined || getState().paymentState.paymentMethodData !== step) return undefined;
     }
     const state = getState();
     const purchase = purchaseOf(state);

@@ -27,9 +27,8 @@ export const AddNewCard = ({ isActive = false, disableMessage }: OptionRowProps)
       isActive={isActive}
       onPress={open}
       end={isActive && <ChevronEnd />}
-    >
-      <CardBrands />
-    </MethodRow>
+      marks={<CardBrands />}
+    />
   );
 };
 

@@ -34,6 +34,8 @@ interface MethodRowProps extends HeadingProps {
   isSelected?: boolean;
   /** Without it only what stands below the words can be pressed. */
   onPress?: () => void;
+  /** Small pictures below the words, pressed with them. */
+  marks?: ReactNode;
   /** Below the words, in line with them. */
   children?: ReactNode;
   /** Off where another row of the same method follows. */
@@ -64,13 +66,21 @@ const Heading = ({ picture, title, isNumber, isCapitalised, description, isActiv
 export const MethodRow = ({
   isSelected,
   onPress,
+  marks,
   children,
   hasSeparator = true,
   isActive = true,
   ...heading
 }: MethodRowProps) => {
   const onChosenPart = use(ChosenPartContext);
-  const words = <Heading isActive={isActive} {...heading} />;
+  const words = (
+    <>
+      <View style={styles.row}>
+        <Heading isActive={isActive} {...heading} />
+      </View>
+      {marks && <View style={styles.below}>{marks}</View>}
+    </>
+  );
   return (
     <>
       {onPress ? (
@@ -81,12 +91,11 @@ export const MethodRow = ({
           hitSlop={0}
           disabled={!isActive}
           onPress={onPress}
-          style={styles.row}
         >
           {words}
         </AppTouchable>
       ) : (
-        <View style={styles.row}>{words}</View>
+        words
       )}
       {!!children && (
         // The choice may have closed another method, and moved this up under the finger.

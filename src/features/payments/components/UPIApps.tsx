@@ -6,7 +6,7 @@ import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
+import { selectHasUPIApps, selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
@@ -26,7 +26,7 @@ export const UPIApps = ({ isActive = false, disableMessage }: OptionRowProps) =>
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const apps = useAppSelector((state) => state.paymentState.upiApps);
-  const isComing = useAppSelector((state) => state.paymentState.isFetchingUpiApps);
+  const hasApps = useAppSelector(selectHasUPIApps);
   const paymentMethodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, UPI_INTENT_METHOD);
   const hasSelection = useAppSelector(selectSelectedPaymentOption) !== null;
   const [chosen, setChosen] = useState<string>();
@@ -41,7 +41,7 @@ export const UPIApps = ({ isActive = false, disableMessage }: OptionRowProps) =>
     await dispatch(paymentWithUpiApp({ paymentMethodId, pspApp: name, osType: system }));
     setIsBusy(false);
   };
-  if (apps.length === 0 && !isComing) return null;
+  if (!hasApps) return null;
   return (
     <MethodRow
       picture={<UPISvg />}

@@ -84,9 +84,8 @@ export const UPIPaymentView = ({ isActive = false, disableMessage }: OptionRowPr
         isActive={isActive}
         onPress={open}
         end={isActive && <ChevronEnd />}
-      >
-        <UPILogos />
-      </MethodRow>
+        marks={<UPILogos />}
+      />
       {isActive && <SavedUPIIdList />}
     </>
   );

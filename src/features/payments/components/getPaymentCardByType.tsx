@@ -57,8 +57,8 @@ const brands: { [brand: string]: FC } = {
 };
 
 /** The mark of a card's brand; a plain card for brands that the app does not know. */
-export const getPaymentCardByType = (brand = '') => {
-  const Mark = brands[brand.toLowerCase().trim()] ?? Plain;
+export const getPaymentCardByType = (brand?: string | null) => {
+  const Mark = brands[brand?.toLowerCase().trim() ?? ''] ?? Plain;
   return (
     <Svg width={30} height={25} viewBox="0 0 48 32" aria-hidden>
       <Mark />

@@ -38,6 +38,19 @@ const occasion = { notOffered: flows.cart.notOffered, modeKey: 'delivery' } as c
 const rowsIn = (options: ReturnType<typeof optionList>) =>
   options.renderingFormate?.map(({ components }) => components.length);
 
+test.each([
+  [undefined, true],
+  [null, true],
+  [1, true],
+  ['1', true],
+  [false, false],
+  [0, false],
+  ['0', false],
+])('a method whose switch says %j is on: %s', (active, isOn) => {
+  const [entry] = optionList([{ ...stripe, active: active as boolean }], occasion).renderingFormate ?? [];
+  expect(entry?.active).toBe(isOn);
+});
+
 test('only the first card method draws rows', () => {
   expect(rowsIn(optionList([stripe, ...cards], occasion))).toEqual([2, 0, 0]);
 });
@@ -54,5 +67,7 @@ test('a list without rows is as good as none', () => {
   expect(optionList([], occasion)).toEqual({});
   expect(hasOptions(narrowedToGateway(optionList(cards, occasion), []))).toBe(false);
   expect(hasOptions(optionList(cards, occasion))).toBe(true);
+  const apps = all.filter(({ payment_method }) => payment_method === 'UPI_INTENT');
+  expect(hasOptions(optionList(apps, occasion), false)).toBe(false);
   expect(withoutGateway(optionList([...cards, stripe], occasion))).toEqual(optionList([stripe], occasion));
 });

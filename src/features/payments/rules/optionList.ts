@@ -81,11 +81,14 @@ const idsOf = (entries: PaymentOptionEntry[]) => {
   return ids;
 };
 
+/** Only a no switches a method off. It may come as 0. */
+const isOn = ({ active }: AvailablePayment) => Number(active ?? true) !== 0;
+
 /** The outlet's methods that fit this payment, with the rows that they are chosen by. */
 export const optionList = (available: AvailablePayment[], occasion: Occasion): PaymentOptions => {
   const entries = available
     .filter(({ payment_method }) => isOffered(payment_method, occasion))
-    .map((entry) => ({ ...entry, option_name: entry.payment_provider, components: [] }));
+    .map((entry) => ({ ...entry, active: isOn(entry), option_name: entry.payment_provider, components: [] }));
   return entries.length > 0 ? { ...idsOf(entries), renderingFormate: withRows(entries) } : {};
 };
 
@@ -106,6 +109,6 @@ export const narrowedToGateway = (options: PaymentOptions, accepted: readonly st
 export const withoutGateway = (options: PaymentOptions): PaymentOptions =>
   omit(narrowedToGateway(options, []), [PAYTM_OPTION]);
 
-/** A record without a row to draw is as empty as none at all. */
-export const hasOptions = ({ renderingFormate = [] }: PaymentOptions) =>
-  renderingFormate.some(({ components }) => components.length > 0);
+/** A record without a row to draw is as empty as none at all. Where there are no UPI apps, theirs is not drawn. */
+export const hasOptions = ({ renderingFormate = [] }: PaymentOptions, hasUPIApps = true) =>
+  renderingFormate.some(({ components }) => components.some((row) => row !== 'UPIApps' || hasUPIApps));

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { ApiFailure } from '@/api/client';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -21,6 +22,7 @@ import { deleteSavedUPIId, fetchSavedUPIIds } from '../actions/savedUPIIds';
 import { getPaymentCardByType } from '../components/getPaymentCardByType';
 import { PaymentsLoader } from '../components/paymentLoaders';
 import { UPISvg } from '../components/upiPictures';
+import { hasAnswered } from '../rules/hasAnswered';
 import { maskedNumber } from '../rules/maskedNumber';
 
 interface SavedRowProps {
@@ -75,7 +77,12 @@ const SavedRow = ({ picture, children, isNumber, isFirst, question, onDelete }: 
 
 /** Who comes here before they have paid doesn't know yet whether the outlet takes them. */
 const loadUPIIds = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  await dispatch(loadMissingOptions());
+  try {
+    await dispatch(loadMissingOptions());
+  } catch (failure) {
+    // Where the outlet has no ways to pay there are no ids.
+    return hasAnswered((failure as { error: ApiFailure }).error);
+  }
   return dispatch(fetchSavedUPIIds());
 };
 

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { selectPaymentOptions } from '@/store/slices/paymentState';
+import { selectHasUPIApps, selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -47,8 +47,7 @@ export const PaymentOptions = () => {
   const { isLoading, ...ways } = useWaysToPay(isOpening);
   const isLate = useIsPaymentLate();
   const isBusy = useAppSelector(selectIsBusy);
-  const options = useAppSelector(selectPaymentOptions);
-  const isFilled = hasOptions(options);
+  const isFilled = hasOptions(useAppSelector(selectPaymentOptions), useAppSelector(selectHasUPIApps));
   const { onChosenPart, scrollProps } = useChosenInSight();
   usePaymentEvents();
 

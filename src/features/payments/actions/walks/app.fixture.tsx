@@ -91,8 +91,9 @@ const cartTerms = {
 
 /** What the phone and the server do about a cart that was changed. A copy that may have been paid for stays as it is. */
 const putCart = (world: World, quantity = 1) => {
-  const { cartId } = getState().cartState;
+  const { cartId, modeId, table } = wantedCart(getState());
   const cart = cartId && !selectMayBePaid(getState()) ? cartWith(world, cartId) : newCart(world, cartTerms);
+  Object.assign(cart, { ordering_mode_id: modeId, table_id: table?.id, session_id: table?.sessionId });
   fillCart(world, cart, burgers(quantity), 'en');
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', burgers(quantity)));
   dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
@@ -253,7 +254,7 @@ export const restart = (connect: () => void) => {
   openScreens();
 };
 
-export const openApp = (world: World, flow: FlowName) => {
+export const openApp = (world: World, flow: FlowName, isAtTable = false) => {
   const outlet = world.state.outlets[1]!;
   const tab = { key: 'takeaway', restaurantOrderingMode: 'takeaway', orderingModeId: 2 } as never;
   dispatch(actionDispatcher('CLEAR_PAYMENT_STATE'));
@@ -265,9 +266,11 @@ export const openApp = (world: World, flow: FlowName) => {
   dispatch({ type: 'persist/REHYDRATE', key: 'ledgerState', payload: { payments: [] } } as never);
   dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: cartTerms.device_id, signedKey: null }));
   dispatch(actionDispatcher('CLEAR_CART_STATE'));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
   dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));
   putCart(world);
   begin[flow](world);
+  if (isAtTable) sitDown(world.state.tables.RIVER1!);
   openScreens();
   act(() => navigationRef.navigate('payment-option-screen'));
 };

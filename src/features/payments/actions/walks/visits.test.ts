@@ -557,6 +557,26 @@ test.each([
   },
 );
 
+test('of two payments that begin in one moment at a table the later one goes on', async () => {
+  const { world, run } = await visit('cart');
+  await act(async () => sitDown(world.state.tables.RIVER1!));
+  await later(5000);
+  void dispatch(methods['UPI id'].start());
+  await run(methods.bank.start(), 5000);
+  expect(world.state.payments.transactions.map(({ method }) => method)).toEqual(['NET_BANKING']);
+});
+
+test('who finds another bill instead of the bank’s check has not paid the old one', async () => {
+  const { world, run } = await visit('table');
+  await run(methods['saved card'].start());
+  await run(cancelPage(), 5000);
+  const order = world.state.guest.orders[0]!;
+  order.status.restaurant_cancelled_at = order.status.placed_at;
+  await run(retryPayment());
+  expect(route()).toBe('dine-in-orders-screen');
+  expect(getState().ledgerState.payments).toMatchObject([{ isGivenUp: true }]);
+});
+
 test('the refusal of a payment that was given up does not disturb the next one, while the table is asked about', async () => {
   const { world, run, fates } = await visit('cart');
   await act(async () => sitDown(world.state.tables.RIVER1!));

@@ -1,6 +1,8 @@
 import { act, cleanup } from '@testing-library/react';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { FlowName } from '@/constants/records/purchase';
+import { isSameId } from '@/constants/serverValues';
+import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { systemAlert } from '@/platform/systemAlert';
 import { resetNavigationStack } from '@/shell/navigationRef';
@@ -9,6 +11,7 @@ import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { cartWith } from '../../../../../stand-in/carts/carts';
+import { clearTable } from '../../../../../stand-in/orders/sessions';
 import { booksOf } from '../../../../../stand-in/payments/books';
 import { owedFor } from '../../../../../stand-in/payments/things';
 import { catchUp, openTransaction, pay, refuse, type Transaction } from '../../../../../stand-in/payments/transactions';
@@ -74,6 +77,10 @@ export interface Walk {
   hangsUntil: number;
   /** The guest doesn't know of it. */
   hasFriendPaid: boolean;
+  /** The cart is for a table where the last party's bill is open. */
+  isAtTable: boolean;
+  /** Something was charged for a bill that had been closed by then. */
+  hasPaidClosedBill: boolean;
 }
 
 export const settlePlatform = ({ world, silentUntil }: Pick<Walk, 'world' | 'silentUntil'>) => {
@@ -159,6 +166,21 @@ const friendPays = (walk: Walk) => {
   return 'a friend pays';
 };
 
+/** The next party may be there at once. */
+const closeBill = ({ world, random }: Walk) => {
+  clearTable(world, 'RIVER1');
+  if (random() < 0.5) return 'the staff closes the bill';
+  world.state.tables.RIVER1!.current_session = { id: Date.now() };
+  return 'the staff closes the bill, and others order at the table';
+};
+
+/** Whether the server thinks that the cart which is being paid for belongs to a party that has left. */
+const isForClosedBill = ({ world }: Walk) => {
+  const { cartId } = selectPayment(getState()) ?? {};
+  const { session_id: session } = cartId ? cartWith(world, cartId) : {};
+  return Boolean(session) && !isSameId(session, world.state.tables.RIVER1!.current_session?.id);
+};
+
 const reconnect = () => {
   setOnline(false);
   setTimeout(setOnline, 200, true);
@@ -200,6 +222,7 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
     const move = friendPays(walk);
     if (move) return move;
   }
+  if (walk.isAtTable && isChoosing && !state().isInitiatingTransaction && walk.random() < 0.3) return closeBill(walk);
   const mayChange = isChoosing && !state().isInitiatingTransaction && !selectIsOutcomeOpen(getState());
   if (flow === 'cart' && mayChange && !walk.hasApproved && selectHasCartItems(getState()) && walk.random() < 0.1)
     return changeCartLate(oneOf(walk.random, [1, 2, 3]));
@@ -267,6 +290,7 @@ const faultsOf = (walk: Walk) => {
     ...(dinners.length > 1 ? [`${dinners.length} orders for one dinner`] : []),
     ...(isForOtherCart() ? ['another cart than the one on the phone is paid for'] : []),
     ...(isOtherBill(walk) ? ['another bill than the one that was shown is charged'] : []),
+    ...(walk.hasPaidClosedBill ? ['a cart is charged for a bill that is closed'] : []),
     ...(isPaid && isToldOfFailure() ? ['"failed" is shown for something that is paid'] : []),
   ];
 };
@@ -294,6 +318,8 @@ const walkOn = async (seed: number, flow: FlowName) => {
     hasCharged: false,
     hangsUntil: 0,
     hasFriendPaid: false,
+    isAtTable: flow === 'cart' && seed % 2 === 1,
+    hasPaidClosedBill: false,
   };
   const badness = oneOf(random, [0.1, 0.3, 0.6]);
   let isOver = false;
@@ -301,8 +327,10 @@ const walkOn = async (seed: number, flow: FlowName) => {
     connectPlatform(walk.world, (path) => {
       settlePlatform(walk);
       if (isOver) return { reply: 'answer' };
-      // Without its answer nobody can know that a friend has paid.
+      // Without their answers nobody can know that a friend has paid, or that the staff has closed the bill.
       if (walk.hasFriendPaid && path.includes('session-details')) return { reply: 'answer' };
+      if (walk.isAtTable && path.includes('outlet-tables')) return { reply: 'answer' };
+      if (walk.isAtTable && isCharge(path) && isForClosedBill(walk)) walk.hasPaidClosedBill = true;
       if (isCharge(path) && random() < badness / 5) {
         const delay = random() * slowestRequest;
         walk.hangsUntil = Date.now() + delay;
@@ -316,8 +344,8 @@ const walkOn = async (seed: number, flow: FlowName) => {
     });
   alerts.length = 0;
   connect();
-  openApp(walk.world, flow);
-  walk.log.push(`${flow}, ${badness * 100} % of the requests fail`);
+  openApp(walk.world, flow, walk.isAtTable);
+  walk.log.push(`${flow}${walk.isAtTable ? ' at a table' : ''}, ${badness * 100} % of the requests fail`);
 
   const tell = (...faults: string[]) => {
     const { taken, transactions } = walk.world.state.payments;
@@ -341,7 +369,10 @@ const walkOn = async (seed: number, flow: FlowName) => {
       restart(connect);
       move = 'ends the app and opens it again';
     } else if (isPaying()) await act(async () => void (move = nextMove(walk, flow)));
-    else if (random() < 0.5) await act(async () => void dispatch(followOpenCarts()));
+    else if (walk.isAtTable && random() < 0.4) {
+      await act(async () => void dispatch(refreshTable()));
+      move = 'home looks at the table';
+    } else if (random() < 0.5) await act(async () => void dispatch(followOpenCarts()));
     else {
       // Who knows that they have paid changes nothing any more, unless the app keeps the paid copy by itself.
       const mayChange = flow === 'cart' && (!walk.hasApproved || selectMayBePaid(getState()));
