@@ -38,9 +38,12 @@ test('who has searched too often can take the place of the phone', async ({ page
   await expect(page.getByText('Kite Makers Street')).toBeVisible();
 });
 
-for (const status of [429, 500])
-  test(`a place can be chosen, too, when its name is not to be had: ${status}`, async ({ page, openApp }) => {
-    await openApp({ phone: allowed, time, faults: { fetch_address_from_lat_long: { status } } });
+for (const fault of [{ status: 429 }, { status: 500 }, { never: true }])
+  test(`a place can be chosen, too, when its name is not to be had: ${Object.entries(fault)}`, async ({
+    page,
+    openApp,
+  }) => {
+    await openApp({ phone: allowed, time, faults: { fetch_address_from_lat_long: fault } });
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByRole('button', { name: 'Locate nearest store' }).click();
     await page.getByRole('button', { name: 'Proceed' }).click();

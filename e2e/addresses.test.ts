@@ -59,6 +59,24 @@ test('a new address is saved as typed and placed, also at the second try', async
   });
 });
 
+test('an address is typed while the name of its place is still to come, and saved with it', async ({
+  page,
+  openApp,
+}) => {
+  const faults = { fetch_address_from_lat_long: { hold: true } };
+  const standIn = await openApp({ ...guest, phone: { position: kiteMakersStreet }, faults });
+  await openAddresses(page);
+  await page.getByRole('button', { name: 'Add new address' }).click();
+  await openForm(page);
+  await form(page).getByRole('radio', { name: 'Work' }).click();
+  await form(page).getByPlaceholder('Complete address').fill('Hall 2');
+  await form(page).getByPlaceholder('Landmark').fill('Blue gate');
+  await expect(form(page).getByRole('button', { name: 'Confirm address' })).toBeDisabled();
+  await standIn.release('fetch_address_from_lat_long');
+  await form(page).getByRole('button', { name: 'Confirm address' }).click();
+  await expect(page.getByText('Hall 2, Blue gate, Ahmedabad, Gujarat')).toBeVisible();
+});
+
 test('an address for the cart outlives a login that ends while it is typed', async ({ page, openApp }) => {
   const stored = { ...guest.stored, ...cartOf({ 'Kutchi Dabeli': 4 }) };
   const standIn = await openApp({ ...guest, stored, phone: { position: kiteMakersStreet } });
@@ -74,8 +92,10 @@ test('an address for the cart outlives a login that ends while it is typed', asy
   await form(page).getByPlaceholder('Landmark').fill('Blue gate');
 
   await standIn.change({ guest: { token: 'on-another-phone' } });
+  await standIn.on('verifyAuthToken', { hold: true, times: 1 });
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
   await readAlert(page, 'Please log in again');
+  await standIn.release('verifyAuthToken');
   await logIn(page, standIn);
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
   await expect(page.getByText('We deliver here')).toBeVisible();
@@ -120,6 +140,8 @@ test('an edited address stays where it is, whatever the phone does meanwhile', a
   await phone.set({ appState: 'background' });
   await phone.set({ appState: 'active' });
   await pause(page);
+  // A server in trouble would end the login, if it were asked about that now.
+  await standIn.on('verifyAuthToken', { status: 500 });
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
   await readAlert(page, 'Something went wrong');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();

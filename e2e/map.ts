@@ -9,12 +9,16 @@ export const kiteMakersStreet = { latitude: 23.0384, longitude: 72.5577 };
  */
 export const pause = (page: Page) => page.clock.runFor(3000);
 
-/** Pulls the map to the right: the pin is then further west. */
-export const pullMap = async (page: Page, pixels: number) => {
+/** Pulls the map to the right: the pin is then further west. Returns while the map still glides. */
+export const flickMap = async (page: Page, pixels: number) => {
   await page.mouse.move(100, 300);
   await page.mouse.down();
   await page.mouse.move(100 + pixels, 300, { steps: 5 });
   await page.mouse.up();
+};
+
+export const pullMap = async (page: Page, pixels: number) => {
+  await flickMap(page, pixels);
   await pause(page);
 };
 

@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 import { answerAlert } from './alert.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
-import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
+import { flickMap, kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
 
 const inBandra = { latitude: 19.0602, longitude: 72.8287 };
 
@@ -33,6 +33,33 @@ test('a new guest is found, corrects the place and gets its nearest outlet', asy
   await expect(page.getByText(/^Marigold Avenue/)).toBeVisible();
   await page.getByRole('button', { name: 'Proceed' }).click();
   await expect(pill(page, 'Bopal')).toBeVisible();
+});
+
+test('who pulls the map and goes on at once is where the pin is, though nobody tells what it is called there', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({
+    phone: { notificationPrompt: 'allow', locationPrompt: 'refuse' },
+    time: lunchtime,
+    faults: { fetch_address_from_lat_long: { never: true } },
+  });
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Locate nearest store' }).click();
+  await searchPlace(page, 'salt pan');
+  await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
+  const proceed = page.getByRole('button', { name: 'Proceed' });
+  await expect(proceed).toBeVisible();
+  await flickMap(page, 200);
+  await proceed.click();
+  await expect(pill(page, 'Bandra')).toBeVisible();
+  const [search] = (await standIn.requests('fetch_outlet_list')).slice(-1);
+  expect(Number(search?.query.longitude)).toBeLessThan(inBandra.longitude - 0.001);
+
+  // Nobody is offered that place under the name of the one before.
+  await page.reload();
+  await expect(page.getByRole('dialog', { name: 'Select your location' })).toBeVisible();
+  await expect(page.getByText('Salt Pan Lofts')).toHaveCount(0);
 });
 
 const silences = [

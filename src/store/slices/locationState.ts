@@ -60,7 +60,7 @@ export interface LocationPayloads {
   FETCH_SEARCHED_ADDRESS_LAT_LONG_START: undefined;
   FETCH_SEARCHED_ADDRESS_LAT_LONG_COMPLETE: undefined;
   UPDATING_ADDRESS_START: undefined;
-  UPDATING_ADDRESS_COMPLETE: unknown;
+  UPDATING_ADDRESS_COMPLETE: { customer_address?: SavedAddress };
   UPDATING_ADDRESS_ERROR: unknown;
   FETCH_SAVED_ADDRESS_LIST_START: undefined;
   /** Without a list the request failed, and the addresses held stay. */
@@ -118,6 +118,14 @@ export const storedKeys = [
 /** Some addresses were saved without a tag, which their pictures and names are made of. */
 const withTag = (address: SavedAddress) => (address.tag ? address : { ...address, tag: 'other' });
 
+/** The list is asked for anew after each change, but that answer may be lost. */
+const withSaved = (addresses: SavedAddress[], saved: SavedAddress) => {
+  const isSaved = ({ customer_address_id }: SavedAddress) => customer_address_id === saved.customer_address_id;
+  return addresses.some(isSaved)
+    ? addresses.map((address) => (isSaved(address) ? saved : address))
+    : [...addresses, saved];
+};
+
 /** Whatever record is read back, a start begins without these. */
 const atStart = {
   isFetchingUserLatLong: false,
@@ -163,7 +171,8 @@ export const locationState = reducerOf<LocationState, LocationPayloads>(
     FETCH_SEARCHED_ADDRESS_LAT_LONG_START: () => ({ isFetchingSearchedAddressLatLong: true }),
     FETCH_SEARCHED_ADDRESS_LAT_LONG_COMPLETE: () => ({ isFetchingSearchedAddressLatLong: false }),
     UPDATING_ADDRESS_START: () => ({ isUpdatingAddress: true, isUpdatingAddressError: false }),
-    UPDATING_ADDRESS_COMPLETE: () => ({
+    UPDATING_ADDRESS_COMPLETE: ({ addresses }, { customer_address: saved }) => ({
+      addresses: saved ? withSaved(addresses, withTag(saved)) : addresses,
       isUpdatingAddress: false,
       isUpdatingAddressError: false,
       isSetToDeliveryAddress: false,

@@ -4,6 +4,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import { readNumber } from '@/constants/readNumber';
 import type { UserMembershipData } from '@/constants/records/customer';
+import { recordOrNull } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUserHasClubMembership } from '@/store/setters/user';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -42,7 +43,9 @@ export const fetchMembershipData = (): AppThunk<Promise<boolean>> => async (disp
   };
   const reply = await askForMembership(ask, (told) => {
     if (told?.success && selectIsLoggedIn(getState())) dispatch(noteDaysLeft(told.data));
-    dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', told?.data ?? {}));
+    const { club_membership, ...membership } = told?.data ?? {};
+    const club = recordOrNull(club_membership) ?? undefined;
+    dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', { ...membership, club_membership: club }));
   });
   return reply?.success ?? false;
 };

@@ -1,4 +1,5 @@
 import type { ApiFailure } from '@/api/client';
+import { isLoginOver } from '@/features/account/rules/isLoginOver';
 import { label } from '@/shell/label';
 
 /** How a change of the saved addresses ended. A failure brings the text that tells the guest. */
@@ -9,11 +10,14 @@ export type AddressOutcome =
       message: string;
       /** Nothing was sent: the guest has to choose a place on the map first. */
       isPointMissing?: boolean;
+      /** The server does not know the guest any more. */
+      isLoginOver?: boolean;
     };
 
-export const failedOutcome = ({ error }: ApiFailure): AddressOutcome => ({
+export const failedOutcome = (reply: ApiFailure): AddressOutcome => ({
   isDone: false,
   message:
-    error?.data?.message ||
+    reply.error?.data?.message ||
     label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
+  ...(isLoginOver(reply) && { isLoginOver: true }),
 });

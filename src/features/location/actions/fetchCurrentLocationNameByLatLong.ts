@@ -1,7 +1,7 @@
 import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
-import type { LatLong } from '@/constants/records/address';
+import type { LatLong, RecentLocation } from '@/constants/records/address';
 import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectUserLatLong } from '@/store/slices/locationState';
@@ -21,6 +21,17 @@ export interface PointToName extends LatLong {
 
 const isRateLimited = ({ statusCode, error }: ApiResult) => statusCode === 429 || Boolean(error?.data?.errors?.token);
 
+/** Guests may confirm a point before its name is there. The list of places used before leaves it out until then. */
+const nameConfirmedPoint =
+  (point: LatLong, names: Pick<RecentLocation, 'region' | 'location_name'>): AppThunk =>
+  (dispatch, getState) => {
+    const { deliveryAddressList } = getState().applicationState;
+    const isMeant = (place: RecentLocation) => !place.region && isSamePoint(place, point);
+    if (!deliveryAddressList.some(isMeant)) return;
+    const places = deliveryAddressList.map((place) => (isMeant(place) ? { ...place, ...names } : place));
+    dispatch(actionDispatcher('SET_SELECTED_ADDRESS_TO_DELIVERY_ADDRESS_LIST', places));
+  };
+
 /** Asks the server what the guest's point is called. Once they have moved on, the answer no longer counts. */
 export const fetchCurrentLocationNameByLatLong =
   (point: PointToName): AppThunk<Promise<void>> =>
@@ -33,8 +44,9 @@ export const fetchCurrentLocationNameByLatLong =
     }
 
     const reply = await appGetRequest<{ address?: GeocodingReply }>(ApiEndpoints.fetch_address_from_lat_long, point);
-    if (!isCurrent()) return;
     const names = readPlaceNames(reply.data?.address);
+    if (names) dispatch(nameConfirmedPoint(point, { region: names.region, location_name: names.currentLocation }));
+    if (!isCurrent()) return;
     if (!names) {
       const failure = { isLocationError: true, isUserExceededApiRateLimit: isRateLimited(reply) };
       dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', failure));

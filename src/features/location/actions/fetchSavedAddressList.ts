@@ -17,7 +17,7 @@ export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (di
     device_id: selectUserDeviceId(getState()),
   });
   // The list of another guest is none of this one's business.
-  const addresses = data?.customer_addresses;
+  const addresses = data && (data.customer_addresses ?? []);
   const isCurrent = addresses && selectAuthToken(getState()) === authToken;
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', isCurrent ? addresses : undefined));
   return Boolean(data);

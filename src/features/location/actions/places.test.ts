@@ -1,6 +1,7 @@
 import { playServer } from '@/api/server.fixture';
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setAddressToDeliveryAddressList } from '@/store/setters/application';
 import { store } from '@/store/store';
 import { getDirections } from './getDirections';
 import { cancelSearchAddress, searchAddress } from './searchAddress';
@@ -67,6 +68,19 @@ test('a name that arrives for an older point is dropped', async () => {
   dispatch(setLocationData({ ...point(5), location_name: 'Picked street', region: 'Picked' }));
   await jest.advanceTimersByTimeAsync(5000);
   expect([await server.waiting(), ...shown()]).toEqual([0, 'Picked', false]);
+});
+
+test('a point that was confirmed without its name gets it, wherever the guest is by then', async () => {
+  const confirm = (latitude: number, region: string) =>
+    dispatch(setAddressToDeliveryAddressList({ ...point(latitude), region, location_name: '', tag: 'userLocation' }));
+  dispatch(updateReducerLocationData(point(2)));
+  confirm(2, '');
+  await jest.advanceTimersByTimeAsync(2000);
+  dispatch(setLocationData({ ...point(3), location_name: 'Picked street', region: 'Picked' }));
+  confirm(3, 'Picked');
+  await server.answerNext(named('Two'));
+  const { deliveryAddressList } = store.getState().applicationState;
+  expect([...deliveryAddressList.map(({ region }) => region), ...shown()]).toEqual(['Picked', 'Two', 'Picked', false]);
 });
 
 test.each([

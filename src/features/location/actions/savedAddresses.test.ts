@@ -69,6 +69,28 @@ test('a failed list and another guest’s change nothing', async () => {
   expect(ids()).toEqual([]);
 });
 
+test('a saved address is in the list, though the answer with the new list is lost', async () => {
+  void dispatch(onSaveAddress({ requestData: form }));
+  await server.answerNext({ customer_address: addressOf(4) });
+  await server.answerNext('offline');
+  expect(ids()).toEqual([1, 2, 3, 4]);
+  void dispatch(onEditAddress({ ...form, addressId: 2 }));
+  await server.answerNext({ customer_address: { ...addressOf(2), land_mark: 'Gate' } });
+  await server.answerNext('offline');
+  expect(location().addresses.map(({ land_mark }) => land_mark)).toEqual(['Mill', 'Gate', 'Mill', 'Mill']);
+});
+
+test('nothing of a guest comes back whose login ends while their new address is checked', async () => {
+  dispatch(setIsSetToSetDeliveryAddress(true));
+  void dispatch(onSaveAddress({ requestData: form }));
+  await server.answerNext({ customer_address: addressOf(4) });
+  const check = await server.next();
+  logIn(null);
+  await dispatch(fetchSavedAddressList());
+  await check.answer({});
+  expect(ids()).toEqual([]);
+});
+
 test('an address that the server keeps returns to its place', async () => {
   const [second, third] = [dispatch(deleteAddress(2)), dispatch(deleteAddress(3))];
   expect(ids()).toEqual([1]);

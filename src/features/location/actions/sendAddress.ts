@@ -64,13 +64,13 @@ export const sendAddress =
       dispatch(endForNow());
       return failedOutcome(reply);
     }
-    const isSameGuest = selectAuthToken(getState()) === authToken;
-    if (isSameGuest && isForDelivery(getState().locationState)) {
+    const isSameGuest = () => selectAuthToken(getState()) === authToken;
+    if (isSameGuest() && isForDelivery(getState().locationState)) {
       await dispatch(adopt(reply.data.customer_address, locationState));
     }
     void dispatch(fetchSavedAddressList());
     const noError = { isLocationError: false, isUserExceededApiRateLimit: false };
     dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', noError));
-    dispatch(actionDispatcher('UPDATING_ADDRESS_COMPLETE', reply.data));
+    dispatch(actionDispatcher('UPDATING_ADDRESS_COMPLETE', isSameGuest() ? reply.data : {}));
     return { isDone: true };
   };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { SavedAddress } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
+import { useSoon } from '@/shell/soon';
 import { useAppSelector } from '@/store/hooks';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AddressDetailsModal } from './AddressDetailsModal';
@@ -31,7 +32,9 @@ export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
   );
   const [showSaveAddressView, setShowAddressView] = useState(false);
   const isOpening = isFetchingUserLocation || isNavigating;
-  const isWaiting = isOpening || isUpdatingAddress || isLoadingCurrentLocation;
+  // Only saving needs the point's name.
+  const isNaming = useSoon(isLoadingCurrentLocation);
+  const isWaiting = isOpening || isUpdatingAddress || isNaming;
 
   const onSave = () => {
     props.onEnterDetails();

@@ -1,6 +1,7 @@
 import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
 import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
 import { useLabel } from '@/shell/label';
+import { useSoon } from '@/shell/soon';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setAddressToDeliveryAddressList } from '@/store/setters/application';
 import { clearDeliveryAddress } from '@/store/setters/location';
@@ -15,19 +16,25 @@ interface ProceedPanelProps {
   isFetchingUserLocation: boolean;
   isNavigating: boolean;
   isUserExceededApiRateLimit: boolean;
+  /** The guest is pulling the map away from their point, and has no other yet. */
+  isMapMoving: boolean;
   onChange: () => void;
 }
 
 /** Takes the guest's point as the place to deliver to, and its nearest outlet with it. */
-export const ProceedPanel = ({ isUserExceededApiRateLimit, onChange, ...waits }: ProceedPanelProps) => {
+export const ProceedPanel = (props: ProceedPanelProps) => {
+  const { isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, isMapMoving, onChange } = props;
   const dispatch = useAppDispatch();
   const label = useLabel();
   const mapPoint = useMapPoint();
   const location = useAppSelector((state) => state.locationState);
-  const { userLatLong, region = '', currentLocation = '', isFetchingLocationInfoError } = location;
-  const isOpening = waits.isFetchingUserLocation || waits.isNavigating;
-  const isWaiting = isOpening || location.isLoadingCurrentLocation;
-  const canProceed = isUserExceededApiRateLimit || (!isWaiting && (region || isFetchingLocationInfoError));
+  const { userLatLong, region = '', currentLocation = '' } = location;
+  const isOpening = isFetchingUserLocation || isNavigating;
+  // Not for long: a map that was pulled and brought back may not tell that it rests.
+  const isPointOpen = useSoon(isMapMoving);
+  // The nearest outlet is found without the point's name, which may come later.
+  const isNaming = useSoon(location.isLoadingCurrentLocation && !isPointOpen);
+  const isWaiting = !isUserExceededApiRateLimit && (isOpening || isNaming);
 
   const { isLeaving, leave } = useLeaveForHome();
 
@@ -41,19 +48,19 @@ export const ProceedPanel = ({ isUserExceededApiRateLimit, onChange, ...waits }:
     void dispatch(goToOutletNear(mapPoint));
   };
 
-  if (!canProceed && !isWaiting && !userLatLong) return <PlaceWanted onChange={onChange} />;
+  if (!userLatLong && !isWaiting && !isUserExceededApiRateLimit) return <PlaceWanted onChange={onChange} />;
   return (
     <>
       {!isUserExceededApiRateLimit && <DeliveringToSummary isLoading={isOpening} />}
-      {canProceed ? (
+      {isWaiting || isPointOpen ? (
+        <ProceedButtonSkeleton />
+      ) : (
         <AppButton
           title={label('proceed', 'Proceed')}
           titleStyle={proceedTitle}
           isBusy={isLeaving}
           onPress={onPressProceed}
         />
-      ) : (
-        <ProceedButtonSkeleton />
       )}
     </>
   );

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
 import type { SavedAddress } from '@/constants/records/address';
 import { logInIfOver } from '@/features/account/actions/logInIfOver';
+import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectRestaurantName } from '@/store/slices/applicationState';
@@ -53,8 +54,11 @@ export const useAddressForm = ({
     showAppAlert({
       title: restaurantName,
       message: outcome.message,
-      // The server refuses the addresses of a login that is over.
-      onPressOk: () => dispatch(logInIfOver()),
+      onPressOk: async () => {
+        // The check that ends such a login may still be under way.
+        if (outcome.isLoginOver) await dispatch(validateAuthToken());
+        dispatch(logInIfOver());
+      },
     });
     if (isHere) setShowAddressView(!outcome.isPointMissing);
   };

@@ -51,7 +51,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     setMarker('pin');
     setIsFetchingUserLocation(false);
   };
-  const { moveTo, letGo, ...moves } = useMapMoves(takePin);
+  const { isMapMoving, moveTo, letGo, ...moves } = useMapMoves(takePin);
 
   /** Resolves to whether the guest has a place now: the phone's, or one that they have chosen meanwhile. */
   const findPhone = async () => {
@@ -64,7 +64,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     const coords = await dispatch(request(isWanted));
     if (choice !== choices.current) return true;
     setIsFetchingUserLocation(false);
-    if (coords) moveTo(coords, 10);
+    if (coords) moveTo(coords);
     else takePin();
     return Boolean(coords);
   };
@@ -113,6 +113,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   return {
     isFollowingPhone,
     isFetchingUserLocation,
+    isMapMoving,
     isPressedCurrentLocationButton: marker === 'dot',
     mapEvents: { ...moves, onReady: onMapReady },
     /** The guest turns to something else, for which the place has to stay. */

@@ -19,10 +19,12 @@ export const useMapMoves = (onGuestMove: () => void) => {
   const dispatch = useAppDispatch();
   const mapPoint = useMapPoint();
   const [tracker] = useState(() => trackMap(mapPoint));
+  const [isMapMoving, setIsMapMoving] = useState(false);
 
-  const moveTo = ({ latitude, longitude }: LatLong, duration?: number) => {
+  /** At once: guests who pull a map that is still on its way would begin at a place that nobody has chosen. */
+  const moveTo = ({ latitude, longitude }: LatLong) => {
     tracker.send({ latitude, longitude });
-    MapRef.current?.animateToRegion({ latitude, longitude, ...closeUp }, duration);
+    MapRef.current?.animateToRegion({ latitude, longitude, ...closeUp }, 10);
   };
 
   const showMapPoint = useEffectEvent(() => {
@@ -31,13 +33,16 @@ export const useMapMoves = (onGuestMove: () => void) => {
   useEffect(() => showMapPoint(), [mapPoint?.latitude, mapPoint?.longitude]);
 
   return {
+    isMapMoving,
     moveTo,
     letGo: tracker.letGo,
     onDrag: () => {
       tracker.hold();
+      setIsMapMoving(true);
       onGuestMove();
     },
     onRegionChangeComplete: (region: MapRegion) => {
+      setIsMapMoving(false);
       if (!tracker.rest(region)) return;
       onGuestMove();
       dispatch(updateReducerLocationData({ ...region, from: 'onRegionChangeComplete' }));

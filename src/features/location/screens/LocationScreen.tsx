@@ -57,7 +57,7 @@ export const LocationScreen = () => {
   const panelProps = { isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, onChange };
 
   const renderMapBottomView = () => {
-    if (viewType === 'deliveryAddressView') return <ProceedPanel {...panelProps} />;
+    if (viewType === 'deliveryAddressView') return <ProceedPanel {...panelProps} isMapMoving={map.isMapMoving} />;
     if (viewType === 'confirmLocation')
       return <ConfirmLocationPanel isWaiting={isFetchingUserLocation || isNavigating} />;
     return (

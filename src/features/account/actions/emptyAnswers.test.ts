@@ -1,0 +1,23 @@
+import { playServer } from '@/api/server.fixture';
+import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectMayHaveAddresses } from '@/store/slices/locationState';
+import { store } from '@/store/store';
+import { fetchMembershipData } from './fetchMembershipData';
+
+const { dispatch, getState } = store;
+beforeEach(() => void dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken: 'guest' } }));
+
+test('a guest whose list of addresses is left out has none', async () => {
+  dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', [{ customer_address_id: 1 } as never]));
+  playServer({});
+  expect(await dispatch(fetchSavedAddressList())).toBe(true);
+  expect(selectMayHaveAddresses(getState())).toBe(false);
+});
+
+test.each([{}, []])('an outlet whose club is told as %j has none', async (club_membership) => {
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
+  playServer({ 'club-membership': { club_membership } });
+  await dispatch(fetchMembershipData());
+  expect(Boolean(getState().userState.userMembershipData.club_membership)).toBe(false);
+});
