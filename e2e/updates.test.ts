@@ -54,6 +54,20 @@ for (const { outcome, end } of firstVisits)
     expect(await phone.state()).toMatchObject(end);
   });
 
+test('an update that new guests cannot do without is put before them, though they have gone on', async ({
+  page,
+  openApp,
+}) => {
+  const answer = Promise.withResolvers<void>();
+  await page.route('**/updates?*', (route) => answer.promise.then(() => route.continue()));
+  await openApp({ phone: { notificationPrompt: 'allow' }, change: { phone: { update } } });
+  const goOn = page.getByRole('button', { name: 'Continue' });
+  await goOn.click();
+  await expect(goOn).toBeHidden();
+  answer.resolve();
+  await expect(page.getByRole('dialog', { name: 'New Update Available!' })).toBeVisible();
+});
+
 test('a first visit that begins offline gets the update as soon as it can', async ({ openApp, phone }) => {
   await openApp({ phone: { isConnected: false, notificationPrompt: 'allow' }, change: { phone: { update } } });
   await phone.set({ isConnected: true });

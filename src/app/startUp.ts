@@ -3,6 +3,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
 import { checkForCodepushUpdate } from '@/engage/updates/checkForCodepushUpdate';
+import { takeUpdate } from '@/engage/updates/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
@@ -59,9 +60,16 @@ const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
   void dispatch(fetchRestaurantLegals());
 };
 
-/** Opens the update screen when there is new code for the guest's very first visit, unless that is over by then. */
+/**
+ * Opens the update screen when there is new code for the guest's very first visit. Who has gone on meanwhile gets it as
+ * returning guests do.
+ */
 export const offerFirstUpdate = async (screen: FirstScreen) => {
-  if ((await dispatch(checkForCodepushUpdate())) && !hasPassedIntro()) screen.showUpdate();
+  const found = await dispatch(checkForCodepushUpdate());
+  if (!found) return;
+  const front = routeInFront();
+  if (!hasPassedIntro() && (!front || front.name === screen.name)) screen.showUpdate();
+  else dispatch(takeUpdate(found));
 };
 
 /** All that a new guest's first screen shows comes before it, so that nothing moves there. */
