@@ -121,6 +121,7 @@ test.each([
   [{ link: 'cart-detail', param: '{"a":1}' }, ['cart-detail', { a: 1 }]],
   [{ link: 'cart-detail', param: '[1]' }, ['cart-detail']],
   [{ link: 'cart-detail', param: 'null' }, ['cart-detail']],
+  [{ link: 'cart-detail', param: '{}' }, ['cart-detail']],
   [{ link: 'cart-detail', param: '{' }, ['profile']],
   [{ link: 'no-such-screen' }, ['profile']],
 ])('a tapped message with %j leads to %j', async (data, place) => {

@@ -34,10 +34,11 @@ const createLocalNotifiction = ({ notification = {}, data = {} }: PushMessage) =
   notifications.show({ channelId, title, body, color, icon, data: { link, param, image: icon } }).catch(ignore);
 };
 
-/** The params of the route to open. Anything but a record counts as none; fails for a text that is no JSON. */
+/** The params of the route to open: a record with fields, or none. Fails for a text that is no JSON. */
 const readParams = (param: string | undefined) => {
   const value: unknown = param ? JSON.parse(param) : undefined;
-  return typeof value === 'object' && value !== null && !Array.isArray(value) ? value : undefined;
+  const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
+  return isRecord && Object.keys(value).length > 0 ? value : undefined;
 };
 
 /** Outlives restarts, at which the push service may hand out the message anew that has opened the app before. */

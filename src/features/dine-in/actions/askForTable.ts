@@ -3,13 +3,17 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
-import { isSameId } from '@/constants/serverValues';
+import { isSameId, recordOrNull } from '@/constants/serverValues';
 
 /** A dot or two would lead to another address of the server. */
 export const isTableCode = (code: string) => !/^\.{0,2}$/.test(code);
 
-export const askForTable = (code: string, session?: ServerId) =>
-  appGetRequest<{ outlets?: OutletTable | null }>(ApiEndpoints.fetch_table_detail(code, session));
+export const askForTable = async (code: string, session?: ServerId) => {
+  const reply = await appGetRequest<{ outlets?: OutletTable | null }>(ApiEndpoints.fetch_table_detail(code, session));
+  const table = reply.data?.outlets;
+  if (table?.current_session) table.current_session = recordOrNull(table.current_session);
+  return reply;
+};
 
 /** Guests hold all kinds of codes up to the camera. Where nobody answers it may be one of a table. */
 export const mayBeTable = async (code: string) => isTableCode(code) && !isRefusal(await askForTable(code));

@@ -33,7 +33,7 @@ export const fetchPastBillPayments =
       per_page: PAGINATION_PER_PAGE_DATA_COUNT,
       page,
     });
-    const loaded = selectAuthToken(getState()) === authToken ? data?.bill_payments?.data : undefined;
+    const loaded = data && selectAuthToken(getState()) === authToken ? (data.bill_payments?.data ?? []) : undefined;
     if (!loaded) {
       // A later page that is lost costs nothing that is there.
       store(isFirst ? [] : held, isFirst ? undefined : lastPage);

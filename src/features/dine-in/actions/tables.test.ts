@@ -73,6 +73,16 @@ test.each([
   expect([seat?.code, seat?.current_session?.id]).toEqual(['A', current_session?.id]);
 });
 
+test.each([{}, []])(
+  'a table whose session is told as %j has none: the next order opens it',
+  async (current_session) => {
+    const asked = dispatch(refreshTable({ qrData: 'B' }));
+    await server.answerNext({ outlets: { ...table('B'), current_session } });
+    await asked;
+    expect(selectTableDetail(getState())).toMatchObject({ code: 'B', current_session: null });
+  },
+);
+
 test.each([
   ['opens it with their first order', { undefined: {} }, table('A', { current_session: null })],
   ['has a friend who did so for both', {}, table('A', { current_session: null })],

@@ -3,6 +3,7 @@ import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
+import { recordOrNull } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { OfferState } from '@/store/slices/offerState';
 import { selectAuthToken } from '@/store/slices/userState';
@@ -26,7 +27,7 @@ export const fetchVoucherDetail =
     const reply = await currentReply(getState, ask, (state) => String(selectAuthToken(state)));
     if (!isNewest()) return;
     const known = getState().offerState.voucherCustomerDetail?.membership ?? undefined;
-    const membership = isSilence(reply) ? known : (reply.data?.membership ?? null);
+    const membership = isSilence(reply) ? known : recordOrNull(reply.data?.membership);
     dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', { ...reply.data, membership }));
   };
 
@@ -46,6 +47,6 @@ export const getVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch, 
   const reply = await appGetRequest<Reply<'getVoucherDetail'>>(ApiEndpoints.get_membership);
   if (!isNewest()) return;
   const known = getState().offerState.getVoucherDetail ?? {};
-  const pass = isSilence(reply) ? known : { ...reply.data, membership: reply.data?.membership ?? null };
+  const pass = isSilence(reply) ? known : { ...reply.data, membership: recordOrNull(reply.data?.membership) };
   dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED', pass));
 };

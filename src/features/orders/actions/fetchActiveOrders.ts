@@ -11,6 +11,7 @@ import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { isOrderFinished } from '../rules/orderStatus';
 import { isOfHeldCart } from '../selectors/isOfHeldCart';
 import { selectFollowedModes } from '../selectors/selectFollowedModes';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
@@ -54,14 +55,16 @@ const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
 
 const takeLiveOrders =
   (
-    loaded: OrderRecord[],
+    listed: OrderRecord[],
     before: RootState,
     { doNotCheckCartIdForOrder }: ActiveOrdersOptions,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // The platform may go on listing an order that has ended: home tells how, as of one that has left the list.
+    const loaded = listed.filter((order) => !isOrderFinished(order));
     for (const orderId of Object.keys(getState().orderState.riderPath))
       if (!has(loaded, orderId)) dispatch(clearRiderLocation({ orderId }));
-    if (!doNotCheckCartIdForOrder && loaded.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
+    if (!doNotCheckCartIdForOrder && listed.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
 
     const unlisted = selectActiveOrders(getState()).filter(({ order_id }) => !has(loaded, order_id));
     // The others were placed while the answer was on its way.
@@ -86,7 +89,8 @@ const loadActiveOrders =
     // The guest has gone on to an outlet with other modes, whose orders are on their way.
     if (asked !== modes) return told;
     const isSameGuest = selectAuthToken(getState()) === selectAuthToken(before);
-    if (data?.order && isSameGuest) await dispatch(takeLiveOrders(data.order, before, options));
+    // Each that is missing is asked for once more, so a list that is left out may stand for an empty one.
+    if (data && isSameGuest) await dispatch(takeLiveOrders(data.order ?? [], before, options));
     else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', selectActiveOrders(getState())));
     return data !== undefined;
   };

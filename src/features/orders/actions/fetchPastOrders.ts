@@ -24,7 +24,7 @@ const loadPage =
     });
 
     const { ordersList: orders, ordersPageNumberToBeFetched, lastOrdersPageNumber } = getState().orderState;
-    const loaded = selectAuthToken(getState()) === authToken ? data?.order?.data : undefined;
+    const loaded = data && selectAuthToken(getState()) === authToken ? (data.order?.data ?? []) : undefined;
     if (!loaded) {
       const unchanged = { orders, ordersPageNumberToBeFetched, lastOrdersPageNumber };
       dispatch(actionDispatcher('PAST_ORDERS_FAILURE', unchanged));

@@ -5,7 +5,7 @@ import type { OrderRecord } from '@/constants/records/order';
 import { isSameId } from '@/constants/serverValues';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isOrderCancelled } from '../rules/orderStatus';
+import { isOrderCancelled, isOrderRated } from '../rules/orderStatus';
 import { tellOfEnd } from './endedOrders';
 import type { PastOrdersReply } from './fetchPastOrders';
 import { removeOrderIdFromInteractedOrdersList } from './orderIdsToBeRated';
@@ -28,9 +28,9 @@ export const getOrderIdToRate =
 
     const { data: orders = [], next_page_url: nextPage } = data.order;
     // Nobody ever rates a cancelled order: it would hide all that came before it for good.
-    const newest = orders.find((order) => !order.feedback && !isOrderCancelled(order));
+    const newest = orders.find((order) => !isOrderRated(order) && !isOrderCancelled(order));
     for (const order of orders) {
-      if (order.feedback) dispatch(removeOrderIdFromInteractedOrdersList({ orderId: order.order_id }));
+      if (isOrderRated(order)) dispatch(removeOrderIdFromInteractedOrdersList({ orderId: order.order_id }));
       else if (order === newest ? !isPutOff(order) : isOrderCancelled(order)) dispatch(tellOfEnd(order));
     }
     if (!newest && nextPage) await dispatch(getOrderIdToRate({ next_page_url: nextPage }));

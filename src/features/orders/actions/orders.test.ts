@@ -1,3 +1,5 @@
+import { AxiosError } from 'axios';
+import { AppHttpClient } from '@/api/client';
 import { type Answer, playServer } from '@/api/server.fixture';
 import type { OrderRecord } from '@/constants/records/order';
 import type { Outlet, RestaurantOrderingMode } from '@/constants/records/outlet';
@@ -6,10 +8,11 @@ import { systemAlert } from '@/platform/systemAlert';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId, setSpecialInstruction } from '@/store/setters/cart';
-import { toggleOrderRateModal } from '@/store/setters/modals';
+import { toggleLoginModal, toggleOrderRateModal } from '@/store/setters/modals';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { store } from '@/store/store';
 import { accepted, handedOver, orderAt, pickedUp } from '../rules/orders.fixture';
+import { forgetEnd } from './endedOrders';
 import { fetchActiveOrders } from './fetchActiveOrders';
 import { fetchPastOrders } from './fetchPastOrders';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
@@ -114,6 +117,23 @@ test('orders that have left the live ones stay until home can tell how each has 
   expect(await reload('offline', { order: order(3, cancelled) })).toEqual([[1, 2], [3]]);
   expect(await reload({ order: order(2, handedOver) })).toEqual([[1], [3, 2]]);
   expect(await reload()).toEqual([[1], [3, 2]]);
+});
+
+test('an order that has ended leaves the live ones, and is told of until it is rated, however long it is listed', async () => {
+  dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(1), order(2)]));
+  const reload = async (answer: Answer, ...ends: Answer[]) => {
+    void dispatch(fetchActiveOrders());
+    await server.answerNext(answer);
+    for (const end of ends) await server.answerNext(end);
+    return [idsOf(orders().activeOrderDetails), idsOf(orders().endedOrders), await server.waiting()];
+  };
+  const listed = live(order(1), order(2, handedOver));
+  expect(await reload(listed, { order: order(2, handedOver) })).toEqual([[1], [2], 0]);
+  expect(await reload(listed)).toEqual([[1], [2], 0]);
+  dispatch(forgetEnd(2));
+  expect(await reload(listed)).toEqual([[1], [], 0]);
+  // Where none is left the list may be left out.
+  expect(await reload({}, { order: order(1, cancelled) })).toEqual([[], [1], 0]);
 });
 
 test('a new order that the server does not list yet stays', async () => {
@@ -232,6 +252,28 @@ test.each([
   expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ message }));
   show.mock.lastCall?.[0].buttons[0]?.onPress?.();
   expect(orders()).toMatchObject({ orderIdToRate });
+});
+
+test.each([
+  ['has ended', false],
+  ['holds after all', true],
+])('a rating that is refused for want of a login, which %s, can be sent again', async (_, isLoggedIn) => {
+  const show = jest.spyOn(systemAlert, 'show').mockReset();
+  AppHttpClient.defaults.adapter = async (config) => {
+    const isKnown = isLoggedIn && !config.url?.endsWith('feedback');
+    const data = { success: isKnown, message: 'Unauthenticated.' };
+    const response = { status: isKnown ? 200 : 401, statusText: '', headers: {}, config, data };
+    if (isKnown) return response;
+    throw new AxiosError('Status 401', 'ERR_BAD_REQUEST', config, undefined, response);
+  };
+  dispatch(rateOrder(order(4, handedOver)));
+  await dispatch(sendFeedBack({ star: 4, comment: '', delivery_star: 5, delivery_comment: '' }));
+  show.mock.lastCall?.[0].buttons[0]?.onPress?.();
+  expect(orders().orderIdToRate).toBe(isLoggedIn ? 4 : null);
+  const modals = { isShowOrderRateModal: isLoggedIn, isShowLoginModal: !isLoggedIn };
+  expect(store.getState().uiModalsState).toMatchObject(modals);
+  dispatch(toggleOrderRateModal(false));
+  dispatch(toggleLoginModal({ isVisible: false }));
 });
 
 test('a rating goes to the outlet that cooked', async () => {

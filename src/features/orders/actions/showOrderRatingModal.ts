@@ -2,7 +2,7 @@ import type { ServerId } from '@/constants/records/values';
 import { toggleOrderRateModal } from '@/store/setters/modals';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isOrderDelivered } from '../rules/orderStatus';
+import { isOrderDelivered, isOrderRated } from '../rules/orderStatus';
 import { removeOrderIdFromInteractedOrdersList } from './orderIdsToBeRated';
 import { requestOrder } from './requestOrder';
 import { rateOrder } from './setOrderIdToBeRated';
@@ -17,7 +17,7 @@ const askToRate =
     const isRating = getState().uiModalsState.isShowOrderRateModal;
     if (!order || isRating || selectAuthToken(getState()) !== authToken) return;
     dispatch(removeOrderIdFromInteractedOrdersList({ orderId }));
-    if (isOrderDelivered(order) && !order.feedback) dispatch(rateOrder(order));
+    if (isOrderDelivered(order) && !isOrderRated(order)) dispatch(rateOrder(order));
   };
 
 /** After a message was opened: asks for a rating of the oldest order about which the guest has called. Nobody waits for it. */

@@ -9,6 +9,7 @@ test.each<[string, ...Parameters<typeof orderAt>, minutesLater: number, isTold: 
   ['is on its way', accepted, 'delivery', {}, 1, false],
   ['was brought', handedOver, 'delivery', {}, 5000, true],
   ['was brought and rated', handedOver, 'delivery', { feedback: { star: 5 } }, 5, false],
+  ['was brought and not rated, in an empty record', handedOver, 'delivery', { feedback: {} }, 5, true],
   ['was cancelled', cancelled, 'takeaway', {}, 59, true],
   ['was cancelled long ago', cancelled, 'takeaway', {}, 60, false],
   ['was served at a table that is not settled', served, 'fine_dine', { session: { settled_at: null } }, 5, false],

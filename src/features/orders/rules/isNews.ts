@@ -1,7 +1,7 @@
 import { FINE_DINE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { readDate } from '@/constants/serverValues';
-import { isOrderCancelled, isOrderDelivered } from './orderStatus';
+import { isOrderCancelled, isOrderDelivered, isOrderRated } from './orderStatus';
 
 const hour = 60 * 60_000;
 
@@ -14,6 +14,6 @@ export const lastStepAt = ({ status }: OrderRecord) =>
  * they have rated it. At a table they have not got it all before that is settled.
  */
 export const isNews = (order: OrderRecord, now: number) => {
-  if (order.feedback || (order.ordering_mode?.type === FINE_DINE && !order.session?.settled_at)) return false;
+  if (isOrderRated(order) || (order.ordering_mode?.type === FINE_DINE && !order.session?.settled_at)) return false;
   return isOrderCancelled(order) ? now - lastStepAt(order) < hour : isOrderDelivered(order);
 };

@@ -1,5 +1,6 @@
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderRecord, OrderStatusTimestamps, RefundEntry } from '@/constants/records/order';
+import { recordOrNull } from '@/constants/serverValues';
 
 /** The steps of an order by name. What an order has reached is told by its times alone, through the rules below. */
 export const ORDER_PLACED = 'placed';
@@ -86,6 +87,8 @@ export const isOrderRefundInitiated = (order: Refunded) => Boolean(order?.refund
 export const isOrderRefunded = (order: Refunded) => hasRefund(order, 'refunded_at');
 export const isOrderRefundFailed = (order: Refunded) => hasRefund(order, 'failed_at');
 export const isBillPaymentFailed = isOrderRefundFailed;
+
+export const isOrderRated = ({ feedback }: Pick<OrderRecord, 'feedback'>) => recordOrNull(feedback) !== null;
 
 /** Nothing more happens to it that a guest would wait for. */
 export const isOrderFinished = (order: OrderRecord) => isOrderDelivered(order) || isOrderCancelled(order);

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import { recordOrNull } from '@/constants/serverValues';
 import { openPhone } from '@/features/outlets/actions/contactLinks';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
@@ -38,7 +39,7 @@ export const RiderInformationSection = ({ order }: { order: OrderRecord }) => {
   const brandColor = useAppSelector(selectBrandColor);
   if (order.ordering_mode?.tab !== DELIVERY_MODE) return null;
 
-  const rider = order.rider_information;
+  const rider = recordOrNull(order.rider_information);
   const icon = <OnTheWayIcon fill={brandColor} />;
   if (!rider)
     return (
