@@ -3,12 +3,20 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import { goOnAsking } from '@/api/untilAnswered';
+import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { Outlet } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
+import { selectHasTableBill } from '@/features/orders/selectors/selectHasTableBill';
 import { longestPatience, soon } from '@/shell/soon';
-import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import {
+  selectOrderingModeTabs,
+  selectOutletId,
+  selectSelectedOutlet,
+  selectTableDetail,
+} from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 import { openHeldOutlet } from './openHeldOutlet';
@@ -32,6 +40,13 @@ const leaveTableOf =
     if (!table || isSameId(outletOfTable(table), outletId)) await dispatch(handleErrorWhilefetchingTableOutlet());
   };
 
+/** Whether the guest gets to their table by what is known of the outlet. Home leads away from a pause, but from no bill. */
+const isTableOpen = (state: RootState) => {
+  const dineIn = selectOrderingModeTabs(state)[DINE_IN_MODE];
+  const isPaused = !dineIn?.isEnabled || !dineIn.isAvailable;
+  return dineIn && !dineIn.isStatic && (!isPaused || selectHasTableBill(state));
+};
+
 /** Moves the app to the outlet of a table or an open session. Without that outlet the guest is at no table. */
 export const fetchOutletDetail =
   ({ outletId, isSetNearestOutlet, run = startOutletRun(), isWanted = () => true }: Options = {}): AppThunk<
@@ -44,16 +59,18 @@ export const fetchOutletDetail =
     dispatch(startOutletSearch());
     const ask = () => appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
     const asked = ask();
-    if (held && isSameId(id, held.outlet_id)) {
-      // Who is there already goes on with what is known of it.
-      const told = await soon(asked);
-      if (!told || isSilence(told)) return dispatch(openHeldOutlet(held, { isDineInActive: true, run }));
-    }
-    const reply = await goOnAsking(ask, { isWanted: () => !isOvertaken(run), patience: longestPatience }, asked);
-    if (!reply.data?.outlets) report('fetchOutletDetailError', reply);
+    const here = held && isSameId(id, held.outlet_id) ? held : undefined;
+    // Who is there already goes on with what is known of it: soon, unless a pause of the last visit may be over.
+    const answer =
+      here && isTableOpen(getState())
+        ? soon(asked)
+        : goOnAsking(ask, { isWanted: () => !isOvertaken(run), patience: longestPatience }, asked);
+    const reply = await (here ? soon(answer, longestPatience) : answer);
+    if (here && (!reply || isSilence(reply))) return dispatch(openHeldOutlet(here, { isDineInActive: true, run }));
+    if (!reply?.data?.outlets) report('fetchOutletDetailError', reply);
     // Who is at that outlet already is led nowhere, whichever of its tables they sit at.
     const isThere = isSameId(id, selectOutletId(getState()));
-    const outlet = isThere || isWanted() ? reply.data?.outlets : undefined;
+    const outlet = isThere || isWanted() ? reply?.data?.outlets : undefined;
     if (!outlet && !isOvertaken(run)) await dispatch(leaveTableOf(id));
     const outletList = outlet && [outlet];
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));

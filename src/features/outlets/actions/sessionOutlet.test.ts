@@ -1,5 +1,6 @@
 import { playServer } from '@/api/server.fixture';
-import type { OrderingModeKey } from '@/constants/records/outlet';
+import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
+import type { OutletTable } from '@/constants/records/table';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { locationRef } from '@/shell/launchRefs';
 import { openNavigator } from '@/shell/navigator.fixture';
@@ -9,6 +10,7 @@ import { store } from '@/store/store';
 import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
+import { fetchOutletDetail } from './fetchOutletDetail';
 import { followPause } from './followPause';
 import { openHeldOutlet } from './openHeldOutlet';
 import { startOutletRun } from './outletRuns';
@@ -115,6 +117,48 @@ test.each([
   });
   // Whoever still asks would else hear what the next test's server says.
   while (await server.waiting()) await server.answerNext('offline');
+});
+
+test('who sits at a table whose kitchen is closed keeps it, though nobody tells of the outlet', async () => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
+  const kitchen = { restaurant_ordering_mode: 'fine_dine', restaurant_ordering_mode_id: 1, is_enabled: true } as const;
+  const ordering_modes = [{ ...kitchen, tab: 'dine_in' as const, is_available: false }];
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { ...outletTaking('dine_in'), ordering_modes }));
+  dispatch(restoreOutlet());
+  jest.useFakeTimers();
+  playServer({
+    'customer/sessions': { sessions: [{ id: 5, outlet_table: table }] },
+    'outlet-tables/T4?session_id=': { outlets: table },
+    '/outlets/8': 'offline',
+    'cached-menu': { menu: { offers: [] } },
+  });
+  void dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(getState().applicationState.tableDetail?.code).toBe('T4');
+});
+
+const billed = { ...table, current_session: { id: 5 }, ordering_mode: { restaurant_ordering_mode: 'fine_dine' } };
+test.each([
+  ['waits for the outlet where dine-in was paused at the last visit', { is_available: false }, table, true],
+  ['goes on at their bill, whatever is paused', { is_available: false }, billed, false],
+  ['goes on after the hours of the kitchen', timing('05:00-05:30'), table, false],
+])('who comes to a table %s', async (_, service, seat, isWaiting) => {
+  const kitchen = { restaurant_ordering_mode: 'fine_dine', restaurant_ordering_mode_id: 1, is_enabled: true } as const;
+  const open = { ...outletTaking('dine_in'), ordering_modes: [{ ...kitchen, tab: 'dine_in', is_available: true }] };
+  const before = { ...open, ordering_modes: [{ ...open.ordering_modes[0], ...service }] } as Outlet;
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', before));
+  dispatch(restoreOutlet());
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', seat as unknown as OutletTable));
+  jest.useFakeTimers({ now: new Date('2026-03-02T12:00:00') });
+  const server = playServer({ '/outlets/8': 'held', 'cached-menu': { menu: { offers: [] } } });
+  const change = dispatch(fetchOutletDetail({ outletId: 8 }));
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(getState().applicationState.isLoadingNearestOutLet).toBe(isWaiting);
+  while (await server.waiting()) await server.answerNext({ outlets: open });
+  await change;
+  jest.useRealTimers();
+  expect(getState().applicationState.activeOrderingModesAsKeyValues.dine_in?.isAvailable).toBe(true);
 });
 
 test('an outlet that has closed since the last visit is closed, though the first answer is lost', async () => {

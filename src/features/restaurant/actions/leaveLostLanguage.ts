@@ -1,8 +1,27 @@
-import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
+import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
+import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
+import { loadMenu } from '@/features/menu/actions/loadMenu';
+import { fetchOutLetList } from '@/features/outlets/actions/fetchOutLetList';
+import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
+import { waitWhile } from '@/shell/waitWhile';
+import { selectOutletId } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchLanguageLabels } from './fetchLanguageLabels';
 import { setAppLanguage } from './setAppLanguage';
+
+/** Leaves the choice of the outlet to the start, which may still be looking for the nearest, or for that of a table. */
+const translateOutlets = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(waitWhile(({ applicationState }) => applicationState.isLoadingNearestOutLet));
+  const outletId = selectOutletId(getState());
+  if (!outletId) return;
+  void dispatch(refreshOutlet(outletId));
+  void dispatch(fetchBannerList());
+  void dispatch(fetchBillPaymentOffers());
+  void dispatch(loadMenu());
+  // Who goes to another one takes it from the list.
+  void dispatch(fetchOutLetList({ userLatLong: selectUserLatLong(getState()) }));
+};
 
 /**
  * The restaurant may have given up the guest's language since the last visit: its menu has no names in it any more. New
@@ -16,6 +35,5 @@ export const leaveLostLanguage = (): AppThunk<Promise<void>> => async (dispatch,
   if (!next) return;
   await dispatch(setAppLanguage(next));
   void dispatch(fetchLanguageLabels());
-  // Its texts are in the language of before.
-  void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(getState()) }));
+  void dispatch(translateOutlets());
 };
