@@ -7,12 +7,16 @@ import { chooseTakeaway, modeTab } from './home.ts';
 import { add, cartBar, openCategory, pressMiddle, scrollTo } from './menu.ts';
 
 test('a guest looks through sections and jumps to another category', async ({ page, openApp }) => {
-  await openApp({ isReturning: true });
+  // Short phones: the strip of sections lies over much of the list.
+  await page.setViewportSize({ width: 360, height: 640 });
+  const standIn = await openApp({ isReturning: true });
   await openCategory(page, 'Drinks');
   const hot = page.getByRole('tab', { name: 'Hot' }).last();
   await expect(hot).toHaveAttribute('aria-selected', 'false');
   await hot.click();
   await expect(page.getByText('Filter Coffee')).toBeInViewport();
+  // It may be marked on the way there.
+  await page.waitForTimeout(1000);
   await expect(hot).toHaveAttribute('aria-selected', 'true');
 
   await page.getByRole('button', { name: 'Menu' }).click();
@@ -25,6 +29,10 @@ test('a guest looks through sections and jumps to another category', async ({ pa
   await cartBar(page).click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeVisible();
+  const category = { screen_name: 'category-detail-screen' };
+  const views = async () =>
+    (await standIn.analytics()).flatMap(({ name, parameters }) => (name === 'screen_view' ? [parameters] : []));
+  await expect.poll(views).toEqual([category, { screen_name: 'cart-detail' }, category]);
 });
 
 test('a dish is in the cart with one press, and out again', async ({ page, openApp }) => {

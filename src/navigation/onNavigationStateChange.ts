@@ -10,11 +10,14 @@ export const onNavigationStateChange = async () => {
   if (!name) return;
   store.dispatch(setCurrentActiveScreen(name));
   store.dispatch(leaveOwnPages());
-  if (name === routeNameRef.current) return;
+  const before = routeNameRef.current;
+  if (name === before) return;
+  // At once: a screen may change its parameters while its view is still being counted.
+  routeNameRef.current = name;
   try {
     await analytics.logScreenView(name);
-    routeNameRef.current = name;
   } catch {
     // The next change counts this view as well.
+    if (routeNameRef.current === name) routeNameRef.current = before;
   }
 };

@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
-import { navigationRef, unUpdatedNavigationRoute } from '@/shell/navigationRef';
+import { navigationRef, routeInFront, unUpdatedNavigationRoute } from '@/shell/navigationRef';
 import type { RouteParams } from '@/shell/routes';
 
 type Routes = NavigationState<RouteParams>['routes'];
@@ -46,9 +46,9 @@ export const onCategoryItemsFilteringError = ({ categoryName, resetNavigationSta
   tellCategoryIsMissing(categoryName);
 };
 
-/** Puts the stack back that had the screen of a lost category. */
+/** Puts the stack back that had the screen of a lost category, if the guest is still on the page above it. */
 export const setNavigationState = () => {
   const saved = unUpdatedNavigationRoute.current;
   unUpdatedNavigationRoute.current = null;
-  if (saved?.length) resetStackTo(() => saved);
+  if (saved && saved.at(-1)?.key === routeInFront()?.key) resetStackTo(() => saved);
 };

@@ -92,3 +92,12 @@ test('a category that a mode lacks leaves the stack, and comes back with it', as
   expect(stack()).toContain('category-detail-screen');
   expect(store.getState().categoriesState.featuredItems).toEqual([]);
 });
+
+test('a category that comes back leaves the guest on the page where they are now', async () => {
+  openNavigator(['home', 'category-detail-screen', 'cart-detail']);
+  act(() => navigationRef.navigate('category-detail-screen', { categoryId: 7 }));
+  await changeMode('takeaway', 7);
+  act(() => navigationRef.navigate('cart-detail'));
+  await changeMode('delivery', 7);
+  expect(stack()).toEqual(['home', 'cart-detail']);
+});

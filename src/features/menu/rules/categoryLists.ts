@@ -112,12 +112,16 @@ const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry |
   };
 };
 
+/** Outlet and restaurant can each take a section out of a menu that goes on. */
+export const isSectionShown = ({ hidden_at_outlet_level, hidden_at_restaurant_level }: MenuSubCategory) =>
+  !hidden_at_outlet_level && !hidden_at_restaurant_level;
+
 /** What guests see of a category: its count leaves out what is hidden. */
 const visiblePartOf = (category: CategoryListEntry): CategoryListEntry => {
   const dishes = category.categoryItemsWithAvailabilityTimeSlots;
   const visible = dishes.filter((dish) => !isHidden(dish));
   const options = category.subCategoryItemsWithAvailabilityTimeSlots
-    .filter((section) => !section.hidden_at_outlet_level && !section.hidden_at_restaurant_level)
+    .filter(isSectionShown)
     .reduce((sum, section) => sum + section.categoryItemsWithAvailabilityTimeSlots.length, visible.length);
   if (visible.length === dishes.length && options === category.options) return category;
   return { ...category, categoryItemsWithAvailabilityTimeSlots: visible, options };

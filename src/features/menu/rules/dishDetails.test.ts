@@ -12,6 +12,7 @@ const allergens = ['Milk', 'Nuts'].map((display_name, id) => ({ id, translation:
 
 it.each([
   ['all', { ...portion, allergens }, 1, '250 ml | serves 2 people | 320 kcal | contains Milk, Nuts'],
+  ['a range', { serves: '1-2', serves_unit: 'people' }, 1, 'serves 1-2 people'],
   ['allergens alone', { allergens }, 1, 'contains Milk, Nuts'],
   ['noughts', { quantity: 0, serves: '0', calories: '0.00' }, 1, ''],
   ['texts missing in the language', { ...portion, calories: null }, 2, '250  | serves 2 people'],

@@ -9,14 +9,13 @@ import {
 import { readNumber } from '@/constants/readNumber';
 import type { CoupledOfferLink, MenuOffer } from '@/constants/records/menu';
 import type { Amount, ServerId } from '@/constants/records/values';
-import { readDate } from '@/constants/serverValues';
+import { readDate, readEnd } from '@/constants/serverValues';
 import { checkIsInBetween } from '@/features/outlets/rules/timeSlots';
 import { checkIsItemAvailableInCurrentOrderingMode, type ModeTab } from './inMode';
 import { idKey } from './menuIndex';
 import { readEach } from './readEach';
 
 const TIME_OF_DAY = /^\d\d:\d\d(:\d\d)?$/;
-const HAS_TIME = /\d:\d\d/;
 
 interface Dates {
   startDate: string | null | undefined;
@@ -33,7 +32,7 @@ export const checkIsOfferIsInDateRange = ({ startDate, endData }: Dates, now = n
     return checkIsInBetween({ start: startDate, end: endData, currentTime: now });
   }
   const start = readDate(startDate);
-  const end = HAS_TIME.test(endData) ? readDate(endData) : readDate(endData).endOf('day');
+  const end = readEnd(endData);
   return !(start.isValid() && start.isAfter(now)) && !(end.isValid() && end.isBefore(now));
 };
 

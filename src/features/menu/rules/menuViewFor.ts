@@ -2,7 +2,7 @@ import type { CachedMenu, MenuItem } from '@/constants/records/menu';
 import type { CategoryDetails, CategoryDetailView, SubCategoryView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { byAvailability, isOnSale } from './byAvailability';
-import { categoryLists } from './categoryLists';
+import { categoryLists, isSectionShown } from './categoryLists';
 import { type AnyCategory, dishShelves, once } from './dishShelves';
 import { homeCards } from './homeCards';
 import type { ModeTab } from './inMode';
@@ -55,7 +55,7 @@ const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: Question)
   const sectionsOf = (category: AnyCategory): SubCategoryView[] => {
     if (!('subCategoryItemsWithAvailabilityTimeSlots' in category)) return [];
     const sections = category.subCategoryItemsWithAvailabilityTimeSlots
-      .filter((section) => !section.hidden_at_outlet_level && !section.hidden_at_restaurant_level)
+      .filter(isSectionShown)
       .map((section) => ({ ...describe(section), items: itemsOf(section) }));
     return [...sections.filter(isServing), ...sections.filter((section) => !isServing(section))];
   };

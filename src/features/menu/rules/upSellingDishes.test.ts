@@ -22,7 +22,13 @@ const category = (ids: number[], more: object = {}) =>
 test('the cart offers what is marked for it and can be had now, once, category by category', () => {
   const hidden = { hidden_for_restaurant: 1 };
   const categories = [
-    category([2, 3, 4, 5, 6, 8], { subCategoryItemsWithAvailabilityTimeSlots: [category([1]), category([7], hidden)] }),
+    category([2, 3, 4, 5, 6, 8], {
+      subCategoryItemsWithAvailabilityTimeSlots: [
+        category([1]),
+        category([7], hidden),
+        category([7], { hidden_at_outlet_level: 1 }),
+      ],
+    }),
     category([2, 1]),
     category([7], hidden),
   ];

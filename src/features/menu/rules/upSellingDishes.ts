@@ -3,6 +3,7 @@ import type { CategoryListEntry, SubCategoryListEntry } from '@/constants/record
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { FindDish } from '@/features/cart/rules/foldServerLines';
 import { isOnSale } from './byAvailability';
+import { isSectionShown } from './categoryLists';
 import { inSequence } from './menuMode';
 
 type AnyCategory = CategoryListEntry | SubCategoryListEntry;
@@ -22,7 +23,7 @@ export const upSellingDishes = (categories: CategoryListEntry[], findDish: FindD
     .flatMap((category) => [
       ...dishesOf(category),
       ...category.subCategoryItemsWithAvailabilityTimeSlots
-        .filter(({ hidden_for_restaurant }) => !hidden_for_restaurant)
+        .filter((section) => isSectionShown(section) && !section.hidden_for_restaurant)
         .flatMap(dishesOf),
     ]);
   const offered = dishes.filter((dish) => isOnSale(dish) && !opensPair(dish));

@@ -7,6 +7,7 @@ import {
 } from '@shopify/flash-list';
 import { type Ref, useEffect, useRef } from 'react';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
 import { getTimingAvailability } from '@/features/outlets/rules/formatTimingAvailability';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -17,9 +18,11 @@ import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
 import { type CategoryRow, categoryRows } from '../../rules/categoryRows';
 import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
 import { useServiceState } from '../useServiceState';
+import { HEADER_HEIGHT } from './CategoryDetailHeader';
 import { FoodListRow } from './FoodListRow';
 import { foodListRef } from './foodListRef';
 import type { ScrollOffset } from './scrollProgress';
+import { STRIP_HEIGHT } from './SubcategoryScrollView';
 import { useScrollTarget } from './useScrollTarget';
 
 type ListProps = FlashListProps<CategoryRow> & { ref?: Ref<FlashListRef<CategoryRow>> };
@@ -38,8 +41,15 @@ const renderRow = ({ item, extraData }: ListRenderItemInfo<CategoryRow>) => (
   <FoodListRow row={item} {...(extraData as FoodListProps)} />
 );
 
-/** A row counts once it covers a tenth of the list or is there as a whole. */
-const viewability = { viewAreaCoveragePercentThreshold: 10 };
+/**
+ * A row counts once it covers a tenth of the list or is there as a whole. On short phones the strip of sections hides more
+ * than a tenth: what covers no more than that is behind it.
+ */
+const useViewability = () => {
+  const { height } = useSafeAreaFrame();
+  const listHeight = height - useSafeAreaInsets().top - HEADER_HEIGHT;
+  return { viewAreaCoveragePercentThreshold: Math.max(10, (100 * STRIP_HEIGHT) / listHeight) };
+};
 
 const sectionOf = (row: CategoryRow) => ('section' in row ? row.section : undefined);
 
@@ -81,6 +91,7 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
   const rows = categoryRows({ categoryItems, subCategoryItems, isLaterThanOutlet });
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => yScrollOffset.set(contentOffset.y));
   const onLoad = useScrollTarget(list, rows);
+  const viewabilityConfig = useViewability();
 
   // The same sections with fresh dishes leave the guest where they are.
   const hasSections = subCategoryItems.length > 1;
@@ -115,7 +126,7 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
       onLoad={onLoad}
       scrollEventThrottle={16}
       onViewableItemsChanged={({ viewableItems }) => dispatch(tellTopSection(viewableItems, subCategoryItems))}
-      viewabilityConfig={viewability}
+      viewabilityConfig={viewabilityConfig}
       decelerationRate={DECELERATION_RATE}
       showsVerticalScrollIndicator={false}
     />

@@ -9,12 +9,15 @@ import type { CategoryRow, DishRow, HeadingRow } from '../../rules/categoryRows'
 import { FoodItem } from '../food-card/FoodItem';
 import { CategoryDescriptionHeader } from './CategoryDescriptionHeader';
 import { FoodListFooter } from './FoodListFooter';
-import { progressAt, type ScrollOffset } from './scrollProgress';
+import { awayUnless, progressAt, type ScrollOffset } from './scrollProgress';
 import { SubcategoryScrollView } from './SubcategoryScrollView';
 
 /** Fades out while its copy under the header fades in. */
 const Chips = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }) => {
-  const fading = useAnimatedStyle(() => ({ opacity: 1 - progressAt(yScrollOffset) }));
+  const fading = useAnimatedStyle(() => {
+    const opacity = 1 - progressAt(yScrollOffset);
+    return { opacity, transform: [{ translateX: awayUnless(opacity > 0) }] };
+  });
   return (
     <Animated.View style={fading}>
       <SubcategoryScrollView showBottomBorder />

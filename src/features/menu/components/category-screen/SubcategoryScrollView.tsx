@@ -10,7 +10,7 @@ import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { foodListRef } from './foodListRef';
 
 /** The strip lies over the upper end of the list while it is pinned. */
-const STRIP_ROOM = 59;
+export const STRIP_HEIGHT = 60;
 const EDGE = 15;
 /** So much of the chips before the chosen one stays in view. The first one has the edge before it. */
 const roomBefore = (index: number) => [EDGE, 70][index] ?? 105;
@@ -70,7 +70,7 @@ export const SubcategoryScrollView = ({ showBottomBorder }: { showBottomBorder?:
 
   if (sections.length < 2) return null;
   const scrollFunction = (index: number) =>
-    foodListRef.current?.scrollToSection({ index, animated: true, viewPosition: 0, viewOffset: STRIP_ROOM });
+    foodListRef.current?.scrollToSection({ index, animated: true, viewPosition: 0, viewOffset: STRIP_HEIGHT - 1 });
 
   return (
     <View style={showBottomBorder && styles.divided}>
@@ -100,7 +100,7 @@ export const SubcategoryScrollView = ({ showBottomBorder }: { showBottomBorder?:
 
 const styles = StyleSheet.create({
   divided: { borderBottomWidth: 1, borderBottomColor: appColors.cededed },
-  strip: { height: 60 },
+  strip: { height: STRIP_HEIGHT },
   chips: { alignItems: 'center', paddingHorizontal: EDGE, gap: 4 },
   chip: { height: 34, justifyContent: 'center', paddingHorizontal: 14 },
   mark: { ...StyleSheet.absoluteFill, borderRadius: 17 },

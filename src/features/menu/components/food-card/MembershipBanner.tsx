@@ -26,7 +26,7 @@ export const MembershipBanner = ({ foodItem }: { foodItem: MenuItemView }) => {
   const [isNoticeVisible, setIsNoticeVisible] = useState(false);
 
   const isExclusive = Number(foodItem.is_exclusive) === 1;
-  const memberPrice = foodItem.orderingModeData.membership_price;
+  const memberPrice = Number(foodItem.orderingModeData.membership_price);
   const isForMembers = isExclusive && foodItem.membership_price !== null;
   if (isMember || !(isForMembers || (hasClub && foodItem.membership_price != null))) return null;
 
@@ -45,7 +45,7 @@ export const MembershipBanner = ({ foodItem }: { foodItem: MenuItemView }) => {
           <Words>Item exclusively for </Words>
         ) : (
           <>
-            {Number(memberPrice) === 0 ? (
+            {memberPrice === 0 ? (
               <Words color={appColors.c00a03e}>Free</Words>
             ) : (
               <Words color={brandColor}>{`${symbol}${memberPrice}`}</Words>
