@@ -104,6 +104,9 @@ test('a guest finds out where their cashback came from', async ({ page, openApp,
   };
   await choose('today');
   await expect(page.getByText('Nothing to show for these days')).toBeVisible();
+  await standIn.change({ guest: { points: [bill, { ...bill, at: Date.now(), verification_code: 'M4X9' }] } });
+  await choose('today');
+  await expect(page.getByText('Bill #m4x9')).toBeVisible();
   await choose('yesterday');
   await expect(page.getByText('Bill #k7p2')).toBeVisible();
   await expect(page.getByText('₹12.50')).toBeVisible();

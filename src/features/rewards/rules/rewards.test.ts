@@ -15,11 +15,14 @@ test.each([
 
 test.each([
   ['in five days', 40, '2026-03-06', { points: 40, time: 'in 5 days' }],
+  ['tomorrow', 40, '2026-03-02', { points: 40, time: 'in a day' }],
+  ['today', 40, '2026-03-01', { points: 40, time: 'in 3 hours' }],
+  ['at a time of today', 40, '2026-03-01T22:30:00', { points: 40, time: 'in 2 hours' }],
   ['nothing', 0, '2026-03-06', undefined],
   ['on no known day', 40, null, undefined],
   ['on a day gone by', 40, '2026-02-20', undefined],
 ])('cashback that ends: %s', (_, expiration_points, closest_expiration_date, expected) => {
-  jest.useFakeTimers({ now: new Date('2026-03-01T00:00:00') });
+  jest.useFakeTimers({ now: new Date('2026-03-01T20:45:00') });
   expect(nextExpiry({ expiration_points, closest_expiration_date })).toEqual(expected);
   jest.useRealTimers();
 });

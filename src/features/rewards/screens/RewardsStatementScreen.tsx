@@ -53,17 +53,23 @@ export const RewardsStatementScreen = () => {
   const label = useLabel();
   const statement = useAppSelector((state) => state.userState.rewardsStatement);
   const [filter, setFilter] = useState<AppliedFilter>(() => ({ name: 'this month', range: thisMonth() }));
+  // Who chooses the same days again wants to see what is new.
+  const [choices, setChoices] = useState(0);
+  const apply = (chosen: AppliedFilter) => {
+    setFilter(chosen);
+    setChoices(choices + 1);
+  };
   const days = Object.entries(statement).reverse();
   const { isLoading, isLost, tryAgain } = useLoad(
     () => dispatch(fetchRewardsStatement(periodOf(filter.name, filter.range))),
-    JSON.stringify(filter),
+    String(choices),
   );
   return (
     <ScreenFrame
       isScrolling={false}
       header={<DrawerScreensHeader title={label('statement', 'Statement')} onBack={goBack} />}
     >
-      <FilterView isFetching={isLoading} applied={filter} apply={setFilter} />
+      <FilterView isFetching={isLoading} applied={filter} apply={apply} />
       {isLoading && <StatementSkeleton />}
       {isLost && <NotLoaded isPage onTryAgain={tryAgain} />}
       {!isLoading && !isLost && (

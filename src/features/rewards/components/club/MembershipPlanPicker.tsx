@@ -7,6 +7,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { phrase } from '@/ui/text/phrase';
 import { appColors } from '@/ui/tokens/colors';
+import { isSome } from '../../rules/amounts';
 
 const wholeRupees = (price: Amount | null | undefined) => phrase`₹${Math.round(Number(price ?? NaN))}`;
 
@@ -26,7 +27,7 @@ const Plan = ({ tier: { price, compare_price, period }, isChosen, onPress }: Pla
       <AppText type="bold" size={20} isNumericValue>
         {wholeRupees(price)}
       </AppText>
-      {!!compare_price && (
+      {isSome(compare_price) && (
         <AppText size={12} isNumericValue color="#888888" style={styles.struck}>
           {wholeRupees(compare_price)}
         </AppText>

@@ -41,7 +41,7 @@ export const LoggedOutHeader = () => {
   const reward = useAppSelector((state) => state.applicationState.rewardPointValueOnSignup);
   return (
     <Header>
-      {!!reward && (
+      {isSome(reward) && (
         <UsesPill size={12} text={`🎉 ${reward} ${label('on_first_login', 'ON FIRST LOGIN')}`} style={styles.pill} />
       )}
       <AppText role="heading" aria-level={2} type="bold" size={32} color={appColors.crgba087} style={styles.centred}>
