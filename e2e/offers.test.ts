@@ -60,9 +60,10 @@ test('who goes back while a coupon is being applied finds it in the cart', async
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored: cartOf({ 'Kutchi Dabeli': 4 }) });
   await openCart(page);
   await page.getByRole('button', { name: /Apply Discount/ }).click();
-  await standIn.on('apply_offer', { wait: 500 });
+  await standIn.on('apply_offer', { hold: true, times: 1 });
   await apply(page, 'COOLER').click();
   await phone.send('back', undefined);
+  await standIn.release('apply_offer');
   await celebrate(page, '₹119');
   await expect(remove(page, 'COOLER')).toBeVisible();
 });

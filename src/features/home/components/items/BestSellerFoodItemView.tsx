@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
     overflow: 'hidden',
   },
-  panel: { padding: 10, gap: 4 },
+  panel: { paddingHorizontal: 10, paddingVertical: 8, gap: 2 },
   price: { marginTop: 'auto' },
   picture: { width: 112, height: 115, backgroundColor: appColors.cf3f3f3 },
   control: { position: 'absolute', right: 8, bottom: 8 },
