@@ -103,7 +103,8 @@ test('a position that comes late is not off: the guest goes on, and then to the 
   page,
   openApp,
 }) => {
-  await openApp({ isReturning: true, phone: { position: { ...inBandra, delay: 5000 } } });
+  // As late as the app still waits for it: on a busy machine home itself may take six seconds.
+  await openApp({ isReturning: true, phone: { position: { ...inBandra, delay: 7500 } } });
   await page.getByText('Browse from these categories').waitFor();
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();

@@ -1,4 +1,5 @@
 import type { AddressPrediction, LatLong, SavedAddress } from '@/constants/records/address';
+import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
@@ -120,7 +121,7 @@ const withTag = (address: SavedAddress) => (address.tag ? address : { ...address
 
 /** The list is asked for anew after each change, but that answer may be lost. */
 const withSaved = (addresses: SavedAddress[], saved: SavedAddress) => {
-  const isSaved = ({ customer_address_id }: SavedAddress) => customer_address_id === saved.customer_address_id;
+  const isSaved = ({ customer_address_id: id }: SavedAddress) => isSameId(id, saved.customer_address_id);
   return addresses.some(isSaved)
     ? addresses.map((address) => (isSaved(address) ? saved : address))
     : [...addresses, saved];

@@ -75,7 +75,7 @@ test('a saved address is in the list, though the answer with the new list is los
   await server.answerNext('offline');
   expect(ids()).toEqual([1, 2, 3, 4]);
   void dispatch(onEditAddress({ ...form, addressId: 2 }));
-  await server.answerNext({ customer_address: { ...addressOf(2), land_mark: 'Gate' } });
+  await server.answerNext({ customer_address: { ...addressOf(2), customer_address_id: '2', land_mark: 'Gate' } });
   await server.answerNext('offline');
   expect(location().addresses.map(({ land_mark }) => land_mark)).toEqual(['Mill', 'Gate', 'Mill', 'Mill']);
 });
