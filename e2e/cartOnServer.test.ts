@@ -40,7 +40,8 @@ test('a cart outlives a restart, a new price and a dish that is sold out', async
 
   await changeDish(standIn, 1404, { price: 109 });
   await changeDish(standIn, 1505, { stock: false });
-  await page.reload();
+  // The word may have come and gone before the last picture is loaded.
+  await page.reload({ waitUntil: 'commit' });
   await expect(page.getByRole('alert')).toContainText("Prawn Tempura can't be ordered");
   await openCart(page);
   await expect(line(page, 'Kutchi Dabeli')).toBeVisible();

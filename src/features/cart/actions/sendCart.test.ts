@@ -2,7 +2,7 @@ import { DELIVERY_MODE, DINE_IN_MODE } from '@/constants/appConstants';
 import type { ServerCart, ServerCartItem } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import { addCustomisedItem } from '@/features/customisation/actions/addCustomisedItem';
-import { chooseVariant, startCustomisation } from '@/features/customisation/rules/customisation';
+import { chooseVariant, type Customisation, startCustomisation } from '@/features/customisation/rules/customisation';
 import { customisedItem } from '@/features/customisation/rules/customisedItem';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
@@ -412,27 +412,50 @@ test('a gift that is no dish of the menu keeps nobody from ordering, and the men
   expect(linesOnPhone()).toEqual(['4 Sunny Side Bagel']);
 });
 
-test('an open sheet changes its own line, also when the server has just left out the one before it', async () => {
-  const start = startCustomisation(dishOf(1201), 1);
-  const sizes = start.selectedVariantGroup?.options ?? [];
-  const sizeOf = (place: number, from = start) => {
-    const size = sizes[place];
-    if (!size) throw new Error('The pizza has fewer sizes');
-    return chooseVariant(from, size, 1);
-  };
-  for (const place of [0, 1, 2])
-    await dispatch(addToCart(cartItemOf(customisedItem(sizeOf(place), { isMember: false, languageId: 1 }), 1)));
+/** The pizza in another size. */
+const inSize = (place: number, from = startCustomisation(dishOf(1201), 1), languageId = 1) => {
+  const size = from.selectedVariantGroup?.options[place];
+  if (!size) throw new Error('The pizza has fewer sizes');
+  return chooseVariant(from, size, languageId);
+};
+const addPizza = (pizza: Customisation, languageId = 1) =>
+  dispatch(addToCart(cartItemOf(customisedItem(pizza, { isMember: false, languageId }), 1)));
+
+const openSheet = async (customizationIndex: number) => {
   const entry = cart().cartItems[' 1201'];
   if (!entry) throw new Error('The pizzas are not in the cart');
-  await dispatch(customiseCartItem({ item: { ...entry, item_id: ' 1201', itemId: ' 1201', customizationIndex: 1 } }));
+  await dispatch(customiseCartItem({ item: { ...entry, item_id: ' 1201', itemId: ' 1201', customizationIndex } }));
   const sheet = getState().uiModalsState.selectedCutomizationItem;
   if (!sheet) throw new Error('The sheet is closed');
-
-  restaurant.spoil = changeLines((lines) =>
-    lines.filter(({ variant_option_information: size }) => size?.id !== sizes[0]?.id),
+  return startCustomisation(sheet, 1);
+};
+const sizesInCart = () =>
+  cart().cartItems[' 1201']?.customizations?.map(
+    ({ variant_information, addon_information }) => `${addon_information?.quantity} ${variant_information?.title}`,
   );
+
+const isSmall = ({ variant_option_information: size }: ServerCartItem) => size?.title === 'Small';
+const plain = (line: ServerCartItem) => ({ ...line, customizations: [] });
+
+test.each([
+  ['the line before it', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)), ['2 Large']],
+  ['one of its add-ons', (lines: ServerCartItem[]) => lines.map(plain), ['1 Small', '2 Large']],
+])('an open sheet changes its own line, also when the server has just left out %s', async (_, change, kept) => {
+  const corn = { choice_id: 31, name: 'Corn', group_name: 'On top', choicePrice: 40 };
+  await addPizza(inSize(0));
+  await addPizza({ ...inSize(1), selectedAddOnsByGroup: { 3: [corn] } });
+  await addPizza(inSize(2));
+  const sheet = await openSheet(1);
+  restaurant.spoil = changeLines(change);
   await send();
-  await dispatch(addCustomisedItem(sizeOf(2, startCustomisation(sheet, 1))));
-  const kept = cart().cartItems[' 1201']?.customizations ?? [];
-  expect(kept.map((one) => [one.variant_information?.title, one.addon_information?.quantity])).toEqual([['Large', 2]]);
+  await dispatch(addCustomisedItem(inSize(2, sheet)));
+  expect(sizesInCart()).toEqual(kept);
+});
+
+test('what was chosen once in each of two languages is changed where it was pressed', async () => {
+  await addPizza(inSize(0));
+  await addPizza(inSize(0));
+  await addPizza(inSize(0, undefined, 2), 2);
+  await dispatch(addCustomisedItem(inSize(2, await openSheet(1))));
+  expect(sizesInCart()).toEqual(['2 Small', '1 Large']);
 });

@@ -52,10 +52,6 @@ const idsOf = ({ variant_information: variant, ...others }: CartItemCustomizatio
   return [variant?.variant_id, ...chosen.sort()].join();
 };
 
-/** Where a customisation lies now that was in the cart before, else -1: an answer may have moved it or taken it out. */
-export const placeOf = (wanted: CartItemCustomization, customizations: CartItemCustomization[] = []) =>
-  customizations.map(idsOf).indexOf(idsOf(wanted));
-
 interface Question {
   existingItemsCustomizations: CartItemCustomization[] | undefined;
   newItemCustomizations: CartItemCustomization;
@@ -65,4 +61,14 @@ interface Question {
 export const checkIsCustomizationExits = ({ existingItemsCustomizations, newItemCustomizations }: Question) => {
   const identity = identityOf(newItemCustomizations);
   return existingItemsCustomizations?.findIndex((existing) => identityOf(existing) === identity) ?? -1;
+};
+
+/** Where a customisation lies now that was in the cart before, else -1: an answer may have moved it or taken it out. */
+export const placeOf = (wanted: CartItemCustomization, customizations: CartItemCustomization[] = []) => {
+  // The same choice may lie there once in each language of the guest.
+  const place = checkIsCustomizationExits({
+    existingItemsCustomizations: customizations,
+    newItemCustomizations: wanted,
+  });
+  return place < 0 ? customizations.map(idsOf).indexOf(idsOf(wanted)) : place;
 };

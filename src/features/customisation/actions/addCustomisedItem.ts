@@ -15,10 +15,15 @@ import { editedCustomization } from '../rules/cartEditDefaults';
 import type { Customisation } from '../rules/customisation';
 import { customisedItem } from '../rules/customisedItem';
 
-/** An answer that came while the sheet was open may have taken out what stood before its line, or the line itself. */
-const placeNow = (item: ItemToCustomise, entry: CartItemEntry | undefined) => {
+/**
+ * An answer that came while the sheet was open may have taken out what stood before its line, or the line itself. If it has
+ * changed the line's choices, that is the one that was not there before.
+ */
+const placeNow = (item: ItemToCustomise, { customizations = [] }: Partial<CartItemEntry> = {}) => {
   const edited = item.isChildItem ? undefined : editedCustomization(item);
-  return edited ? placeOf(edited, entry?.customizations) : item.customizationIndex;
+  if (!edited) return item.customizationIndex;
+  const place = placeOf(edited, customizations);
+  return place < 0 ? customizations.findIndex((one) => placeOf(one, item.cartItem?.customizations) < 0) : place;
 };
 
 /** Puts what the sheet holds where it belongs: into its line of the cart, into a pair that an offer wants, or into the cart. */

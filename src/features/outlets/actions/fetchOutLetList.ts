@@ -1,8 +1,10 @@
 import { askAhead, getAskedAhead } from '@/api/askAhead';
+import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 
 export interface OutletListQuery {
@@ -19,8 +21,11 @@ const paramsOf = ({ userLatLong, limit }: OutletListQuery) => ({
 
 export const askForOutletsAhead = (query: OutletListQuery) => askAhead(ApiEndpoints.fetch_outlet_list, paramsOf(query));
 
+/** In the language that the app has by then: a late answer would put the one before back on home. */
 export const requestOutlets = (query: OutletListQuery) =>
-  getAskedAhead<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, paramsOf(query));
+  currentReply(store.getState, () =>
+    getAskedAhead<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, paramsOf(query)),
+  );
 
 /** The restaurant's outlets, to be listed: the selected one stays. A failure keeps the list that is held. */
 export const fetchOutLetList =

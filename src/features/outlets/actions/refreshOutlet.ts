@@ -1,6 +1,7 @@
 import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { orderedRuns } from '@/api/orderedRuns';
+import { untilAnswered } from '@/api/untilAnswered';
 import type { Outlet } from '@/constants/records/outlet';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -20,4 +21,14 @@ export const refreshOutlet =
     const outlet = reply.data?.outlets;
     if (outlet && selectOutletId(getState()) === outletId && claim()) dispatch(followOutlet(outlet));
     return reply;
+  };
+
+const untilKnown = untilAnswered();
+
+/** The same until somebody has answered: else the guest would see for the whole visit what is no longer so. */
+export const learnOutlet =
+  (outletId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isWanted = () => selectOutletId(getState()) === outletId;
+    await untilKnown(() => dispatch(refreshOutlet(outletId)), { isWanted });
   };

@@ -1,5 +1,6 @@
 import { playServer } from '@/api/server.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
+import { openNearest } from '@/features/outlets/actions/openNearest';
 import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { setDeepLinkOutlet } from '@/features/outlets/actions/setDeepLinkOutlet';
 import { outletWith } from '@/features/outlets/rules/hours.fixture';
@@ -66,4 +67,30 @@ test('whose language is gone gets to the table of a link, and reads all there in
     selectedOutLet: { outlet_id: 7, name: 'बंदरगाह' },
     outletList: [{ name: 'नदी' }, {}],
   });
+});
+
+test.each([
+  ['a search of the start comes late', 'gu/restaurants/1/outlets'],
+  ['the first answer is lost', 'hi/restaurants/1/outlets/1'],
+])('whose language is gone reads the names of another one, though %s', async (_, late) => {
+  dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 3 }));
+  const held = outletWith({ outlet_id: 1, name: 'નદી' });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', held));
+  const outlet = outletWith({ outlet_id: 1, name: 'नदी' });
+  const server = playServer({
+    'hi/restaurants/1/outlets/1': { outlets: outlet },
+    'hi/restaurants/1/outlets': { outlets: [outlet] },
+    'cached-menu': { menu: { offers: [] } },
+    [late]: 'held',
+  });
+  jest.useFakeTimers();
+  void dispatch(openNearest(startOutletRun()));
+  await jest.advanceTimersByTimeAsync(2500);
+  await dispatch(leaveLostLanguage());
+  await jest.advanceTimersByTimeAsync(500);
+  await server.answerNext(late.startsWith('gu') ? { outlets: [held] } : 'offline');
+  await jest.advanceTimersByTimeAsync(3000);
+  while (await server.waiting()) await server.answerNext({ outlets: outlet });
+  jest.useRealTimers();
+  expect(getState().applicationState.selectedOutLet?.name).toBe('नदी');
 });

@@ -2,7 +2,7 @@ import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaym
 import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
 import { loadMenu } from '@/features/menu/actions/loadMenu';
 import { fetchOutLetList } from '@/features/outlets/actions/fetchOutLetList';
-import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
+import { learnOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { waitWhile } from '@/shell/waitWhile';
 import { selectOutletId } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
@@ -15,7 +15,7 @@ const translateOutlets = (): AppThunk<Promise<void>> => async (dispatch, getStat
   await dispatch(waitWhile(({ applicationState }) => applicationState.isLoadingNearestOutLet));
   const outletId = selectOutletId(getState());
   if (!outletId) return;
-  void dispatch(refreshOutlet(outletId));
+  void dispatch(learnOutlet(outletId));
   void dispatch(fetchBannerList());
   void dispatch(fetchBillPaymentOffers());
   void dispatch(loadMenu());

@@ -248,6 +248,8 @@ const isAboutMoney = (path: string) => /(orders|\/order|process-transaction|stat
 const isQuestion = (path: string) => /ccavenue|status|\/order|bill-payments/.test(path);
 /** Their requests have no limit. */
 const isCharge = (path: string) => /(orders|process-transaction|-payment)$/.test(path);
+/** From then on the cart is paid for as it is: the hosted page charges without the phone. */
+const bindsCart = (path: string) => isCharge(path) || path.endsWith('encrypt-request');
 /** Up to so long they hang, in milliseconds. */
 const slowestRequest = 150_000;
 /** Up to so long an answer takes before the phone gives up, in milliseconds. */
@@ -330,7 +332,7 @@ const walkOn = async (seed: number, flow: FlowName) => {
       // Without their answers nobody can know that a friend has paid, or that the staff has closed the bill.
       if (walk.hasFriendPaid && path.includes('session-details')) return { reply: 'answer' };
       if (walk.isAtTable && path.includes('outlet-tables')) return { reply: 'answer' };
-      if (walk.isAtTable && isCharge(path) && isForClosedBill(walk)) walk.hasPaidClosedBill = true;
+      if (walk.isAtTable && bindsCart(path) && isForClosedBill(walk)) walk.hasPaidClosedBill = true;
       if (isCharge(path) && random() < badness / 5) {
         const delay = random() * slowestRequest;
         walk.hangsUntil = Date.now() + delay;
