@@ -35,7 +35,8 @@ export const SeenFirst = ({ isBinding = true, keys, style, ...props }: SeenFirst
       setSeenRows(undefined);
     };
   }, [isShown, rows]);
-  return <View {...props} style={[style, isBinding && seenRows !== rows && styles.closed]} />;
+  // Phones would take it out once it has opened, and put all that lies in it back elsewhere: screen readers lose their place.
+  return <View {...props} collapsable={false} style={[style, isBinding && seenRows !== rows && styles.closed]} />;
 };
 
 // Browsers know this value from a style sheet alone.
