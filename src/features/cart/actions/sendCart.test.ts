@@ -452,6 +452,16 @@ test.each([
   expect(sizesInCart()).toEqual(kept);
 });
 
+test('an open sheet changes its own line, also when all lines have just lost the same add-on', async () => {
+  const corn = { choice_id: 31, name: 'Corn', group_name: 'On top', choicePrice: 40 };
+  for (const place of [0, 1]) await addPizza({ ...inSize(place), selectedAddOnsByGroup: { 3: [corn] } });
+  const sheet = await openSheet(1);
+  restaurant.spoil = changeLines((lines) => lines.map(plain));
+  await send();
+  await dispatch(addCustomisedItem(inSize(2, sheet)));
+  expect(sizesInCart()).toEqual(['1 Small', '1 Large']);
+});
+
 test('what was chosen once in each of two languages is changed where it was pressed', async () => {
   await addPizza(inSize(0));
   await addPizza(inSize(0));

@@ -16,14 +16,19 @@ import type { Customisation } from '../rules/customisation';
 import { customisedItem } from '../rules/customisedItem';
 
 /**
- * An answer that came while the sheet was open may have taken out what stood before its line, or the line itself. If it has
- * changed the line's choices, that is the one that was not there before.
+ * An answer that came while the sheet was open may have taken out what stood before its line, or the line itself. Where it
+ * has changed the choices of some lines, as when an add-on is sold out, these still follow each other as before.
  */
 const placeNow = (item: ItemToCustomise, { customizations = [] }: Partial<CartItemEntry> = {}) => {
   const edited = item.isChildItem ? undefined : editedCustomization(item);
   if (!edited) return item.customizationIndex;
   const place = placeOf(edited, customizations);
-  return place < 0 ? customizations.findIndex((one) => placeOf(one, item.cartItem?.customizations) < 0) : place;
+  if (place >= 0) return place;
+  const before = item.cartItem?.customizations ?? [];
+  const gone = before.filter((one) => placeOf(one, customizations) < 0);
+  const come = customizations.filter((one) => placeOf(one, before) < 0);
+  const changed = gone.length === come.length ? come[gone.indexOf(edited)] : undefined;
+  return customizations.findIndex((one) => one === changed);
 };
 
 /** Puts what the sheet holds where it belongs: into its line of the cart, into a pair that an offer wants, or into the cart. */

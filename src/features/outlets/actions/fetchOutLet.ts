@@ -46,6 +46,9 @@ export const searchOutlets =
     return (await request).data?.outlets;
   };
 
+/** Who stays, to read all in another language, say, chooses no outlet: a search under way may still lead them on. */
+const withoutChoice = (run: OutletRun): OutletRun => ({ ...run, claim: () => !run.isOvertaken() });
+
 /** The guest goes on at their outlet: when the list comes, it is only brought up to date. */
 const followLater =
   (search: Promise<Outlet[] | null | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
@@ -71,10 +74,13 @@ const stay = (): AppThunk<OutletChange> => (dispatch) => {
  * they are does not wait long for it.
  */
 export const fetchOutLet =
-  ({ userLatLong, limit, run = startOutletRun(), ...choice }: Options = {}): AppThunk<Promise<OutletChange>> =>
+  ({ userLatLong, limit, run: choiceRun = startOutletRun(), ...choice }: Options = {}): AppThunk<
+    Promise<OutletChange>
+  > =>
   async (dispatch, getState) => {
     const { isSetNearestOutlet } = choice;
     const isStaying = !isSetNearestOutlet && Boolean(selectOutletId(getState()));
+    const run = isStaying ? withoutChoice(choiceRun) : choiceRun;
     const search = dispatch(searchOutlets({ userLatLong, limit, isSetNearestOutlet }));
     const outletList = await (isStaying ? soon(search) : search);
     if (!isStaying || outletList) return dispatch(setNearestStore({ ...choice, outletList, run }));

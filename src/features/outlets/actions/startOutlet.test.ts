@@ -13,6 +13,7 @@ import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { outletWith } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
+import { fetchOutLet } from './fetchOutLet';
 import { endOutletSearch, isOutletChosen } from './outletRuns';
 import { restoreOutlet } from './restoreOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
@@ -172,6 +173,36 @@ test.each([
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(expected);
   expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(false);
   expect(getState().locationState.hasLocationServiceOff).toBe(false);
+});
+
+test.each([
+  ['the answer', true],
+  ['the position', false],
+])('who takes another language before %s comes is still led to the nearest outlet', async (_, hasFix) => {
+  jest.useFakeTimers();
+  returnAs({});
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 2 })));
+  dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'en', languageId: 1 }));
+  setPosition('granted', hasFix);
+  locationRef.current = { ...locationRef.current!, isLocationFetchingDone: hasFix };
+  const server = playServer({ '/outlets': 'held', 'cached-menu': menu });
+  const answerAll = async () => {
+    while (await server.waiting()) {
+      const { params, answer } = await server.next();
+      const ids = (params as { limit?: number }).limit ? [1] : [1, 2];
+      await answer({ outlets: ids.map((outlet_id) => outletWith({ outlet_id })) });
+    }
+  };
+  void dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await jest.advanceTimersByTimeAsync(5000);
+  dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'hi', languageId: 2 }));
+  void dispatch(fetchOutLet());
+  await answerAll();
+  setPosition('granted', true);
+  await jest.advanceTimersByTimeAsync(1000);
+  await answerAll();
+  jest.useRealTimers();
+  expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(1);
 });
 
 const hour = 60 * 60_000;
