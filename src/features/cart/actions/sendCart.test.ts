@@ -440,6 +440,7 @@ const plain = (line: ServerCartItem) => ({ ...line, customizations: [] });
 test.each([
   ['the line before it', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)), ['2 Large']],
   ['one of its add-ons', (lines: ServerCartItem[]) => lines.map(plain), ['1 Small', '2 Large']],
+  ['both', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)).map(plain), ['2 Large']],
 ])('an open sheet changes its own line, also when the server has just left out %s', async (_, change, kept) => {
   const corn = { choice_id: 31, name: 'Corn', group_name: 'On top', choicePrice: 40 };
   await addPizza(inSize(0));

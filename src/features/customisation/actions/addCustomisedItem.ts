@@ -1,4 +1,5 @@
-import type { CartItemEntry } from '@/constants/records/cart';
+import type { CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
+import { isSameId } from '@/constants/serverValues';
 import { updateCartItemCustomisations } from '@/features/cart/actions/updateCartItemCustomisations';
 import { placeOf } from '@/features/cart/rules/checkIsCustomizationExits';
 import { startPair } from '@/features/menu/actions/startPair';
@@ -15,9 +16,11 @@ import { editedCustomization } from '../rules/cartEditDefaults';
 import type { Customisation } from '../rules/customisation';
 import { customisedItem } from '../rules/customisedItem';
 
+const sizeOf = ({ variant_information: size }: CartItemCustomization) => size?.variant_id;
+
 /**
  * An answer that came while the sheet was open may have taken out what stood before its line, or the line itself. Where it
- * has changed the choices of some lines, as when an add-on is sold out, these still follow each other as before.
+ * has changed the choices of some lines, as when an add-on is sold out, those of a size still follow each other as before.
  */
 const placeNow = (item: ItemToCustomise, { customizations = [] }: Partial<CartItemEntry> = {}) => {
   const edited = item.isChildItem ? undefined : editedCustomization(item);
@@ -25,8 +28,10 @@ const placeNow = (item: ItemToCustomise, { customizations = [] }: Partial<CartIt
   const place = placeOf(edited, customizations);
   if (place >= 0) return place;
   const before = item.cartItem?.customizations ?? [];
-  const gone = before.filter((one) => placeOf(one, customizations) < 0);
-  const come = customizations.filter((one) => placeOf(one, before) < 0);
+  const isMissingIn = (others: CartItemCustomization[]) => (one: CartItemCustomization) =>
+    isSameId(sizeOf(one), sizeOf(edited)) && placeOf(one, others) < 0;
+  const gone = before.filter(isMissingIn(customizations));
+  const come = customizations.filter(isMissingIn(before));
   const changed = gone.length === come.length ? come[gone.indexOf(edited)] : undefined;
   return customizations.findIndex((one) => one === changed);
 };

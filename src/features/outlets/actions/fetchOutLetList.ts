@@ -1,4 +1,5 @@
 import { askAhead, getAskedAhead } from '@/api/askAhead';
+import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { LatLong } from '@/constants/records/address';
@@ -25,6 +26,12 @@ export const askForOutletsAhead = (query: OutletListQuery) => askAhead(ApiEndpoi
 export const requestOutlets = (query: OutletListQuery) =>
   currentReply(store.getState, () =>
     getAskedAhead<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, paramsOf(query)),
+  );
+
+/** One of them, by the same rule. */
+export const requestOutlet = (outletId: number) =>
+  currentReply(store.getState, () =>
+    appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(outletId)),
   );
 
 /** The restaurant's outlets, to be listed: the selected one stays. A failure keeps the list that is held. */

@@ -1,10 +1,7 @@
 import { isSilence } from '@/api/answers';
-import { appGetRequest } from '@/api/client';
-import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import { goOnAsking } from '@/api/untilAnswered';
 import { DINE_IN_MODE } from '@/constants/appConstants';
-import type { Outlet } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
@@ -18,6 +15,7 @@ import {
 } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { requestOutlet } from './fetchOutLetList';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 import { openHeldOutlet } from './openHeldOutlet';
 import { isOvertaken, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
@@ -57,7 +55,7 @@ export const fetchOutletDetail =
     const id = outletId ?? held?.outlet_id;
     if (!id) return {};
     dispatch(startOutletSearch());
-    const ask = () => appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(id));
+    const ask = () => requestOutlet(id);
     const asked = ask();
     const here = held && isSameId(id, held.outlet_id) ? held : undefined;
     // Who is there already goes on with what is known of it: soon, unless a pause of the last visit may be over.

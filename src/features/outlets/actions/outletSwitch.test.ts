@@ -22,6 +22,7 @@ import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
 import { followOutlet } from './followOutlet';
 import { goToOutletNear } from './goToOutletNear';
+import { refreshOutlet } from './refreshOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => jest.fn()) }));
@@ -268,6 +269,24 @@ test('a new guest who picks a language gets the menu in it, though the outlets a
   expect(await menuLoaded).toBe(true);
   await server.answerNext(outlets(3));
   expect(shown()).toEqual([3, 3, 'delivery', false]);
+});
+
+test.each([
+  ['that of a table', 2, () => dispatch(fetchOutletDetail({ outletId: 2, isSetNearestOutlet: true }))],
+  ['the one where the guest is', 3, () => dispatch(refreshOutlet(3))],
+])('an outlet asked for before a change of language comes in the new one: %s', async (_, id, ask) => {
+  const speak = (languageCode: string) =>
+    dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode, languageId: 1 }));
+  const named = (name: string) => ({ outlets: { ...outlet(id), name } });
+  speak('en');
+  const server = playServer({ [`/outlets/${id}`]: 'held', '/outlets': outlets(3), ...menus });
+  const asked = ask();
+  speak('hi');
+  await dispatch(fetchOutLet());
+  await server.answerNext(named('Harbour'));
+  if (await server.waiting()) await server.answerNext(named('बंदरगाह'));
+  await asked;
+  expect(getState().applicationState.selectedOutLet).toMatchObject({ outlet_id: id, name: 'बंदरगाह' });
 });
 
 test.each([

@@ -1,10 +1,9 @@
-import { type ApiResult, appGetRequest } from '@/api/client';
-import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/client';
 import { orderedRuns } from '@/api/orderedRuns';
 import { untilAnswered } from '@/api/untilAnswered';
-import type { Outlet } from '@/constants/records/outlet';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { requestOutlet } from './fetchOutLetList';
 import { followOutlet } from './followOutlet';
 
 const startLook = orderedRuns();
@@ -17,7 +16,7 @@ export const refreshOutlet =
   (outletId: number): AppThunk<Promise<ApiResult>> =>
   async (dispatch, getState) => {
     const { claim } = startLook();
-    const reply = await appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(outletId));
+    const reply = await requestOutlet(outletId);
     const outlet = reply.data?.outlets;
     if (outlet && selectOutletId(getState()) === outletId && claim()) dispatch(followOutlet(outlet));
     return reply;
