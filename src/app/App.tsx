@@ -27,7 +27,7 @@ export const App = ({ canDraw }: { canDraw: boolean }) => {
   const isAppIntroCompleted = useAppSelector((state) => isIntroCompleted(state.applicationState.intro_tracking_data));
   const isUpdateForced = useAppSelector(selectIsUpdateForced);
   const isTrackingAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
-  if (!canDraw || (isHeld && !isAppIntroCompleted)) return <View style={styles.app} />;
+  if (!canDraw || isHeld) return <View style={styles.app} />;
   // Nothing else: whatever the start asks or tells would lie in front of the way to the store.
   if (isUpdateForced)
     return (

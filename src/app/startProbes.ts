@@ -7,6 +7,7 @@ import { connectivity } from '@/platform/connectivity';
 import { notifications } from '@/platform/notifications';
 import { position } from '@/platform/position';
 import {
+  emptyProbe,
   fbDeepLinkTable,
   initialInternetStatusRef,
   locationRef,
@@ -31,15 +32,8 @@ const getInitialDeepLink = () => {
   }
 };
 
-const start: PositionProbe = {
-  permissionStatus: '',
-  latLong: null,
-  isLocationPermissionCheckDone: false,
-  isLocationFetchingDone: false,
-};
-
 const note = (changes: Partial<PositionProbe>): PositionProbe => {
-  const probe = { ...(locationRef.current ?? start), ...changes };
+  const probe = { ...(locationRef.current ?? emptyProbe), ...changes };
   locationRef.current = probe;
   return probe;
 };
@@ -55,7 +49,7 @@ const getCurrentLatLong = () =>
 
 /** Where the phone is, if the guest has allowed that before. It never asks. */
 const fetchUsersCurrentLatLong = async (): Promise<PositionProbe> => {
-  locationRef.current = start;
+  locationRef.current = emptyProbe;
   try {
     const permissionStatus = await position.permission();
     note({ permissionStatus, isLocationPermissionCheckDone: true });

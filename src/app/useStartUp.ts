@@ -12,7 +12,7 @@ import { appInit, type FirstScreen } from './startUp';
 
 const updateScreen = 'initial-codepush-update-screen';
 
-/** Runs the start of the app and tells what to show: nothing while it is held, then the first route. */
+/** Runs the start of the app. Nothing is shown while `isHeld` is true, then the first route. */
 export const useStartUp = () => {
   const [firstRoute] = useState(getInitialScreen);
   const [isUpdating, setIsUpdating] = useState(false);
@@ -41,5 +41,5 @@ export const useStartUp = () => {
     };
   }, [firstRoute]);
 
-  return { initialRouteName: isUpdating ? updateScreen : isHeld ? firstRoute : getInitialScreen(), isHeld } as const;
+  return { initialRouteName: isUpdating ? updateScreen : getInitialScreen(), isHeld } as const;
 };

@@ -22,6 +22,13 @@ export interface PositionProbe {
   isLocationFetchingDone: boolean;
   isLocationFetchingException?: boolean;
 }
+/** Before the phone has answered. */
+export const emptyProbe: PositionProbe = {
+  permissionStatus: '',
+  latLong: null,
+  isLocationPermissionCheckDone: false,
+  isLocationFetchingDone: false,
+};
 export const locationRef: { current?: PositionProbe } = {};
 
 /** Gives up the search for the position. */

@@ -1,7 +1,7 @@
 import { isSilence } from '@/api/answers';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
-import { isOvertaken, startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -63,7 +63,7 @@ export const refreshTable =
     const isSeatedSince = () => ![undefined, attached?.code, code].includes(current()?.code);
     const isCurrent = (told?: OutletTable) =>
       question === latest &&
-      (isOther ? !isSeatedSince() && !isOvertaken(run) && isWanted(told) : current()?.code === code);
+      (isOther ? !isSeatedSince() && !run.isOvertaken() && isWanted(told) : current()?.code === code);
 
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_START'));
     const session = attached?.current_session?.id;

@@ -5,9 +5,7 @@ import type { DineInSession, OutletTable } from '@/constants/records/table';
 import { isSameId } from '@/constants/serverValues';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import {
-  endOutletSearch,
   isOutletChosen,
-  isOvertaken,
   type OutletRun,
   startOutletRun,
   startOutletSearch,
@@ -62,7 +60,7 @@ const goToTable =
       fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),
     );
     if (answer && !table && menuLoaded)
-      dispatch(sitDown(code, DINE_IN_MODE, () => !isOvertaken(run), answer)).catch(reportFailure);
+      dispatch(sitDown(code, DINE_IN_MODE, () => !run.isOvertaken(), answer)).catch(reportFailure);
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
   };
 
@@ -79,7 +77,7 @@ const goToTableLater =
   (answer: Promise<DineInSession[] | undefined>, run: OutletRun, isLedAway: IsLedAway): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const [session] = (await answer) ?? [];
-    if (!session || isOvertaken(run) || selectIsTableAsked(getState())) return;
+    if (!session || run.isOvertaken() || selectIsTableAsked(getState())) return;
     const { code, outlet_id } = session.outlet_table;
     const isWanted = () => !isLedAway(outlet_id, code);
     const isThere = isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));
@@ -100,9 +98,8 @@ export const setDineInSessionOutlet =
       if (!sessions) dispatch(goToTableLater(answer, run, isLedAway)).catch(reportFailure);
       const session = sessions?.[0];
       if (!session) return {};
-      if (!isOvertaken(run)) return await dispatch(goToTable(session, run, isLedAway));
-      dispatch(endOutletSearch());
-      return { selectedOutLet: session.outlet_table.outlet_id };
+      if (run.isOvertaken()) return { selectedOutLet: session.outlet_table.outlet_id };
+      return await dispatch(goToTable(session, run, isLedAway));
     } catch (error) {
       reportFailure(error);
       return {};

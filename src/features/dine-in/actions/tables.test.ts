@@ -3,7 +3,7 @@ import type { OutletTable } from '@/constants/records/table';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { usersDineInSession } from '@/shell/launchRefs';
-import { claimOutlet, startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
@@ -174,7 +174,7 @@ test('a late answer about a scanned table does not take the one whose link was o
 
 test('an answer about a scanned table is dropped once the guest has chosen another outlet', async () => {
   const scan = dispatch(refreshTable({ qrData: 'B' }));
-  claimOutlet(startOutletRun());
+  startOutletRun().claim();
   attach(null);
   await server.answerNext({ outlets: table('B') });
   await expect(scan).resolves.toBeNull();

@@ -8,7 +8,7 @@ import { selectIsFirstRunOver, selectOutletCount } from '@/store/slices/applicat
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { openNearest } from './openNearest';
-import { isOvertaken, startOutletRun } from './outletRuns';
+import { startOutletRun } from './outletRuns';
 import { watchForOrder } from './watchForOrder';
 
 const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'never' };
@@ -26,7 +26,7 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
     if (selectOutletCount(getState()) <= 1 || (isNeverAsked && !isReturning)) return;
 
     const askWhereTo = () => {
-      if (isReturning && !isOvertaken(run)) dispatch(askWhereToDeliver());
+      if (isReturning && !run.isOvertaken()) dispatch(askWhereToDeliver());
     };
     const permission = await position.permission().catch(() => undefined);
     dispatch(setHasLocationPermission(permission === 'granted'));
@@ -36,7 +36,7 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
     try {
       const fix = await position.read(reading);
       dispatch(setHasLocationServiceOff(false));
-      if (isOvertaken(run)) return;
+      if (run.isOvertaken()) return;
       dispatch(storeFix(fix, before));
       void dispatch(openNearest(run, isLedAway));
     } catch (error) {

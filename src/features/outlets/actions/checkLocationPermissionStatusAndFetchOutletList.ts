@@ -20,23 +20,11 @@ import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { goToOutletNear } from './goToOutletNear';
 import { openNearest, openNearestLater } from './openNearest';
-import {
-  endOutletSearch,
-  isOutletChosen,
-  isOvertaken,
-  type OutletRun,
-  placeWithoutOutlet,
-  startOutletRun,
-} from './outletRuns';
+import { isOutletChosen, type OutletChange, type OutletRun, placeWithoutOutlet, startOutletRun } from './outletRuns';
 import { setDeepLinkOutlet } from './setDeepLinkOutlet';
 
-interface FirstOutlet {
-  /** Tells whether the menu of the outlet is in. Missing when the guest has chosen an outlet meanwhile. */
-  menuLoaded?: Promise<boolean>;
-}
-
 /** Whether the chosen outlet has its menu. It need not where the guest has moved on to another one. */
-const hasMenu = async (choice: FirstOutlet | Promise<FirstOutlet>) => (await choice).menuLoaded ?? false;
+const hasMenu = async (choice: OutletChange | Promise<OutletChange>) => (await choice).menuLoaded ?? false;
 
 const notificationScreen = 'ios-notification-permission';
 
@@ -76,7 +64,7 @@ const notePosition =
  * its position, who has been here before goes on where they were.
  */
 const chooseByPosition =
-  (run: OutletRun): AppThunk<Promise<FirstOutlet>> =>
+  (run: OutletRun): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const before = selectUserLatLong(getState());
     const search = waitForStartPosition();
@@ -85,10 +73,7 @@ const chooseByPosition =
     const isFound = dispatch(notePosition(probe, before));
     // That screen asks for the place itself when the permission is missing.
     const isAskedThere = dispatch(offerNotifications(probe.permissionStatus)) && probe.permissionStatus !== 'granted';
-    if (isOvertaken(run)) {
-      dispatch(endOutletSearch());
-      return {};
-    }
+    if (run.isOvertaken()) return {};
 
     if (isLate && selectSelectedOutlet(getState())) {
       const isFoundLater = search.then((answer) => dispatch(notePosition(answer, before)));
@@ -99,7 +84,7 @@ const chooseByPosition =
   };
 
 const chooseOutlet =
-  (run: OutletRun): AppThunk<Promise<FirstOutlet>> =>
+  (run: OutletRun): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const tableCode = fbDeepLinkTable.current;
     if (tableCode) {
@@ -124,9 +109,9 @@ const chooseOutlet =
  * with the outlet where the guest is now and loads what is missing there.
  */
 export const checkLocationPermissionStatusAndFetchOutletList =
-  (): AppThunk<Promise<FirstOutlet>> => async (dispatch, getState) => {
+  (): AppThunk<Promise<OutletChange>> => async (dispatch, getState) => {
     // The guest has named a place, and the server has not answered yet: nothing else will do.
-    const place = placeWithoutOutlet();
+    const place = placeWithoutOutlet(getState());
     if (place) return { menuLoaded: hasMenu(dispatch(goToOutletNear(place))) };
     return isOutletChosen(getState()) && selectIsFirstRunOver(getState())
       ? { menuLoaded: dispatch(fetchHomeScreenApis()) }

@@ -1,7 +1,4 @@
 import type { Outlet } from '@/constants/records/outlet';
-import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
-import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
-import { loadMenu } from '@/features/menu/actions/loadMenu';
 import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -11,14 +8,8 @@ import type { AppThunk } from '@/store/thunk';
 import { type OutletListQuery, requestOutlets } from './fetchOutLetList';
 import { followOutlet } from './followOutlet';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
-import {
-  claimOutlet,
-  endOutletSearch,
-  type OutletChange,
-  type OutletRun,
-  startOutletRun,
-  startOutletSearch,
-} from './outletRuns';
+import { loadOutlet } from './loadOutlet';
+import { endOutletSearch, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Search extends OutletListQuery {
@@ -29,15 +20,13 @@ interface Search extends OutletListQuery {
 interface Options extends Search {
   /** The guest asks from the cart, which moves along. */
   isUpdateCartOnChangeOutlet?: boolean;
-  /** Also at another outlet the ordering mode stays, where it has that. */
-  isModeKept?: boolean;
-  /** That of the choice which this request is part of. */
-  run?: OutletRun;
 }
+
+export type OutletSearch = Promise<Outlet[] | null | undefined>;
 
 /** Asks for outlets to move to. Resolves to nothing when there is no answer. */
 export const searchOutlets =
-  ({ isSetNearestOutlet, ...query }: Search): AppThunk<Promise<Outlet[] | null | undefined>> =>
+  ({ isSetNearestOutlet, ...query }: Search): AppThunk<OutletSearch> =>
   async (dispatch, getState) => {
     dispatch(startOutletSearch());
     const request = requestOutlets(query);
@@ -46,44 +35,42 @@ export const searchOutlets =
     return (await request).data?.outlets;
   };
 
-/** Who stays, to read all in another language, say, chooses no outlet: a search under way may still lead them on. */
-const withoutChoice = (run: OutletRun): OutletRun => ({ ...run, claim: () => !run.isOvertaken() });
-
-/** The guest goes on at their outlet: when the list comes, it is only brought up to date. */
+/** When the list comes, the selected outlet is only brought up to date. */
 const followLater =
-  (search: Promise<Outlet[] | null | undefined>, run: OutletRun): AppThunk<Promise<void>> =>
+  (search: OutletSearch, run: OutletRun): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outletList = await search;
-    if (!outletList || !claimOutlet(run)) return;
+    if (!outletList || run.isOvertaken()) return;
     dispatch(actionDispatcher('FETCH_OUTLET_LIST_COMPLETE', outletList));
     const selected = outletList.find(({ outlet_id }) => outlet_id === selectOutletId(getState()));
     if (selected) dispatch(followOutlet(selected));
   };
 
-/** What the outlet offers comes without the list, in a language that the guest has just chosen, say. */
-const stay = (): AppThunk<OutletChange> => (dispatch) => {
-  dispatch(endOutletSearch());
-  void dispatch(fetchOffersCount());
-  void dispatch(fetchBannerList());
-  void dispatch(fetchBillPaymentOffers());
-  return { menuLoaded: dispatch(loadMenu()) };
-};
-
 /**
- * Fetches the outlets and moves the app to one of them. Resolves when that is done, whatever still loads. Who stays where
- * they are does not wait long for it.
+ * Keeps guests at their outlet, because they have only chosen another language, for example. They don't wait long for
+ * the list. Nothing is claimed, so a search that is under way may still lead them to another outlet.
  */
-export const fetchOutLet =
-  ({ userLatLong, limit, run: choiceRun = startOutletRun(), ...choice }: Options = {}): AppThunk<
-    Promise<OutletChange>
-  > =>
-  async (dispatch, getState) => {
-    const { isSetNearestOutlet } = choice;
-    const isStaying = !isSetNearestOutlet && Boolean(selectOutletId(getState()));
-    const run = isStaying ? withoutChoice(choiceRun) : choiceRun;
-    const search = dispatch(searchOutlets({ userLatLong, limit, isSetNearestOutlet }));
-    const outletList = await (isStaying ? soon(search) : search);
-    if (!isStaying || outletList) return dispatch(setNearestStore({ ...choice, outletList, run }));
+const stay =
+  (search: OutletSearch): AppThunk<Promise<OutletChange>> =>
+  async (dispatch) => {
+    const run = startOutletRun();
+    const outletList = await soon(search);
+    if (outletList) {
+      return dispatch(setNearestStore({ outletList, run: { ...run, claim: () => !run.isOvertaken() } }));
+    }
     void dispatch(followLater(search, run));
-    return dispatch(stay());
+    dispatch(endOutletSearch());
+    void dispatch(fetchOffersCount());
+    return { menuLoaded: dispatch(loadOutlet()) };
+  };
+
+/** Fetches the outlets and moves the app to one of them. Resolves when that is done, whatever still loads. */
+export const fetchOutLet =
+  ({ isUpdateCartOnChangeOutlet, ...query }: Options = {}): AppThunk<Promise<OutletChange>> =>
+  async (dispatch, getState) => {
+    const { isSetNearestOutlet } = query;
+    const search = dispatch(searchOutlets(query));
+    if (!isSetNearestOutlet && selectOutletId(getState())) return dispatch(stay(search));
+    const run = startOutletRun();
+    return dispatch(setNearestStore({ outletList: await search, isSetNearestOutlet, isUpdateCartOnChangeOutlet, run }));
   };

@@ -18,7 +18,7 @@ import type { AppThunk } from '@/store/thunk';
 import { requestOutlet } from './fetchOutLetList';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 import { openHeldOutlet } from './openHeldOutlet';
-import { isOvertaken, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
+import { type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Options {
@@ -56,20 +56,19 @@ export const fetchOutletDetail =
     if (!id) return {};
     dispatch(startOutletSearch());
     const ask = () => requestOutlet(id);
-    const asked = ask();
     const here = held && isSameId(id, held.outlet_id) ? held : undefined;
     // Who is there already goes on with what is known of it: soon, unless a pause of the last visit may be over.
     const answer =
       here && isTableOpen(getState())
-        ? soon(asked)
-        : goOnAsking(ask, { isWanted: () => !isOvertaken(run), patience: longestPatience }, asked);
+        ? soon(ask())
+        : goOnAsking(ask, { isWanted: () => !run.isOvertaken(), patience: longestPatience });
     const reply = await (here ? soon(answer, longestPatience) : answer);
     if (here && (!reply || isSilence(reply))) return dispatch(openHeldOutlet(here, { isDineInActive: true, run }));
     if (!reply?.data?.outlets) report('fetchOutletDetailError', reply);
     // Who is at that outlet already is led nowhere, whichever of its tables they sit at.
     const isThere = isSameId(id, selectOutletId(getState()));
     const outlet = isThere || isWanted() ? reply?.data?.outlets : undefined;
-    if (!outlet && !isOvertaken(run)) await dispatch(leaveTableOf(id));
+    if (!outlet && !run.isOvertaken()) await dispatch(leaveTableOf(id));
     const outletList = outlet && [outlet];
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
   };

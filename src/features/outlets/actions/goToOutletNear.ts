@@ -4,8 +4,9 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { fetchOutLet } from './fetchOutLet';
-import { giveUpLink, isOvertaken, type OutletChange, startRunFor } from './outletRuns';
+import { searchOutlets } from './fetchOutLet';
+import { giveUpLink, type OutletChange, startRunFor } from './outletRuns';
+import { setNearestStore } from './setNearestStore';
 
 /**
  * Moves the app to the outlet nearest to the place that the guest has named. Until there is one no other is selected: it
@@ -18,16 +19,15 @@ export const goToOutletNear =
     const run = startRunFor(place);
     dispatch(giveUpLink());
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
-    const change = await dispatch(
-      fetchOutLet({ limit: 1, isSetNearestOutlet: true, isModeKept: true, userLatLong: place, run }),
-    );
-    if (!change.outlet && !isOvertaken(run)) {
+    const outletList = await dispatch(searchOutlets({ limit: 1, isSetNearestOutlet: true, userLatLong: place }));
+    const change = dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
+    if (!change.outlet && !run.isOvertaken()) {
       showAppAlert({
         title: selectRestaurantName(getState()),
         message: label('nearest_outlet_not_found', 'We could not find the outlet nearest to you.'),
         noOfButtons: 2,
         positiveButtonTitle: label('try_agian', 'Try again'),
-        onPressOk: () => void (isOvertaken(run) || dispatch(goToOutletNear(place))),
+        onPressOk: () => void (run.isOvertaken() || dispatch(goToOutletNear(place))),
       });
     }
     return change;

@@ -1,24 +1,14 @@
-import type { Outlet } from '@/constants/records/outlet';
 import { soon } from '@/shell/soon';
 import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
-import { searchOutlets } from './fetchOutLet';
+import { type OutletSearch, searchOutlets } from './fetchOutLet';
 import { requestOutlets } from './fetchOutLetList';
 import { followOutlet } from './followOutlet';
 import { openHeldOutlet } from './openHeldOutlet';
-import {
-  claimOutlet,
-  endOutletSearch,
-  isOutletChosen,
-  lastVisit,
-  type OutletChange,
-  type OutletRun,
-} from './outletRuns';
+import { endOutletSearch, isOutletChosen, lastVisit, type OutletChange, type OutletRun } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 import { type IsLedAway, watchForOrder } from './watchForOrder';
-
-type OutletSearch = Promise<Outlet[] | null | undefined>;
 
 /** Who is at the nearest outlet already, or has begun something at another one, goes on there undisturbed. */
 const goThereLater =
@@ -29,7 +19,10 @@ const goThereLater =
     if (!nearest) return;
     const isStaying = nearest.outlet_id === selectOutletId(getState()) || isLedAway(nearest.outlet_id);
     if (!isStaying) dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
-    else if (claimOutlet(run)) dispatch(followOutlet(nearest));
+    else if (run.claim()) {
+      dispatch(endOutletSearch());
+      dispatch(followOutlet(nearest));
+    }
   };
 
 const goOnMeanwhile =

@@ -3,7 +3,7 @@ import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { tableToSeat } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectIsFirstRunOver, selectMenu } from '@/store/slices/applicationState';
+import { selectIsFirstRunOver, selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -26,8 +26,7 @@ export type OutletRun = ReturnType<typeof startRun>;
 export const lastVisit = startRun();
 
 let isSearched = false;
-/** The place that the guest has named, until an outlet has been found for it. */
-let awaitedPlace: LatLong | undefined;
+let namedPlace: LatLong | undefined;
 
 export const startOutletRun = () => {
   isSearched = true;
@@ -42,28 +41,20 @@ export const giveUpLink = (): AppThunk => (_, getState) => {
   if (selectIsFirstRunOver(getState())) tableToSeat.current = undefined;
 };
 
-export const isOvertaken = (run: OutletRun) => run.isOvertaken();
-
 /** Like `startOutletRun`, and stops what was asked for before: it would put an outlet far away in front of the guest. */
 export const startRunFor = (place: LatLong) => {
   const run = startOutletRun();
   run.claim();
-  awaitedPlace = place;
+  namedPlace = place;
   return run;
 };
 
-export const placeWithoutOutlet = () => awaitedPlace;
-
-/** To be asked right before the outlet is written. */
-export const claimOutlet = (run: OutletRun) => {
-  const isClaimed = run.claim();
-  if (isClaimed) awaitedPlace = undefined;
-  return isClaimed;
-};
+/** The place that the guest has named, as long as no outlet has been found for it. */
+export const placeWithoutOutlet = (state: RootState) => (selectOutletId(state) ? undefined : namedPlace);
 
 /** Whether the guest stays where the app is. At the outlet of the last visit they do once they see its menu. */
 export const isOutletChosen = (state: RootState) =>
-  !awaitedPlace && (lastVisit.isOvertaken() || Boolean(selectMenu(state)));
+  !placeWithoutOutlet(state) && (lastVisit.isOvertaken() || Boolean(selectMenu(state)));
 
 /** The screens wait for an outlet. */
 export const startOutletSearch = (): AppThunk => (dispatch) => {
@@ -71,5 +62,5 @@ export const startOutletSearch = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_START'));
 };
 
-/** Nothing comes of a search that is overtaken: the screens stop waiting for it. */
+/** The screens stop waiting. Whoever selects an outlet or stays calls it, so an overtaken search doesn't have to. */
 export const endOutletSearch = () => actionDispatcher('FETCH_OUTLET_LIST_COMPLETE');

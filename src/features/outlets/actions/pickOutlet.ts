@@ -1,9 +1,8 @@
 import type { Outlet } from '@/constants/records/outlet';
-import { validateAddress } from '@/features/location/actions/validateAddress';
 import { setOutletForDineInTableBookingRequest } from '@/store/setters/dineIn';
 import { toggleOutletCitySelectionModal, toggleOutletSelectionModal } from '@/store/setters/modals';
 import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
-import { selectDeliveryAddress, selectHasLocationPermission } from '@/store/slices/locationState';
+import { selectHasLocationPermission } from '@/store/slices/locationState';
 import { selectModals } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 import { setSelectedOutLet } from './setSelectedOutLet';
@@ -33,7 +32,5 @@ export const pickOutlet =
     if (isKeptWhenSelected && isLoaded) return false;
 
     void dispatch(setSelectedOutLet({ outlet, isSelectOutletFromAddressScreen, isUpdateCartOnChangeOutlet }));
-    const deliveryAddress = selectDeliveryAddress(getState());
-    void dispatch(validateAddress({ deliveryAddress, outletId: outlet.outlet_id }));
     return true;
   };

@@ -5,7 +5,7 @@ import { fbDeepLinkTable, tableToSeat } from '@/shell/launchRefs';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutletDetail } from './fetchOutletDetail';
-import { endOutletSearch, isOvertaken, type OutletChange, type OutletRun, startOutletSearch } from './outletRuns';
+import { type OutletChange, type OutletRun, startOutletSearch } from './outletRuns';
 
 /**
  * Seats the guest at the table whose link opened the app, and moves the app to its outlet. Resolves to nothing when the
@@ -18,16 +18,13 @@ export const setDeepLinkOutlet =
     fbDeepLinkTable.current = undefined;
     tableToSeat.current = tableCode;
     dispatch(startOutletSearch());
-    const isWanted = () => !isOvertaken(run);
+    const isWanted = () => !run.isOvertaken();
     const table = await dispatch(refreshTable({ qrData: tableCode, isDeeplinkTable: true, isWanted }));
-    if (!isWanted()) {
-      dispatch(endOutletSearch());
-      return {};
-    }
+    if (!isWanted()) return {};
     if (!table) return undefined;
     void dispatch(keepTableWithBill(tableCode, isWanted));
     const change = await dispatch(fetchOutletDetail({ outletId: outletOfTable(table), isSetNearestOutlet: true, run }));
     // New guests choose an outlet next, and would leave the table by that.
     if (change.menuLoaded && selectIsFirstRunOver(getState())) tableToSeat.current = undefined;
-    return change.outlet || isOvertaken(run) ? change : undefined;
+    return change.outlet || run.isOvertaken() ? change : undefined;
   };

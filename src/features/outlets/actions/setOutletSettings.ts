@@ -1,18 +1,25 @@
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { checkIsInProcessCartIdProcessed } from '@/features/cart/actions/checkIsInProcessCartIdProcessed';
-import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
+import { validateAddress } from '@/features/location/actions/validateAddress';
+import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { applyOutletSettings, type OutletSettingsOptions } from './applyOutletSettings';
 
 /**
- * Applies the outlet that the guest moves to and, if asked, has their cart priced there. Resolves when that is done. A
- * cart that has become an order meanwhile is emptied first: sent again, it could be paid twice.
+ * Applies the outlet that the guest moves to. Resolves once the cart may be sent there. If it has become an order
+ * meanwhile, it is emptied first, because it could be paid twice.
  */
 export const setOutletSettings =
-  ({ isCartSent, ...options }: OutletSettingsOptions & { isCartSent: boolean }): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  (options: OutletSettingsOptions): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { outlet } = options;
     dispatch(applyOutletSettings(options));
+    dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', []));
+    const deliveryAddress = selectDeliveryAddress(getState());
+    if (deliveryAddress) void dispatch(validateAddress({ deliveryAddress, outletId: outlet.outlet_id }));
     void dispatch(fetchMembershipData());
-    await dispatch(checkIsInProcessCartIdProcessed({ outlet: options.outlet }));
-    if (isCartSent) await dispatch(sendLocalCartToServer());
+    void dispatch(fetchOffersCount());
+    await dispatch(checkIsInProcessCartIdProcessed({ outlet }));
   };

@@ -1,7 +1,6 @@
 import type { Outlet } from '@/constants/records/outlet';
+import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
-import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
-import { actionDispatcher } from '@/store/actionDispatcher';
 import { setDoNotShowMenuLoadingLoader } from '@/store/setters/application';
 import { setOutletWiseTables } from '@/store/setters/dineIn';
 import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
@@ -9,7 +8,7 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
-import { claimOutlet, endOutletSearch, giveUpLink, type OutletChange, startOutletRun } from './outletRuns';
+import { endOutletSearch, giveUpLink, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
 import { settleCartMove } from './settleCartMove';
 
@@ -49,14 +48,12 @@ export const setSelectedOutLet =
     dispatch(setDoNotShowMenuLoadingLoader(false));
     await dispatch(leaveTableFor(picked));
     const outlet = keepKnownService(picked, selectSelectedOutlet(getState()));
-    if (!claimOutlet(run)) return { outlet };
+    if (!run.claim()) return { outlet };
 
     dispatch(endOutletSearch());
-    const isCartSent = !isUpdateCartOnChangeOutlet;
-    const isSet = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true, isCartSent }));
-    dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', []));
-    void dispatch(fetchOffersCount());
+    const cartChecked = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
     const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
-    if (isUpdateCartOnChangeOutlet) void dispatch(settleCartMove(isSet, menuLoaded));
+    if (isUpdateCartOnChangeOutlet) void dispatch(settleCartMove(cartChecked, menuLoaded));
+    else void cartChecked.then(() => dispatch(sendLocalCartToServer()));
     return { outlet, menuLoaded };
   };

@@ -14,6 +14,7 @@ import { store } from '@/store/store';
 import { outletWith } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
 import { fetchOutLet } from './fetchOutLet';
+import { goToOutletNear } from './goToOutletNear';
 import { endOutletSearch, isOutletChosen } from './outletRuns';
 import { restoreOutlet } from './restoreOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
@@ -152,6 +153,20 @@ test('a guest who picks an outlet while the position is searched is not moved', 
     isLoadingNearestOutLet: false,
   });
   expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(false);
+});
+
+test('the outlet search stays visible when the guest names a place during the start', async () => {
+  returnAs({});
+  locationRef.current = undefined;
+  const server = playServer({ '/outlets': 'held' });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  const search = dispatch(goToOutletNear(home));
+  setPosition('denied');
+  await choice;
+  expect(getState().applicationState.isLoadingNearestOutLet).toBe(true);
+  await server.answerNext({ outlets: [outletWith({})] });
+  await search;
+  expect(getState().applicationState.isLoadingNearestOutLet).toBe(false);
 });
 
 test.each([

@@ -1,7 +1,5 @@
-import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
-import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
-import { loadMenu } from '@/features/menu/actions/loadMenu';
 import { fetchOutLetList } from '@/features/outlets/actions/fetchOutLetList';
+import { loadOutlet } from '@/features/outlets/actions/loadOutlet';
 import { learnOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { waitWhile } from '@/shell/waitWhile';
 import { selectOutletId } from '@/store/slices/applicationState';
@@ -16,9 +14,7 @@ const translateOutlets = (): AppThunk<Promise<void>> => async (dispatch, getStat
   const outletId = selectOutletId(getState());
   if (!outletId) return;
   void dispatch(learnOutlet(outletId));
-  void dispatch(fetchBannerList());
-  void dispatch(fetchBillPaymentOffers());
-  void dispatch(loadMenu());
+  void dispatch(loadOutlet());
   // Who goes to another one takes it from the list.
   void dispatch(fetchOutLetList({ userLatLong: selectUserLatLong(getState()) }));
 };
