@@ -1,4 +1,3 @@
-import { omit } from 'es-toolkit/object/omit';
 import type { AddToCartItem, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectLanguageId } from '@/store/slices/applicationState';
@@ -20,11 +19,11 @@ export interface CustomisationEdit extends CartLineAddress {
   item: AddToCartItem;
 }
 
-/** One unit of the dish with the new choices. How many there are stands in the cart. */
+/** The dish with the new choices. How many units there are stands in the cart. */
 const unitOf = (state: RootState, { item, itemId }: CustomisationEdit): CartItemEntry =>
   formateNewItem({
     item: {
-      ...omit(item, ['promotional_quantity', 'children']),
+      ...item,
       title: item.translation?.[selectLanguageId(state)]?.title ?? '',
       cart_item_id: selectCartItems(state)[itemId]?.cart_item_id,
     },
@@ -32,18 +31,17 @@ const unitOf = (state: RootState, { item, itemId }: CustomisationEdit): CartItem
   });
 
 const recustomised = (state: RootState, edit: CustomisationEdit): CartItems => {
-  const { itemId, customizationIndex, childId, childCustomizationIndex, isChildItem, isPromotionalUpdate } = edit;
+  const { itemId, customizationIndex, childId, isChildItem, isPromotionalUpdate } = edit;
   const change = {
     cartItems: selectCartItems(state),
     newUpadtedCartItem: unitOf(state, edit),
     isMember: selectIsClubMember(state),
+    isPromotionalUpdate,
   };
-  const part = { itemId, customizationIndex, childId, childCustomizationIndex };
-  if (!childId)
-    return customiseCartScreenItem({ ...change, itemId, customisationIndex: customizationIndex, isPromotionalUpdate });
+  if (!childId) return customiseCartScreenItem({ ...change, itemId, customisationIndex: customizationIndex });
   return isChildItem
-    ? customisePartner({ ...change, part, isPromotionalUpdate })
-    : updateParentCustomisation({ ...change, part });
+    ? customisePartner({ ...change, part: edit })
+    : updateParentCustomisation({ ...change, part: edit });
 };
 
 /** Gives the units of a line the choices of the sheet: on the phone at once, and then on the server. */

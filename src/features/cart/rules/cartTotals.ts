@@ -1,11 +1,11 @@
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
+import { partsOf } from './entryParts';
 
 /** Each dish of the cart, and what offers couple with it or with one of its customisations. */
 const entriesOf = (cartItems: CartItems): CartItemEntry[] =>
   Object.values(cartItems).flatMap((entry) => [
     entry,
-    ...Object.values(entry.children ?? {}),
-    ...(entry.customizations ?? []).flatMap(({ children }) => Object.values(children ?? {})),
+    ...partsOf(entry).flatMap(({ children = {} }) => Object.values(children)),
   ]);
 
 interface Cart {

@@ -6,7 +6,7 @@ import type { CartItemCustomization, CartItemEntry, CartItems, SelectedAddonChoi
 import type { AddonGroupView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { topCategoryOf } from '@/constants/topCategoryOf';
-import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
+import { calculateAddonAmount, choicesByGroup } from '@/features/customisation/rules/addonChoices';
 import { listPricesOf } from '@/features/customisation/rules/customisedItem';
 import type { FindDish } from './foldServerLines';
 import { priceUnit } from './priceUnit';
@@ -55,15 +55,14 @@ const checkCustomization = (
 
   const groups = [...(option?.addons ?? []), ...dish.addon_groups];
   const addons = Object.fromEntries(
-    Object.entries(customization).flatMap(([groupId, choices]: [string, unknown]) => {
-      if (!Array.isArray(choices)) return [];
-      const current = (choices as SelectedAddonChoice[]).map((choice) => {
+    choicesByGroup(customization).map(([groupId, choices]) => [
+      groupId,
+      choices.map((choice) => {
         const offered = findChoice(groups, groupId, choice);
         if (!offered) lose();
         return offered ? { ...choice, choicePrice: offered.price, orderingModeData: offered.orderingModeData } : choice;
-      });
-      return [[groupId, current]];
-    }),
+      }),
+    ]),
   );
 
   const partners =

@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 import { omit } from 'es-toolkit/object/omit';
 import type { CartItemCustomization, SelectedAddonChoice } from '@/constants/records/cart';
+import { choicesByGroup } from '@/features/customisation/rules/addonChoices';
 
 export const formateCustomization = (customization: CartItemCustomization): CartItemCustomization =>
   omit(customization, ['addon_information']);
@@ -46,8 +47,8 @@ export const identityOf = (customization: CartItemCustomization) => {
 
 /** The same by ids alone. The server may write the names otherwise than the menu, or in another language. */
 const idsOf = ({ variant_information: variant, ...others }: CartItemCustomization) => {
-  const chosen = Object.entries(others).flatMap(([groupId, choices]: [string, unknown]) =>
-    Array.isArray(choices) ? (choices as SelectedAddonChoice[]).map(({ choice_id }) => `${groupId} ${choice_id}`) : [],
+  const chosen = choicesByGroup(others).flatMap(([groupId, choices]) =>
+    choices.map(({ choice_id }) => `${groupId} ${choice_id}`),
   );
   return [variant?.variant_id, ...chosen.sort()].join();
 };

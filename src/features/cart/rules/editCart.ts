@@ -1,8 +1,9 @@
 import { omit } from 'es-toolkit/object/omit';
-import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
+import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { CartLineAddress } from '@/store/slices/modals/itemModals';
 import { checkIsCustomizationExits } from './checkIsCustomizationExits';
-import { freeUnitsOf, paidUnitsOf, settleEntry } from './settleEntry';
+import { changePart, type CustomisedPart, type EntryPart, partAt, partsOf } from './entryParts';
+import { settleEntry } from './settleEntry';
 
 interface PutOptions {
   isMember?: boolean;
@@ -16,53 +17,41 @@ const insert = <Element>(list: Element[], element: Element, place = list.length)
   ...list.slice(place),
 ];
 
-export const replace = <Element>(list: Element[], place: number, element: Element) =>
-  list.map((held, index) => (index === place ? element : held));
-
-const joinPartners = (held: CartItems | undefined, added: CartItems | undefined, options: PutOptions) =>
+/** Adds units to the part with the same choices. */
+const joinPart = (entry: CartItemEntry, held: EntryPart, added: EntryPart, options: PutOptions): CartItemEntry => {
+  const free = held.promotional_quantity + added.promotional_quantity;
   // A partner's place 0 says that nothing is known of it.
-  added && { children: putUnits(held ?? {}, added, { ...options, removedIndex: options.removedIndex || undefined }) };
+  const forPartners = { ...options, removedIndex: options.removedIndex || undefined };
+  return changePart(entry, held.customizationIndex, {
+    quantity: held.quantity + added.quantity,
+    ...(free > 0 && { promotional_quantity: free }),
+    ...(added.children && { children: putUnits(held.children ?? {}, added.children, forPartners) }),
+  });
+};
 
-const joinCustomizations = (
-  held: CartItemCustomization,
-  added: CartItemCustomization,
-  options: PutOptions,
-): CartItemCustomization => ({
-  ...held,
-  ...(held.addon_information && {
-    addon_information: {
-      ...held.addon_information,
-      quantity: paidUnitsOf(held) + paidUnitsOf(added),
-      promotional_quantity: freeUnitsOf(held) + freeUnitsOf(added),
-    },
-  }),
-  ...joinPartners(held.children, added.children, options),
-});
-
-const putCustomization = (entry: CartItemEntry, added: CartItemCustomization, options: PutOptions): CartItemEntry => {
-  const { customizations: held = [] } = entry;
-  const place = checkIsCustomizationExits({ existingItemsCustomizations: held, newItemCustomizations: added });
-  const equal = held[place];
+const putCustomised = (entry: CartItemEntry, added: CustomisedPart, options: PutOptions): CartItemEntry => {
+  const { customization } = added;
+  const { customizations = [] } = entry;
+  const place = checkIsCustomizationExits({
+    existingItemsCustomizations: customizations,
+    newItemCustomizations: customization,
+  });
+  const equal = partsOf(entry).find(({ customizationIndex }) => customizationIndex === place);
   return equal
-    ? {
+    ? { ...joinPart(entry, equal, added, options), lastCustomizationIndex: place }
+    : {
         ...entry,
-        customizations: replace(held, place, joinCustomizations(equal, added, options)),
-        lastCustomizationIndex: place,
-      }
-    : { ...entry, customizations: insert(held, added, options.removedIndex), lastCustomizationIndex: held.length };
+        customizations: insert(customizations, customization, options.removedIndex),
+        lastCustomizationIndex: customizations.length,
+      };
 };
 
 const joinEntries = (held: CartItemEntry, added: CartItemEntry, options: PutOptions): CartItemEntry => {
-  const free = (held.promotional_quantity ?? 0) + (added.promotional_quantity ?? 0);
-  const joined = {
-    ...held,
-    quantity: held.quantity + added.quantity,
-    ...(free > 0 && { promotional_quantity: free }),
-    ...joinPartners(held.children, added.children, options),
-    // The offer that couples the units leads to this category.
-    ...(added.children && { category: added.category }),
-  };
-  return (added.customizations ?? []).reduce((entry, one) => putCustomization(entry, one, options), joined);
+  const [plain, ...customised] = partsOf(added);
+  const joined = joinPart(held, partsOf(held)[0], plain, options);
+  // The offer that couples the units leads to this category.
+  const start = added.children ? { ...joined, category: added.category } : joined;
+  return customised.reduce((entry, part) => putCustomised(entry, part, options), start);
 };
 
 /**
@@ -85,40 +74,22 @@ export type CartPart = Pick<CartLineAddress, 'itemId' | 'customizationIndex' | '
 export const busyKeyOf = ({ itemId, customizationIndex, childId, childCustomizationIndex }: CartPart) =>
   [itemId, customizationIndex, childId, childCustomizationIndex].join('');
 
-const takePartners = (
-  children: CartItems | undefined,
-  { childId, childCustomizationIndex }: CartPart,
-  count: number,
-  isMember: boolean,
-) =>
-  children &&
-  childId && {
-    children: takeUnits(children, { itemId: childId, customizationIndex: childCustomizationIndex }, count, isMember),
-  };
-
-const withoutUnits = (entry: CartItemEntry, part: CartPart, count: number, isMember: boolean): CartItemEntry => {
-  const { customizations = [] } = entry;
-  // Lines name the first customisation also where there is none.
-  const place = customizations.length > 0 ? part.customizationIndex : undefined;
-  const customization = customizations[place ?? -1];
-  if (place === undefined || place === null) {
-    const quantity = Math.max(0, entry.quantity - count);
-    return { ...entry, quantity, ...takePartners(entry.children, part, count, isMember) };
-  }
-  if (!customization?.addon_information) return entry;
-  const quantity = Math.max(0, paidUnitsOf(customization) - count);
-  const changed = {
-    ...customization,
-    addon_information: { ...customization.addon_information, quantity },
-    ...takePartners(customization.children, part, count, isMember),
-  };
-  return { ...entry, customizations: replace(customizations, place, changed) };
+/** Stores an entry with its counts and amounts worked out. One without units is removed. */
+export const storeEntry = (cart: CartItems, key: string, entry: CartItemEntry, isMember = false): CartItems => {
+  const settled = settleEntry(entry, isMember);
+  return settled ? { ...cart, [key]: settled } : omit(cart, [key]);
 };
 
 /** Takes paid units out of a part, each with its partner if the part names one. */
 export const takeUnits = (cart: CartItems, part: CartPart, count = 1, isMember = false): CartItems => {
-  const entry = cart[part.itemId];
-  if (!entry) return cart;
-  const left = settleEntry(withoutUnits(entry, part, count, isMember), isMember);
-  return left ? { ...cart, [part.itemId]: left } : omit(cart, [part.itemId]);
+  const { itemId, customizationIndex, childId, childCustomizationIndex } = part;
+  const entry = cart[itemId];
+  const held = entry && partAt(entry, customizationIndex);
+  if (!held) return cart;
+  const partner = childId && { itemId: childId, customizationIndex: childCustomizationIndex };
+  const left = changePart(entry, customizationIndex, {
+    quantity: Math.max(0, held.quantity - count),
+    ...(held.children && partner && { children: takeUnits(held.children, partner, count, isMember) }),
+  });
+  return storeEntry(cart, itemId, left, isMember);
 };

@@ -5,6 +5,7 @@ import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { placeOf } from './checkIsCustomizationExits';
 import { putUnits } from './editCart';
+import { changePart } from './entryParts';
 import { cartKeyOf } from './formateNewItem';
 import { defaultAddonPriceOf, isFree, type Known, serverUnits } from './serverUnits';
 
@@ -29,14 +30,6 @@ const heldPartners = (held: CartItemEntry | undefined): CartItems => ({
   ...held?.children,
   ...Object.assign({}, ...(held?.customizations ?? []).map(({ children }) => children)),
 });
-
-const withPartners = (entry: CartItemEntry, partners: CartItems): CartItemEntry => {
-  if (Object.keys(partners).length === 0) return entry;
-  const [customization] = entry.customizations ?? [];
-  return customization
-    ? { ...entry, customizations: [{ ...customization, children: partners }] }
-    : { ...entry, children: partners };
-};
 
 /** As they stood before, whatever the order of the lines: the screens name a customisation by its place. */
 const inPlace = (customizations: CartItemCustomization[], before: CartItemCustomization[]) =>
@@ -93,11 +86,10 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
     });
     unknown.push(...partners.unknown);
     if (isFree(line)) defaultAddonPrices[key] ??= defaultAddonPriceOf(line, known);
-    return putUnits(
-      cart,
-      { [key]: withPartners(serverUnits(line, known, isMember), partners.cartItems) },
-      { isMember },
-    );
+    const units = serverUnits(line, known, isMember);
+    const hasPartners = Object.keys(partners.cartItems).length > 0;
+    const coupled = hasPartners ? changePart(units, 0, { children: partners.cartItems }) : units;
+    return putUnits(cart, { [key]: coupled }, { isMember });
   };
 
   // An entry takes its prices from the line that comes first: one that is paid for, if there is any.

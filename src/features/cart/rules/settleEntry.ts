@@ -8,9 +8,8 @@ const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => tot
 /** What is only free keeps the amount that its line strikes through. */
 const amountOf = (price: number, paid: number, free: number) => toCents(price * (paid || free));
 
-export const paidUnitsOf = ({ addon_information }: CartItemCustomization) => addon_information?.quantity ?? 0;
-export const freeUnitsOf = ({ addon_information }: CartItemCustomization) =>
-  addon_information?.promotional_quantity ?? 0;
+const paidUnitsOf = ({ addon_information }: CartItemCustomization) => addon_information?.quantity ?? 0;
+const freeUnitsOf = ({ addon_information }: CartItemCustomization) => addon_information?.promotional_quantity ?? 0;
 
 /** How many of so many units are bought without a partner. Some offers add more than one to each. */
 export const unitsAlone = (units: number, partners: CartItems = {}) =>

@@ -1,33 +1,25 @@
-import type { CartItemCustomization, CartItems, WantedCart } from '@/constants/records/cart';
+import type { CartItems, WantedCart } from '@/constants/records/cart';
 import { identityOf } from './checkIsCustomizationExits';
-import { paidUnitsOf, unitsAlone } from './settleEntry';
+import { partsOf } from './entryParts';
+import { unitsAlone } from './settleEntry';
 
 /** How many of each thing the guest chose: a dish with its choices and, if it was bought with one, its partner. */
 export type Units = WantedCart['units'];
-
-const withPartners = (thing: string, count: number, partners: CartItems | undefined): Units => {
-  const coupled = Object.entries(unitsOf(partners ?? {}));
-  const alone = unitsAlone(count, partners);
-  const pairs = coupled.map(([partner, partnerCount]) => [`${thing} +${partner}`, partnerCount] as const);
-  return Object.fromEntries(alone > 0 ? [[thing, alone], ...pairs] : pairs);
-};
 
 /**
  * What the guest chose, without prices and without what offers give free. Two carts with equal units ask for the same
  * things, whatever was checked or answered in between.
  */
 export const unitsOf = (cartItems: CartItems): Units =>
-  Object.entries(cartItems).reduce<Units>(
-    (units, [key, { quantity, children, customizations = [] }]) => ({
-      ...units,
-      ...withPartners(key, quantity, children),
-      ...customizations.reduce<Units>(
-        (own, one: CartItemCustomization) => ({
-          ...own,
-          ...withPartners(`${key} ${identityOf(one)}`, paidUnitsOf(one), one.children),
-        }),
-        {},
-      ),
-    }),
-    {},
+  Object.fromEntries(
+    Object.entries(cartItems).flatMap(([key, entry]) =>
+      partsOf(entry).flatMap(({ customization, quantity, children = {} }) => {
+        const thing = customization ? `${key} ${identityOf(customization)}` : key;
+        const alone = unitsAlone(quantity, children);
+        const pairs = Object.entries(unitsOf(children)).map(
+          ([partner, count]) => [`${thing} +${partner}`, count] as const,
+        );
+        return alone > 0 ? [[thing, alone] as const, ...pairs] : pairs;
+      }),
+    ),
   );

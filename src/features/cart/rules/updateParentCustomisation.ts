@@ -1,61 +1,38 @@
-import { omit } from 'es-toolkit/object/omit';
 import type { CartItems } from '@/constants/records/cart';
-import { customiseCartScreenItem, type CustomisationOfLine, putBack, unitsLike } from './customiseCartScreenItem';
-import { type CartPart, replace, takeUnits } from './editCart';
-import { paidUnitsOf, settleEntry } from './settleEntry';
+import { customiseCartScreenItem, type CustomisationOfLine, putBack } from './customiseCartScreenItem';
+import { type CartPart, storeEntry, takeUnits } from './editCart';
+import { changePart, partAt } from './entryParts';
 
 interface PairEdit extends Pick<CustomisationOfLine, 'cartItems' | 'newUpadtedCartItem' | 'isMember'> {
   part: CartPart;
   isPromotionalUpdate?: boolean;
 }
 
-/** The paid units of a partner in one part, alone. */
-const partnerIn = (
-  partners: CartItems | undefined,
-  { childId = '', childCustomizationIndex }: CartPart,
-  isMember: boolean,
-) => {
-  const partner = partners?.[childId];
-  const customization = partner?.customizations?.[childCustomizationIndex ?? -1];
-  if (!partner) return undefined;
-  const alone = {
-    ...omit(partner, ['customizations']),
-    ...(customization && { quantity: 0, promotional_quantity: 0, customizations: [customization] }),
-  };
-  const count = customization ? paidUnitsOf(customization) : partner.quantity;
-  const units = settleEntry(unitsLike(alone, count, false), isMember);
-  return units && { count, units };
-};
-
 /** Gives the first dish of a pair new choices. The second goes with it. */
 export const updateParentCustomisation = ({ cartItems, part, newUpadtedCartItem, isMember }: PairEdit): CartItems => {
-  const entry = cartItems[part.itemId];
-  const holder = entry?.customizations?.[part.customizationIndex ?? -1] ?? entry;
-  const partner = partnerIn(holder?.children, part, isMember);
-  if (!partner || !part.childId) return cartItems;
-  const others = takeUnits(cartItems, part, partner.count, isMember);
+  const { itemId, customizationIndex, childId = '', childCustomizationIndex } = part;
+  const entry = cartItems[itemId];
+  const partner = entry && partAt(entry, customizationIndex)?.children?.[childId];
+  const partnerPart = partner && partAt(partner, childCustomizationIndex);
+  if (!partnerPart) return cartItems;
+  const { customization, quantity } = partnerPart;
+  const units = { quantity, promotional_quantity: 0 };
+  // The partner's other parts stay where they are.
+  const only = { ...partner, quantity: 0, promotional_quantity: 0, customizations: customization && [customization] };
+  const children = storeEntry({}, childId, changePart(only, 0, units), isMember);
   // It stays the first of its pair, which leads to the partner's category.
-  const first = { ...newUpadtedCartItem, category: entry?.category };
-  const pairs = unitsLike(first, partner.count, false, { [part.childId]: partner.units });
-  return putBack(others, part.itemId, pairs, cartItems, isMember);
+  const first = { ...newUpadtedCartItem, category: entry.category };
+  const others = takeUnits(cartItems, part, quantity, isMember);
+  return putBack(others, itemId, changePart(first, 0, { ...units, children }), cartItems, isMember);
 };
 
-/** Gives the second dish of a pair new choices. It lies in the first one, or in one of its customisations. */
+/** Gives the second dish of a pair new choices. It is stored in the part that it is coupled with. */
 export const customisePartner = ({ cartItems, part, ...edit }: PairEdit): CartItems => {
-  const entry = cartItems[part.itemId];
-  const { customizations = [] } = entry ?? {};
-  const place = part.customizationIndex ?? -1;
-  const customization = customizations[place];
-  const partners = (customization ?? entry)?.children;
-  if (!entry || !partners || !part.childId) return cartItems;
-  const children = customiseCartScreenItem({
-    ...edit,
-    cartItems: partners,
-    itemId: part.childId,
-    customisationIndex: part.childCustomizationIndex,
-  });
-  const changed = customization
-    ? { ...entry, customizations: replace(customizations, place, { ...customization, children }) }
-    : { ...entry, children };
-  return { ...cartItems, [part.itemId]: settleEntry(changed, edit.isMember) ?? changed };
+  const { itemId, customizationIndex, childId = '', childCustomizationIndex } = part;
+  const entry = cartItems[itemId];
+  const partners = entry && partAt(entry, customizationIndex)?.children;
+  if (!partners) return cartItems;
+  const change = { ...edit, cartItems: partners, itemId: childId, customisationIndex: childCustomizationIndex };
+  const children = customiseCartScreenItem(change);
+  return storeEntry(cartItems, itemId, changePart(entry, customizationIndex, { children }), edit.isMember);
 };

@@ -1,8 +1,8 @@
 import type { CartItemCustomization } from '@/constants/records/cart';
-import { choicesByGroup } from '@/features/customisation/rules/choiceTexts';
+import { choicesByGroup } from '@/features/customisation/rules/addonChoices';
 
 /** What the add-ons of one unit cost in the mode. */
 export const addonPriceOf = (customization: CartItemCustomization) =>
   choicesByGroup(customization)
-    .flat()
+    .flatMap(([, choices]) => choices)
     .reduce((sum, { orderingModeData, choicePrice }) => sum + Number(orderingModeData?.price ?? choicePrice), 0);

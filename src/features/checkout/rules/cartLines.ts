@@ -2,7 +2,8 @@ import { sumBy } from 'es-toolkit/math/sumBy';
 import { toCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { busyKeyOf, type CartPart } from '@/features/cart/rules/editCart';
-import { freeUnitsOf, paidUnitsOf, unitsAlone } from '@/features/cart/rules/settleEntry';
+import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
+import { unitsAlone } from '@/features/cart/rules/settleEntry';
 import type { CartLine } from '@/store/slices/modals/itemModals';
 import { addonPriceOf } from './addonPriceOf';
 
@@ -39,39 +40,23 @@ interface Owner {
   entry: CartItemEntry;
 }
 
-/** The units of a dish that are customised in one way, or not at all. */
-interface Part {
-  customization?: CartItemCustomization;
-  customizationIndex?: number;
-}
-
-const partsOf = ({ customizations = [] }: CartItemEntry): Required<Part>[] =>
-  customizations.map((customization, customizationIndex) => ({ customization, customizationIndex }));
-
-const paidIn = ({ entry }: Owner, { customization }: Part) =>
-  customization?.addon_information ? paidUnitsOf(customization) : entry.quantity;
-
-/** The amount of an entry holds its customised units, too: they have lines of their own. */
-const amountOf = ({ entry }: Owner, { customization }: Part) => {
-  if (customization?.addon_information) return customization.addon_information.total_amount;
-  const customised = partsOf(entry).filter((part) => paidUnitsOf(part.customization) > 0);
-  return customised.reduce(
-    (left, part) => left - (part.customization.addon_information?.total_amount ?? 0),
-    entry.total_amount,
-  );
+/** The amount of an entry includes its customised units, which have lines of their own. */
+const amountOf = ({ entry }: Owner, { customization }: EntryPart) => {
+  if (customization) return customization.addon_information?.total_amount ?? 0;
+  return partsOf(entry)
+    .filter(({ quantity }) => quantity > 0)
+    .reduce((left, part) => left - (part.customization?.addon_information?.total_amount ?? 0), entry.total_amount);
 };
 
-const partnersOf = (owner: Owner, part: Part) => (part.customization ?? owner.entry).children ?? {};
-
 /** The units without a partner have a line of their own. */
-const aloneIn = (owner: Owner, part: Part) => unitsAlone(paidIn(owner, part), partnersOf(owner, part));
+const aloneIn = ({ quantity, children }: EntryPart) => unitsAlone(quantity, children);
 
-const aloneAmount = (owner: Owner, part: Part) => (amountOf(owner, part) * aloneIn(owner, part)) / paidIn(owner, part);
+const aloneAmount = (owner: Owner, part: EntryPart) => (amountOf(owner, part) * aloneIn(part)) / part.quantity;
 
 /** What the units with a partner cost, for each of the partners. */
-const amountPerPartner = (owner: Owner, part: Part) =>
+const amountPerPartner = (owner: Owner, part: EntryPart) =>
   (amountOf(owner, part) - aloneAmount(owner, part)) /
-  sumBy(Object.values(partnersOf(owner, part)), ({ total_quantity }) => total_quantity);
+  sumBy(Object.values(part.children ?? {}), ({ total_quantity }) => total_quantity);
 
 const lineOf = ({ itemId, entry }: Owner, address: Omit<CartLine, keyof CartItemEntry | 'item_id'>): CartLine => ({
   ...entry,
@@ -80,25 +65,26 @@ const lineOf = ({ itemId, entry }: Owner, address: Omit<CartLine, keyof CartItem
 });
 
 /** The add-ons of free units, as far as the offer does not cover them. */
-const extraOf = ({ customization }: Part, quantity: number, covered = 0) =>
+const extraOf = ({ customization }: EntryPart, quantity: number, covered = 0) =>
   customization ? Math.max(0, addonPriceOf(customization) - covered) * quantity : 0;
 
-const paidLine = (owner: Owner, { customization, customizationIndex }: Part): LineView => {
+const paidLine = (owner: Owner, entryPart: EntryPart): LineView => {
+  const { customization, customizationIndex } = entryPart;
   const part = { itemId: owner.itemId, customizationIndex };
   return {
     key: `paid${busyKeyOf(part)}`,
     names: [{ entry: lineOf(owner, part), customization }],
     part,
-    quantity: aloneIn(owner, { customization }),
-    amount: aloneAmount(owner, { customization }),
+    quantity: aloneIn(entryPart),
+    amount: aloneAmount(owner, entryPart),
     isPromotional: false,
     extraAmount: 0,
   };
 };
 
-const freeLine = (owner: Owner, { customization, customizationIndex }: Part): LineView => {
+const freeLine = (owner: Owner, entryPart: EntryPart): LineView => {
+  const { customization, customizationIndex, promotional_quantity: quantity } = entryPart;
   const part = { itemId: owner.itemId, customizationIndex };
-  const quantity = customization ? freeUnitsOf(customization) : (owner.entry.promotional_quantity ?? 0);
   return {
     key: `free${busyKeyOf(part)}`,
     names: [{ entry: lineOf(owner, { ...part, isPromotionalUpdate: true }), customization }],
@@ -106,11 +92,17 @@ const freeLine = (owner: Owner, { customization, customizationIndex }: Part): Li
     quantity,
     amount: customization?.addon_information?.total_amount ?? owner.entry.total_amount,
     isPromotional: true,
-    extraAmount: extraOf({ customization }, quantity, owner.entry.defaultAddonPrice),
+    extraAmount: extraOf(entryPart, quantity, owner.entry.defaultAddonPrice),
   };
 };
 
-const pairLine = (owner: Owner, ownerPart: Part, child: Owner, childPart: Part, isMember: boolean): LineView => {
+const pairLine = (
+  owner: Owner,
+  ownerPart: EntryPart,
+  child: Owner,
+  childPart: EntryPart,
+  isMember: boolean,
+): LineView => {
   const part = {
     itemId: owner.itemId,
     customizationIndex: ownerPart.customizationIndex,
@@ -119,7 +111,7 @@ const pairLine = (owner: Owner, ownerPart: Part, child: Owner, childPart: Part, 
   };
   const isPromotional = isMember && (owner.entry.promotional_quantity ?? 0) > 0;
   const address = { ...part, isPromotionalUpdate: isPromotional };
-  const quantity = paidIn(child, childPart);
+  const { quantity } = childPart;
   return {
     key: `pair${busyKeyOf(part)}`,
     names: [
@@ -134,30 +126,24 @@ const pairLine = (owner: Owner, ownerPart: Part, child: Owner, childPart: Part, 
   };
 };
 
-type DrawPaid = (owner: Owner, part: Part) => LineView;
+type DrawPaid = (owner: Owner, part: EntryPart) => LineView;
 
 const rowsOfEntry = (owner: Owner, isMember: boolean, drawPaid: DrawPaid): CartRow[] => {
   const { itemId, entry } = owner;
-  const customised = partsOf(entry);
-  const paidRows = (part: Part, children: CartItems | undefined): CartRow[] => {
-    const partners = Object.entries(children ?? {});
-    const pairs = partners.map(([childId, childEntry]) => {
-      const child = { itemId: childId, entry: childEntry };
-      return {
-        key: `coupled${itemId}${part.customizationIndex ?? ''}${childId}`,
-        coupled: rowsOfEntry(child, isMember, (_, childPart) => pairLine(owner, part, child, childPart, isMember)),
-      };
-    });
-    return aloneIn(owner, part) > 0 ? [...pairs, drawPaid(owner, part)] : pairs;
+  const [plain, ...customised] = partsOf(entry);
+  const parts = [...customised, plain];
+  const paidRows = (part: EntryPart): CartRow[] => {
+    const pairs = Object.entries(part.children ?? {}).map(([childId, childEntry]) => ({
+      key: `coupled${itemId}${part.customizationIndex ?? ''}${childId}`,
+      coupled: rowsOfEntry({ itemId: childId, entry: childEntry }, isMember, (child, childPart) =>
+        pairLine(owner, part, child, childPart, isMember),
+      ),
+    }));
+    return aloneIn(part) > 0 ? [...pairs, drawPaid(owner, part)] : pairs;
   };
-
   return [
-    ...customised
-      .filter((part) => paidIn(owner, part) > 0)
-      .flatMap((part) => paidRows(part, part.customization.children)),
-    ...(entry.quantity > 0 ? paidRows({}, entry.children) : []),
-    ...customised.filter(({ customization }) => freeUnitsOf(customization) > 0).map((part) => freeLine(owner, part)),
-    ...((entry.promotional_quantity ?? 0) > 0 ? [freeLine(owner, {})] : []),
+    ...parts.filter(({ quantity }) => quantity > 0).flatMap(paidRows),
+    ...parts.filter(({ promotional_quantity }) => promotional_quantity > 0).map((part) => freeLine(owner, part)),
   ];
 };
 

@@ -21,16 +21,21 @@ export const formateNewAddonChoice = (
   group_name: group.translation[languageId]?.group_name ?? '',
 });
 
-/** The choices of all groups. What else a customisation holds is no list. */
-const choicesOf = (selection: AddonSelection): SelectedAddonChoice[] =>
-  Object.values(selection).flatMap((value: unknown) => (Array.isArray(value) ? (value as SelectedAddonChoice[]) : []));
+/** The chosen add-ons by group, in rising order of the group ids. Nothing else in a customisation is a list. */
+export const choicesByGroup = (selection: AddonSelection) =>
+  Object.entries(selection).filter(
+    (member: [string, unknown]): member is [groupId: string, choices: SelectedAddonChoice[]] =>
+      Array.isArray(member[1]) && member[1].length > 0,
+  );
 
 /** What the chosen add-ons of one unit cost together. */
 export const calculateAddonAmount = (selection: AddonSelection) =>
-  choicesOf(selection).reduce(
-    (sum, { choicePrice, orderingModeData }) => sum + (readNumber(choicePrice) || readNumber(orderingModeData?.price)),
-    0,
-  );
+  choicesByGroup(selection)
+    .flatMap(([, choices]) => choices)
+    .reduce(
+      (sum, { choicePrice, orderingModeData: mode }) => sum + (readNumber(choicePrice) || readNumber(mode?.price)),
+      0,
+    );
 
 export const getInStockAddonChoices = ({ choices }: AddonGroupView) => choices.filter(({ in_stock }) => in_stock);
 

@@ -1,14 +1,13 @@
 import type { AddToCartItem, CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { UnitToRemove } from '@/features/cart/actions/removeFromCart';
+import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
 import { priceUnit } from '@/features/cart/rules/priceUnit';
-import { paidUnitsOf, unitsAlone } from '@/features/cart/rules/settleEntry';
+import { unitsAlone } from '@/features/cart/rules/settleEntry';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
-interface Partner {
+interface Partner extends EntryPart {
   id: string;
   entry: CartItemEntry;
-  customization?: CartItemCustomization;
-  customizationIndex?: number;
 }
 
 /** Units of one dish that are alike: customised in the same way, and coupled with the same partner. */
@@ -20,44 +19,33 @@ export interface CartForm {
   partner?: Partner;
 }
 
-const partnersIn = (children: CartItems): (Partner & { quantity: number })[] =>
-  Object.entries(children).flatMap(([id, entry]) => [
-    ...(entry.customizations ?? []).map((customization, customizationIndex) => ({
-      id,
-      entry,
-      customization,
-      customizationIndex,
-      quantity: paidUnitsOf(customization),
-    })),
-    { id, entry, quantity: entry.quantity },
-  ]);
+const isPaid = ({ quantity }: EntryPart) => quantity > 0;
 
-const withPartners = (form: CartForm, children: CartItems | undefined): CartForm[] => {
-  const alone = unitsAlone(form.quantity, children);
-  const pairs = partnersIn(children ?? {})
-    .filter(({ quantity }) => quantity > 0)
-    .map(({ quantity, ...partner }) => ({
-      ...form,
-      key: `${form.key}${partner.id} ${partner.customizationIndex ?? ''}`,
-      quantity,
-      partner,
-    }));
+const partnersIn = (children: CartItems): Partner[] =>
+  Object.entries(children).flatMap(([id, entry]) => {
+    const [plain, ...customised] = partsOf(entry);
+    return [...customised, plain].filter(isPaid).map((part) => ({ ...part, id, entry }));
+  });
+
+const formsOf = ({ customization, customizationIndex, quantity, children = {} }: EntryPart): CartForm[] => {
+  const form = { key: `${customizationIndex ?? 'plain'}`, customization, customizationIndex };
+  const alone = unitsAlone(quantity, children);
+  const pairs = partnersIn(children).map((partner) => ({
+    ...form,
+    key: `${form.key}${partner.id} ${partner.customizationIndex ?? ''}`,
+    quantity: partner.quantity,
+    partner,
+  }));
   return alone > 0 ? [...pairs, { ...form, quantity: alone }] : pairs;
 };
 
-/** All forms in which the cart holds a dish. One that comes in variants alone can't be had plain. */
+/** All forms in which the cart holds a dish, the plain one first. One that comes in variants alone can't be had plain. */
 export const cartForms = (item: ItemToCustomise, entry: CartItemEntry | undefined): CartForm[] => {
   if (!entry) return [];
-  const { quantity, children, customizations = [] } = entry;
-  const canBePlain = item.variants.length === 0 || item.addon_groups.length > 0 || children;
-  return [
-    ...(quantity > 0 && canBePlain ? withPartners({ key: 'plain', quantity }, children) : []),
-    ...customizations.flatMap((customization, customizationIndex) => {
-      const units = paidUnitsOf(customization);
-      const form = { key: `${customizationIndex}`, quantity: units, customization, customizationIndex };
-      return units > 0 ? withPartners(form, customization.children) : [];
-    }),
-  ];
+  const canBePlain = item.variants.length === 0 || item.addon_groups.length > 0 || entry.children;
+  return partsOf(entry)
+    .filter((part) => isPaid(part) && (part.customization || canBePlain))
+    .flatMap(formsOf);
 };
 
 const partnerUnit = ({ id, entry, customization }: Partner): AddToCartItem => ({

@@ -25,28 +25,30 @@ export interface Customisation {
 export const addonGroupsOf = ({ item, selectedVariant }: Customisation) =>
   item.variants.length > 0 ? (selectedVariant?.addons ?? []) : item.addon_groups;
 
-/** A line of the cart keeps its own choices for as long as its variant stays. */
-const lineChoices = ({ item, selectedVariant }: Customisation): AddonSelection | undefined => {
-  if (!item.isCartItemUpdate) return undefined;
-  const lineVariant = item.variants.length > 0 && getDefaultVariantsSelectionForCartItemUpdate(item).selectedVariant;
-  if ((lineVariant || undefined)?.id !== selectedVariant?.id) return undefined;
-  const choices = getDefaultAddonsSelectionForCartItemUpdate(item);
-  return Object.keys(choices).length > 0 ? choices : undefined;
+/** A line of the cart keeps its own choices for as long as its variant stays. A new dish has none. */
+const lineChoices = ({ item, selectedVariant }: Customisation): AddonSelection => {
+  const line = getDefaultVariantsSelectionForCartItemUpdate(item);
+  if (line.selectedVariant?.id !== selectedVariant?.id) return {};
+  // What the server calls the line is not a choice. `customisedItem` adds it again.
+  return omit(getDefaultAddonsSelectionForCartItemUpdate(item), ['cart_item_id', 'promotional_quantity']);
 };
 
-const withDefaultChoices = (customisation: Customisation, languageId: number): Customisation => ({
-  ...customisation,
-  selectedAddOnsByGroup:
-    lineChoices(customisation) ?? getDefaultAddonsSelection(addonGroupsOf(customisation), languageId),
-});
+const withDefaultChoices = (customisation: Customisation, languageId: number): Customisation => {
+  const choices = lineChoices(customisation);
+  const hasChoices = Object.keys(choices).length > 0;
+  const selectedAddOnsByGroup = hasChoices
+    ? choices
+    : getDefaultAddonsSelection(addonGroupsOf(customisation), languageId);
+  return { ...customisation, selectedAddOnsByGroup };
+};
 
 const noChoices = { selectedAddOnsByGroup: {}, minimumAddonGroupErrors: {}, maximumAddonGroupErrors: {} };
 
 export const startCustomisation = (item: ItemToCustomise, languageId: number): Customisation => {
-  const line = item.isCartItemUpdate ? getDefaultVariantsSelectionForCartItemUpdate(item) : undefined;
+  const line = getDefaultVariantsSelectionForCartItemUpdate(item);
   const first = getFirstInStockVariant(item.variants);
   // The menu may have lost the line's variant since it was chosen.
-  const variant = line?.selectedVariant
+  const variant = line.selectedVariant
     ? { selectedVariant: line.selectedVariant, selectedVariantGroup: line.variantGroup }
     : { selectedVariant: first.firstInStockVariant, selectedVariantGroup: first.firstInStockVariantGroup };
   return withDefaultChoices({ item, ...variant, ...noChoices }, languageId);
@@ -61,15 +63,8 @@ export const chooseVariant = (
     ? customisation
     : withDefaultChoices({ ...customisation, selectedVariant, ...noChoices }, languageId);
 
-/** Names what the server calls the line; alone they say nothing of the guest's choice. */
-const lineFields = ['cart_item_id', 'promotional_quantity'] as const;
-
-const withGroup = (selection: AddonSelection, { addon_id }: AddonGroupView, choices: AddonSelection[number]) => {
-  if (choices.length > 0) return { ...selection, [addon_id]: choices };
-  const left = omit(selection, [Number(addon_id)]);
-  const hasChoices = Object.keys(omit(left, lineFields)).length > 0;
-  return hasChoices || !('cart_item_id' in left) ? left : {};
-};
+const withGroup = (selection: AddonSelection, { addon_id }: AddonGroupView, choices: AddonSelection[number]) =>
+  choices.length > 0 ? { ...selection, [addon_id]: choices } : omit(selection, [Number(addon_id)]);
 
 const marked = (errors: GroupErrors, group: AddonGroupView, isWrong: boolean): GroupErrors => {
   const id = String(group.addon_id);
