@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
 import {
+  hideFailedSheet,
   toggleAccountDeletionTermsModal,
   toggleAddressSelectionModal,
   toggleAppDevelopmentSettings,
@@ -31,7 +32,6 @@ import {
   toggleSignUpModal,
   toggleTakeAwayInfoModal,
   toggleTermsModal,
-  toggleTransactionFailedModal,
   toggleUpdateModal,
 } from '@/store/setters/modals';
 import type { UiModalsState } from '@/store/slices/uiModalsState';
@@ -181,7 +181,7 @@ export const globalModals = {
     component: onFirstUse(() => import('@/features/payments/modals/TransactionFailedModal'), 'TransactionFailedModal'),
     isVisible: (modals) => modals.isShowTransactionFailedModal,
     outlivesPage: true,
-    close: () => toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }),
+    close: hideFailedSheet,
   },
   CART_CHARGES: {
     component: onFirstUse(() => import('@/features/checkout/modals/CartChargesModal'), 'CartChargesModal'),

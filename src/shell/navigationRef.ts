@@ -49,6 +49,12 @@ export const resetNavigationStack = <Name extends RouteName>({
   if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name: screenName, params }] });
 };
 
+/** Opens a screen with home below it, however the guest has got here. */
+export const openAboveHome = (screenName: 'cart-detail' | 'dine-in-orders-screen') => {
+  resetNavigationStack({ screenName: 'home' });
+  if (navigationRef.isReady()) navigationRef.navigate(screenName);
+};
+
 /** From an order that was just placed the way back leads home, not to the cart or the payment. */
 export const navigationOnOrderCreation = ({
   destinationScreen,

@@ -12,6 +12,7 @@ export interface AvailablePayment {
 }
 
 export interface PaymentOptionEntry extends AvailablePayment {
+  active: boolean;
   option_name: string;
   /** The rows that this method draws, in order. */
   components: string[];

@@ -176,4 +176,11 @@ export const togglePaymentWebViewModal = (isVisible: boolean) =>
 export const toggleTransactionFailedModal = (sheet: UiModalsPayloads['TOGGLE_TRANSACTION_FAILED_MODAL']) =>
   actionDispatcher('TOGGLE_TRANSACTION_FAILED_MODAL', sheet);
 
+/** Without a message, the sheet says what is known of the payment. With one button, it only offers other ways to pay. */
+export const showFailedSheet = (message = '', showTwoButtons = true) =>
+  toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons });
+
+export const hideFailedSheet = () =>
+  toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true });
+
 export const toggleOrderRateModal = (isVisible: boolean) => actionDispatcher('TOGGLE_ORDER_RATE_MODAL', isVisible);

@@ -3,7 +3,6 @@ import type { Amount } from '@/constants/records/values';
 import { actionDispatcher } from '../actionDispatcher';
 import type { LastPaymentStep } from '../slices/paymentState';
 import type { Payloads } from '../state';
-import type { AppThunk } from '../thunk';
 
 // What is paid for. Set before the payment screen opens: the flow first, then its amounts.
 
@@ -34,12 +33,7 @@ export const setIsVoucherPaymentAmount = (price: Amount) => actionDispatcher('SE
 // How far it has come
 
 /** Every payment step stores itself before it starts, so that "Retry" can take it again; an empty record forgets it. */
-export const setPaymentMethodData = <Data>(
-  step: Omit<LastPaymentStep, 'actionName' | 'data'> & {
-    actionName?: (data: Data) => AppThunk<Promise<unknown>>;
-    data?: Data;
-  },
-) => actionDispatcher('SET_PAYMENT_METHOD_DATA', step);
+export const setPaymentMethodData = (step: LastPaymentStep) => actionDispatcher('SET_PAYMENT_METHOD_DATA', step);
 
 export const webViewPaymentStarted = () => actionDispatcher('WEBVIEW_PAYMENT_START');
 export const webViewPaymentFailed = () => actionDispatcher('WEBVIEW_PAYMENT_FAILED');

@@ -6,15 +6,14 @@ import { costTheSame, selectIsOnItsWay, selectIsServerBehind, wantedCart } from 
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { askWhetherOpen } from '@/features/menu/actions/askWhetherOpen';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
-import { createOrder } from '@/features/payments/actions/createOrder';
-import { showPlacedOrder } from '@/features/payments/actions/showPlacedOrder';
+import { orderCart } from '@/features/payments/actions/createOrder';
 import { label } from '@/shell/label';
 import { navigationRef, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { waitWhile } from '@/shell/waitWhile';
 import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setIsDineInTablePayment } from '@/store/setters/payments';
-import { selectKeyToOrderIn, selectModeToOrderIn } from '@/store/slices/applicationState';
+import { selectKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
@@ -111,11 +110,9 @@ export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch
 
 const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectIsOrderDetailLoading(getState())) return;
-  const service = selectModeToOrderIn(getState())?.restaurantOrderingMode;
   dispatch(toggleCreateOrderLoaderModal(true));
   try {
-    await dispatch(createOrder({ paymentMethodId: null }));
-    dispatch(showPlacedOrder(service));
+    await dispatch(orderCart({ paymentMethodId: null }));
   } catch {
     // The guest has been told.
   } finally {

@@ -2,7 +2,7 @@ import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { wantedCart } from '@/features/cart/selectors/wantedCart';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
-import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { openAboveHome } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { togglePaytmLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
@@ -21,16 +21,12 @@ const sendUntilSettled = (): AppThunk<Promise<void>> => async (dispatch, getStat
  * tells them why.
  */
 export const alignCart = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (selectIsCartBehind(getState())) {
-    // A wallet is linked with a transaction for the sum before: the guest sees the new one, and links it anew.
-    dispatch(togglePaytmLoginModal(false));
-    dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', { transactionId: null }));
-    await dispatch(sendUntilSettled());
-  }
   if (!selectIsCartBehind(getState())) return true;
-  if (isOnPaymentRoute()) {
-    resetNavigationStack({ screenName: 'home' });
-    navigationRef.navigate('cart-detail');
-  }
+  // A wallet is linked with a transaction for the sum before: the guest sees the new one, and links it anew.
+  dispatch(togglePaytmLoginModal(false));
+  dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', { transactionId: null }));
+  await dispatch(sendUntilSettled());
+  if (!selectIsCartBehind(getState())) return true;
+  if (isOnPaymentRoute()) openAboveHome('cart-detail');
   return false;
 };

@@ -14,7 +14,7 @@ import { confirmPayment } from './followPayment';
 import { notePayment, takePayment } from './notePayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { failCharge, goToGateway } from './processTransaction';
-import { startPayment } from './startPayment';
+import { paymentMethod } from './startPayment';
 
 interface Reply {
   paymentInstanceResponse?: {
@@ -60,35 +60,27 @@ const charge =
 const processStarted = () => actionDispatcher('TRANSACTION_PROCESS_START');
 
 /** Pays with a card that was typed, at the gateway that takes cards at this outlet. */
-export const paymentViaNewCard =
-  (data: CardPayment): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: paymentViaNewCard, data }, 'flow'));
-    if (!payment) return undefined;
-    const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
-    dispatch(processStarted());
-    if (!payment.providers.includes(STRIPE_OPTION))
-      return dispatch(paytmPaymentViaNewCard(card, dispatch(notePayment(payment, { whoKnows: 'gateway' }))));
-    const fields = {
-      card_number: card.cardNo,
-      expiry_month: card.expMonth,
-      expiry_year: card.expYear,
-      cvc: card.cvc,
-      payment_method_id: card.paymentMethodId,
-    };
-    return dispatch(charge('stripe_fresh_payment', fields, payment));
+export const paymentViaNewCard = paymentMethod('flow', (payment, data: CardPayment) => async (dispatch) => {
+  const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
+  dispatch(processStarted());
+  if (!payment.providers.includes(STRIPE_OPTION))
+    return dispatch(paytmPaymentViaNewCard(card, dispatch(notePayment(payment, { whoKnows: 'gateway' }))));
+  const fields = {
+    card_number: card.cardNo,
+    expiry_month: card.expMonth,
+    expiry_year: card.expYear,
+    cvc: card.cvc,
+    payment_method_id: card.paymentMethodId,
   };
+  return dispatch(charge('stripe_fresh_payment', fields, payment));
+});
 
 type SavedCardPayment = SavedPaymentCard & { paymentMethodId: ServerId | null };
 
 /** Pays with a card that the gateway has kept. */
-export const paymentViaSavedCard =
-  (data: SavedCardPayment): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: paymentViaSavedCard, data }, 'flow'));
-    if (!payment) return undefined;
-    dispatch(processStarted());
-    if (!payment.providers.includes(STRIPE_OPTION)) return undefined;
-    const fields = { payment_method_id: data.paymentMethodId, stripe_payment_method_id: data.payment_method_id };
-    return dispatch(charge('stripe_pay_with_saved_payment_card', fields, payment));
-  };
+export const paymentViaSavedCard = paymentMethod('flow', (payment, data: SavedCardPayment) => async (dispatch) => {
+  dispatch(processStarted());
+  if (!payment.providers.includes(STRIPE_OPTION)) return undefined;
+  const fields = { payment_method_id: data.paymentMethodId, stripe_payment_method_id: data.payment_method_id };
+  return dispatch(charge('stripe_pay_with_saved_payment_card', fields, payment));
+});

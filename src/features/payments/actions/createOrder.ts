@@ -12,9 +12,10 @@ import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChar
 import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { toggleTransactionFailedModal } from '@/store/setters/modals';
+import { showFailedSheet } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState, setActiveOrderId } from '@/store/setters/orders';
 import { setPaymentMethodData } from '@/store/setters/payments';
+import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { longestWait } from '../rules/waits';
@@ -24,8 +25,8 @@ import { followPayment } from './followPayment';
 import { settleCartPayments } from './notePayment';
 import { onCreateOrderError } from './onCreateOrderError';
 import { reportMissingAddress } from './reportMissingAddress';
-import { startPayment } from './startPayment';
-import { joinOpenBill } from './tableBill';
+import { showPlacedOrder } from './showPlacedOrder';
+import { preparePayment, startPayment } from './startPayment';
 
 interface Choice {
   /** None for an order that is too small to be paid online. */
@@ -91,7 +92,7 @@ const placeOrder =
     } catch (error) {
       report('createOrderException', error);
       dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
-      dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons: true }));
+      dispatch(showFailedSheet());
       throw error;
     } finally {
       dispatch(clearOrderDetailLoadingState());
@@ -102,7 +103,7 @@ const placeOrder =
 
 /**
  * Makes an order of the cart without an online payment, once the server has the cart as it is: changes that come later
- * wait. It navigates nowhere: after it `showPlacedOrder` does. When it rejects, the guest has been told why.
+ * wait. It navigates nowhere. When it rejects, the guest has been told why.
  */
 export const createOrder =
   (choice: Choice): AppThunk<Promise<OrderRecord>> =>
@@ -110,8 +111,16 @@ export const createOrder =
     const step = { actionName: createOrder, data: choice };
     const agreed = selectAmount(getState());
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
-    dispatch(setPaymentMethodData(step));
-    if (await dispatch(joinOpenBill())) return inTurn(() => dispatch(placeOrder(step, agreed)));
+    if (await dispatch(preparePayment(step))) return inTurn(() => dispatch(placeOrder(step, agreed)));
     dispatch(clearOrderDetailLoadingState());
     return Promise.reject('error');
+  };
+
+/** Creates the order and opens it. */
+export const orderCart =
+  (choice: Choice): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const service = selectModeToOrderIn(getState())?.restaurantOrderingMode;
+    await dispatch(createOrder(choice));
+    dispatch(showPlacedOrder(service));
   };

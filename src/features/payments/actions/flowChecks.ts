@@ -1,23 +1,20 @@
 import type { FlowName } from '@/constants/records/purchase';
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
 import { updateCurrentUsersDineInOrders } from '@/features/orders/actions/updateCurrentUsersDineInOrders';
-import { resetNavigationStack } from '@/shell/navigationRef';
+import { openAboveHome, resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setBillingButtonData, setUserEnteredBillValue } from '@/store/setters/dineIn';
-import { toggleTransactionFailedModal } from '@/store/setters/modals';
-import { clearCheckOrderStatusState } from '@/store/setters/orders';
-import { clearPaymentState, setPaymentDetail, setPaymentMethodData } from '@/store/setters/payments';
+import { setPaymentDetail, setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { checkOrderStatus } from './checkOrderStatus';
 import { askFlow, type FlowAnswer, type FlowReply } from './flowQuestions';
+import { dropPayment } from './leavePayment';
 import { notePayment, settlePayment } from './notePayment';
-import { openTableOrders } from './tableBill';
+import { showOutcome } from './showOutcome';
 import { untilDecided } from './untilDecided';
 
 type ShowReceipt = (reply: FlowReply, payment: Payment) => AppThunk;
-
-const checkEnded = () => actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS');
 
 /** Asks until the platform has what was paid for, which then opens. */
 const checkUntilThere =
@@ -31,34 +28,26 @@ const checkUntilThere =
       if (answer === 'paid') dispatch(showReceipt(reply.data ?? {}, payment));
       if (isRefused) {
         dispatch(settlePayment(payment));
-        dispatch(checkEnded());
-        dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons: true }));
+        dispatch(showOutcome());
       }
       return answer === 'paid' || isRefused;
     };
     dispatch(untilDecided(payment, () => askFlow(payment), judge, told));
   };
 
-const endPayment =
-  (payment: Payment): AppThunk =>
-  (dispatch) => {
-    dispatch(settlePayment(payment));
-    dispatch(clearPaymentState());
-    dispatch(clearCheckOrderStatusState());
-  };
-
 const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
   // Who has paid for the table leaves with its bill, also where friends have ordered all of it.
   payment.table?.order_ids.slice(0, 1).forEach((orderId) => dispatch(updateCurrentUsersDineInOrders({ orderId })));
-  dispatch(endPayment(payment));
-  openTableOrders();
+  dispatch(settlePayment(payment));
+  dispatch(dropPayment());
+  openAboveHome('dine-in-orders-screen');
 };
 
 const showBillReceipt: ShowReceipt =
   ({ customer_bill_payment_details: bill }, payment) =>
   (dispatch) => {
-    dispatch(notePayment(payment, { customerBillPaymentDetail: bill }));
-    dispatch(endPayment(payment));
+    dispatch(notePayment(payment, { customerBillPaymentDetail: bill, money: 'settled' }));
+    dispatch(dropPayment());
     dispatch(setUserEnteredBillValue(0));
     dispatch(setBillingButtonData({}));
     dispatch(setPaymentDetail({ data: { ...bill, outlet: payment.outlet } }));
@@ -76,7 +65,7 @@ const showPassReceipt: ShowReceipt =
   (dispatch) => {
     dispatch(setPaymentMethodData({}));
     dispatch(setPaymentDetail({ data: transaction_status ?? {} }));
-    dispatch(checkEnded());
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
     resetNavigationStack({ screenName: 'club-member-success-screen' });
   };
 

@@ -1,25 +1,25 @@
 import { once } from 'es-toolkit/function/once';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { toggleTransactionFailedModal } from '@/store/setters/modals';
-import { setPaymentMethodData, webViewPaymentFailed } from '@/store/setters/payments';
+import { hideFailedSheet } from '@/store/setters/modals';
+import { setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { LastPaymentStep } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { verdictOf } from '../rules/verdict';
 import { slowestWord } from '../rules/waits';
-import { selectIsPaying } from '../selectors/paymentInProgress';
+import { isUnderWay, selectIsPaying } from '../selectors/paymentInProgress';
 import { askWhoKnows } from './askWhoKnows';
 import { flowChecks } from './flowChecks';
 import type { FlowAnswer } from './flowQuestions';
 import { notePayment, settlePayment, takePayment } from './notePayment';
-import { showUnconfirmed } from './showUnconfirmed';
+import { showOutcome } from './showOutcome';
 import { untilDecided } from './untilDecided';
 
 /** Takes up a payment that the guest had left or given up. With a step, their second try takes that one. */
 export const resumePayment =
   (payment: Payment, step: LastPaymentStep = {}): AppThunk<Payment> =>
   (dispatch) => {
-    dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', { ...step, paymentId: payment.id }));
+    dispatch(setPaymentMethodData({ ...step, paymentId: payment.id }));
     return dispatch(notePayment(payment, { visit: payment.visit + 1, isGivenUp: false }));
   };
 
@@ -30,7 +30,7 @@ export const resumePayment =
 export const confirmPayment =
   (payment: Payment, told?: FlowAnswer): AppThunk =>
   (dispatch) => {
-    dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+    dispatch(hideFailedSheet());
     dispatch(takePayment(payment));
     dispatch(flowChecks[payment.flow](payment, told));
     dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
@@ -41,9 +41,10 @@ type Told = Awaited<ReturnType<typeof askWhoKnows>>;
 /** What was said once the money is taken; nothing when it was refused. */
 const getTransactionStatus =
   (payment: Payment, patience: number): AppThunk<Promise<Told | undefined>> =>
-  (dispatch) =>
+  (dispatch, getState) =>
     new Promise((resolve) => {
-      const tell = once(() => dispatch(showUnconfirmed(payment)));
+      // The questions go on behind the sheet.
+      const tell = once(() => isUnderWay(getState(), payment) && dispatch(showOutcome()));
       const timer = setTimeout(tell, patience);
       const judge = (told: Told) => {
         const verdict = verdictOf(payment, told.answer);
@@ -72,7 +73,5 @@ export const followPayment =
     const { isShowTransactionFailedModal: showTwoButtons } = getState().uiModalsState;
     // One of an earlier visit, which has run out since: nobody waits for it, nor has been told of it.
     if (!showTwoButtons && !selectIsPaying(getState())) return void dispatch(setPaymentMethodData({}));
-    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-    dispatch(webViewPaymentFailed());
-    dispatch(toggleTransactionFailedModal({ isVisible: true, message: '', showTwoButtons }));
+    dispatch(showOutcome(showTwoButtons));
   };

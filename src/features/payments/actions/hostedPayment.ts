@@ -8,7 +8,7 @@ import { isUnderWay } from '../selectors/paymentInProgress';
 import { notePayment } from './notePayment';
 import { onPaymentError } from './onPaymentError';
 import { goToGateway } from './processTransaction';
-import { startPayment } from './startPayment';
+import { paymentMethod } from './startPayment';
 
 const paymentViaHdfc =
   (payment: Payment): AppThunk<Promise<void>> =>
@@ -30,11 +30,10 @@ const paymentViaHdfc =
   };
 
 /** Pays on the gateway's own page, where the guest chooses how. */
-export const paymentViaHDFCGetway =
-  (data: { token: string | null }): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: paymentViaHDFCGetway, data }, 'gateway'));
-    if (!payment) return;
+export const paymentViaHDFCGetway = paymentMethod(
+  'gateway',
+  (payment, _: { token: string | null }) => async (dispatch) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
     if (payment.providers.includes(HDFC_OPTION)) await dispatch(paymentViaHdfc(payment));
-  };
+  },
+);

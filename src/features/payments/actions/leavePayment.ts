@@ -1,21 +1,17 @@
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
-import {
-  toggleCreateOrderLoaderModal,
-  togglePaymentWebViewModal,
-  toggleTransactionFailedModal,
-} from '@/store/setters/modals';
+import { hideFailedSheet, toggleCreateOrderLoaderModal, togglePaymentWebViewModal } from '@/store/setters/modals';
 import { clearCheckOrderStatusState, clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * Ends a payment whose outcome is open, with all that lies above the screen for it. Its checks end with its state. It
- * stays on record: home asks for the cart, and whoever pays for the same thing again is told.
+ * Ends a payment, and closes everything that covers the screen for it. Its checks end with its state. If its outcome is
+ * unknown, it stays on record: home asks about the cart, and guests who pay for the same thing again are told.
  */
 export const dropPayment = (): AppThunk => (dispatch) => {
   clearInterval(TransactionStatusRef.current);
-  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+  dispatch(hideFailedSheet());
   dispatch(togglePaymentWebViewModal(false));
   dispatch(toggleCreateOrderLoaderModal(false));
   dispatch(clearPaymentState());

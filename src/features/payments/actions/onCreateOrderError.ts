@@ -2,7 +2,7 @@ import type { ApiFailure } from '@/api/client';
 import { report } from '@/api/report';
 import { getCartErrorsMessages } from '@/features/cart/rules/getCartErrorsMessages';
 import { label } from '@/shell/label';
-import { toggleTransactionFailedModal } from '@/store/setters/modals';
+import { showFailedSheet } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { showCartConflict, showRefusal } from './showRefusal';
@@ -17,7 +17,7 @@ export const onCreateOrderError =
     if (failure.error?.status === 409) return dispatch(showCartConflict(failure, label('cart_error', 'cart')));
     if (await dispatch(showRefusal(failure, 'createOrderCartError'))) return;
     report('createOrderError', failure);
-    dispatch(toggleTransactionFailedModal({ isVisible: true, message: reasonsOf(failure), showTwoButtons: true }));
+    dispatch(showFailedSheet(reasonsOf(failure)));
   };
 
 /** The same for a cart that is paid for, and has left the phone: the guest must not be led to pay once more. */
@@ -32,5 +32,5 @@ export const onPaidOrderError =
     );
     const message = [reasons, note].filter(Boolean).join('\n\n');
     report('paidOrderError', failure);
-    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
+    dispatch(showFailedSheet(message));
   };

@@ -3,17 +3,15 @@ import { report } from '@/api/report';
 import { isLoginOver } from '@/features/account/rules/isLoginOver';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { label } from '@/shell/label';
-import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
+import { openAboveHome } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { togglePaytmLoginModal, toggleTransactionFailedModal } from '@/store/setters/modals';
-import { clearCheckOrderStatusState } from '@/store/setters/orders';
-import { clearPaymentState } from '@/store/setters/payments';
+import { showFailedSheet, togglePaytmLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/purchase';
 import { selectBoughtCart } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { leadToLogin } from './leadToLogin';
-import { leavePayment } from './leavePayment';
+import { dropPayment, leavePayment } from './leavePayment';
 import { showCartConflict, showRefusal } from './showRefusal';
 
 /** What the gateway says of these errors is meant for guests. */
@@ -30,11 +28,8 @@ const showSessionOver =
       title: label('session_out_error_title', 'session_out_error'),
       message,
       onPressOk: () => {
-        dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
-        dispatch(clearPaymentState());
-        dispatch(clearCheckOrderStatusState());
-        resetNavigationStack({ screenName: 'home' });
-        if (navigationRef.isReady()) navigationRef.navigate('cart-detail');
+        dispatch(dropPayment());
+        openAboveHome('cart-detail');
       },
     });
   };
@@ -53,7 +48,7 @@ export const onPaymentException =
   (dispatch) => {
     report('paymentException', error);
     dispatch(togglePaytmLoginModal(false));
-    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: true }));
+    dispatch(showFailedSheet(message));
   };
 
 /** There is no cart to pay for. Of one that was bought home tells. */
@@ -89,8 +84,7 @@ export const onPaymentError =
     if (!reply.success && (await dispatch(showRefusal(reply, 'paymentErrorCartError')))) return;
 
     report('paymentError', reply);
-    const message = gatewayMessage(reply);
-    dispatch(toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons: false }));
+    dispatch(showFailedSheet(gatewayMessage(reply), false));
   };
 
 /** Why the server has refused what was typed, for an alert; without its word, that something went wrong. */

@@ -9,19 +9,19 @@ import { lastLook } from '../rules/waits';
 import { selectOwnsPass } from '../selectors/ownsPass';
 import { leavePayment } from './leavePayment';
 
-/** Whether the guest owns by now what they are about to buy: their account may be on another phone as well. */
-export const askForPass =
-  ({ flow }: Payment): AppThunk<Promise<'owned' | undefined>> =>
-  async (dispatch, getState) => {
-    if (flow === 'club') await soon(dispatch(fetchMembershipData()), lastLook);
-    else await soon(dispatch(fetchVoucherDetail({ isQuiet: true })), lastLook);
-    return selectOwnsPass(getState(), flow) ? 'owned' : undefined;
-  };
-
-export const tellOfOwnedPass = (): AppThunk => (dispatch) => {
+const tellOfOwnedPass = (): AppThunk => (dispatch) => {
   dispatch(leavePayment());
   showAppAlert({
     title: label('membership_active', 'Membership active'),
     message: label('pass_is_owned', 'It was bought with your account already. You have not paid again.'),
   });
 };
+
+/** Guests may have bought the pass on another phone. Resolves to the action that tells them, `undefined` if they haven't. */
+export const askForPass =
+  ({ flow }: Payment): AppThunk<Promise<AppThunk | undefined>> =>
+  async (dispatch, getState) => {
+    if (flow === 'club') await soon(dispatch(fetchMembershipData()), lastLook);
+    else await soon(dispatch(fetchVoucherDetail({ isQuiet: true })), lastLook);
+    return selectOwnsPass(getState(), flow) ? tellOfOwnedPass() : undefined;
+  };

@@ -12,13 +12,12 @@ import {
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
 import { settlePayment } from './notePayment';
 import { processTransaction } from './processTransaction';
-import { startPayment } from './startPayment';
+import { paymentMethod } from './startPayment';
 
 /** Opens a transaction and pays it. Whatever fails has been told by then, so it never rejects. */
 const processPaytmPayment =
-  (method: MethodFields, payment?: Payment): AppThunk<Promise<unknown>> =>
+  (method: MethodFields, payment: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    if (!payment) return undefined;
     // A paid copy of the cart is never changed: the next send creates another. Who pays a bill keeps the cart as it is.
     if (payment.flow === 'cart') dispatch(setCartIdForTransactionInitiated({ cartId: payment.cartId }));
     try {
@@ -34,28 +33,19 @@ const processPaytmPayment =
   };
 
 /** Asks for the money in the app that belongs to a UPI id. */
-export const proceedUPIPayment =
-  (data: UPIPayment): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: proceedUPIPayment, data }, 'gateway'));
-    return dispatch(processPaytmPayment(methodFields.upiId(data), payment));
-  };
+export const proceedUPIPayment = paymentMethod('gateway', (payment, data: UPIPayment) =>
+  processPaytmPayment(methodFields.upiId(data), payment),
+);
 
 /** Opens a UPI app of this phone. */
-export const paymentWithUpiApp =
-  (data: UPIAppPayment): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: paymentWithUpiApp, data }, 'gateway'));
-    return dispatch(processPaytmPayment(methodFields.upiApp(data, payment?.flow), payment));
-  };
+export const paymentWithUpiApp = paymentMethod('gateway', (payment, data: UPIAppPayment) =>
+  processPaytmPayment(methodFields.upiApp(data, payment.flow), payment),
+);
 
 /** Pays on the page of a bank. */
-export const onSelectBank =
-  (data: BankPayment): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
-    const payment = await dispatch(startPayment({ actionName: onSelectBank, data }, 'gateway'));
-    return dispatch(processPaytmPayment(methodFields.bank(data, payment?.flow), payment));
-  };
+export const onSelectBank = paymentMethod('gateway', (payment, data: BankPayment) =>
+  processPaytmPayment(methodFields.bank(data, payment.flow), payment),
+);
 
 /** Pays with a card that was typed. The payment has begun by then. */
 export const paytmPaymentViaNewCard = (card: CardPayment, payment: Payment) =>

@@ -15,7 +15,7 @@ import {
 } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { flows } from '../rules/flows';
+import { isPass } from '../rules/flows';
 import { pageRequest } from '../rules/gatewayPage';
 import { isUnderWay } from '../selectors/paymentInProgress';
 import { askGateway } from './askGateway';
@@ -80,7 +80,7 @@ export const processTransaction =
     const payment = dispatch(notePayment(started, { money: 'asked for' }));
     const result = await askGateway<ProcessReply>('process_paytm_transaction', payment, {
       ...method,
-      ...flows[payment.flow].processFields(payment),
+      ...(!isPass(payment.flow) && payment.cart),
       ...(payment.voucher && { paytm_order_id: payment.cart_token }),
     });
     if (isRefusal(result)) dispatch(settlePayment(payment));

@@ -4,24 +4,21 @@ import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { toggleCreateOrderLoaderModal, toggleTransactionFailedModal } from '@/store/setters/modals';
-import { selectModeToOrderIn } from '@/store/slices/applicationState';
+import { hideFailedSheet, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
+import { setPaymentMethodData } from '@/store/setters/payments';
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { selectIsCartBehind } from '../selectors/isCartBehind';
 import { isUnderWay } from '../selectors/paymentInProgress';
-import { createOrder } from './createOrder';
+import { createOrder, orderCart } from './createOrder';
 import { loadMissingOptions } from './fetchPaymentConfigurations';
 import { confirmPayment, resumePayment } from './followPayment';
 import { leavePayment } from './leavePayment';
 import { giveUpPayment } from './notePayment';
 import { goToGateway } from './processTransaction';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
-import { showPlacedOrder } from './showPlacedOrder';
-import { askForBillNews, returnToTable } from './tableBill';
-
-const hideSheet = () => toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true });
+import { askForBillNews } from './tableBill';
 
 /** Clears what is left of a failed try. What is paid, and its transaction, stay. */
 export const retryAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -48,13 +45,13 @@ const reopenBankCheck =
   (payment: Payment, page: ProcessTransactionSuccessData): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const news = await dispatch(askForBillNews(payment));
+    const tellNews = await dispatch(askForBillNews(payment));
     if (!isUnderWay(getState(), payment)) return;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-    if (!news) return void dispatch(goToGateway(payment, page));
+    if (!tellNews) return void dispatch(goToGateway(payment, page));
     // The guest has said that they have not paid, and never got to the bank again.
     dispatch(giveUpPayment(payment));
-    dispatch(returnToTable(news));
+    dispatch(tellNews);
   };
 
 const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
@@ -71,19 +68,18 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
   if (!actionName) return dispatch(clearPaymentStateAndInitPaymentAgain());
   const ready = dispatch(retryAndInitPaymentAgain());
   // Who leaves while the methods are loaded again wants no payment any more.
-  dispatch(actionDispatcher('SET_PAYMENT_METHOD_DATA', step));
+  dispatch(setPaymentMethodData(step));
   await ready;
   // A cart that has changed meanwhile gets its new sum first, which the guest has to see.
   if (getState().paymentState.paymentMethodData !== step || selectIsCartBehind(getState())) return undefined;
-  const service = selectModeToOrderIn(getState())?.restaurantOrderingMode;
-  await dispatch(actionName(data as never));
-  // It navigates nowhere by itself, and its callers are not there any more.
-  return actionName === createOrder && dispatch(showPlacedOrder(service));
+  // Nobody is waiting to open the order any more.
+  const run = actionName === createOrder ? orderCart : actionName;
+  return dispatch(run(data as never));
 };
 
 /** Whatever it starts tells the guest itself when it fails. */
 const takeStep = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(hideSheet());
+  dispatch(hideFailedSheet());
   // The payment screens show by themselves that something goes on; the cart does not.
   const isOnCart = !isOnPaymentRoute();
   if (isOnCart) dispatch(toggleCreateOrderLoaderModal(true));
@@ -107,7 +103,7 @@ const askIfPaid =
       },
       onPressCancel: () => {
         if (!isOpen()) return;
-        dispatch(hideSheet());
+        dispatch(hideFailedSheet());
         dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
       },
     });
@@ -128,7 +124,7 @@ export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, g
   const payment = selectPayment(getState());
   if (payment?.money === 'taken') return dispatch(leavePayment());
   if (payment) dispatch(giveUpPayment(payment));
-  dispatch(hideSheet());
+  dispatch(hideFailedSheet());
   if (navigationRef.isReady()) navigationRef.navigate('payment-option-screen');
   dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
   await dispatch(clearPaymentStateAndInitPaymentAgain()).catch(() => {});

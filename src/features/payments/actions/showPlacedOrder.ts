@@ -1,9 +1,8 @@
 import { FINE_DINE } from '@/constants/appConstants';
 import type { RestaurantOrderingMode } from '@/constants/records/outlet';
 import { isInFront, navigationOnOrderCreation } from '@/shell/navigationRef';
-import { clearCheckOrderStatusState } from '@/store/setters/orders';
-import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
+import { dropPayment } from './leavePayment';
 
 /**
  * After an order was placed: ends the payment and opens the order, with home behind it. `service` is what it was ordered for.
@@ -12,8 +11,7 @@ import type { AppThunk } from '@/store/thunk';
 export const showPlacedOrder =
   (service: RestaurantOrderingMode | undefined): AppThunk =>
   (dispatch) => {
-    dispatch(clearPaymentState());
-    dispatch(clearCheckOrderStatusState());
+    dispatch(dropPayment());
     if (isInFront('home')) return;
     const destinationScreen = service === FINE_DINE ? 'dine-in-orders-screen' : 'order-placed-screen';
     navigationOnOrderCreation({ destinationScreen });

@@ -5,6 +5,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
+import type { LastPaymentStep } from '@/store/slices/paymentState';
 import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isPass } from '../rules/flows';
@@ -19,31 +20,26 @@ import { askEverybody } from './askWhoKnows';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
 import { settlePayment } from './notePayment';
 import { endWithoutCart } from './onPaymentError';
-import { askForPass, tellOfOwnedPass } from './ownedPass';
-import { askForBillNews, joinOpenBill, returnToTable } from './tableBill';
-
-interface Step<Data> {
-  actionName: (data: Data) => AppThunk<Promise<unknown>>;
-  data: Data;
-}
+import { askForPass } from './ownedPass';
+import { askForBillNews, joinOpenBill } from './tableBill';
 
 /** Who has said that they have not paid hardly waits: a gateway is asked for one of several payments at a time. */
 const lookAgain = (earlier: Payment) => soon(askEverybody(earlier), earlier.isGivenUp ? undefined : lastLook);
 
 /**
- * An earlier payment for the same thing may have gone through after all: who knows is asked once more. If so, it is taken
- * over. A table may have been settled by others, a pass bought on another phone. False: this one must not begin.
+ * An earlier payment for the same thing may have gone through after all, so ask about it once more. If it has, take it over
+ * instead. Others may have settled the table, or bought the pass on another phone. False: this payment must not begin.
  */
 const mayBegin =
-  <Data>(payment: Payment, step: Step<Data>): AppThunk<Promise<boolean>> =>
+  (payment: Payment, step: LastPaymentStep): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { flow } = payment;
     const earlier = earlierPayments(getState(), payment);
     if (earlier.length === 0 && flow !== 'table' && !isPass(flow)) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const asked = isPass(flow) ? dispatch(askForPass(payment)) : dispatch(askForBillNews(payment));
+    const asked = dispatch(isPass(flow) ? askForPass(payment) : askForBillNews(payment));
     const answers = await Promise.all(earlier.map(lookAgain));
-    const news = await asked;
+    const tellNews = await asked;
     if (!isUnderWay(getState(), payment)) return false;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
 
@@ -52,28 +48,31 @@ const mayBegin =
     const taken = earlier[verdicts.indexOf('taken')];
     const open = earlier[verdicts.indexOf('open')];
     if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
-    else if (news === 'owned') dispatch(tellOfOwnedPass());
-    else if (news) dispatch(returnToTable(news));
+    else if (tellNews) dispatch(tellNews);
     else if (open) void dispatch(followPayment(dispatch(resumePayment(open, step))));
     // The cart may have changed since the guest has seen its sum: the new one comes first.
-    return !taken && !news && !open && !selectIsCartBehind(getState());
+    return !taken && !tellNews && !open && !selectIsCartBehind(getState());
   };
 
 /**
- * Every payment begins here, at the press. What is bought stays as it is now. Without a result nothing may be charged, and
- * the guest sees why.
+ * Stores the press for RETRY, and moves a cart to its table's next bill if the last one was closed. False: the guest has
+ * pressed something else meanwhile, or has to look at the cart first.
+ */
+export const preparePayment =
+  (step: LastPaymentStep): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    // This ends the payment before it: what becomes known of that one must not be shown for this one.
+    dispatch(setPaymentMethodData(step));
+    return (await dispatch(joinOpenBill())) && getState().paymentState.paymentMethodData === step;
+  };
+
+/**
+ * Every payment begins here. What is bought stays as it is now. Without a result nothing may be charged, and the guest
+ * sees why.
  */
 export const startPayment =
-  <Data>(step: Step<Data>, whoKnows: Payment['whoKnows']): AppThunk<Promise<Payment | undefined>> =>
+  (step: LastPaymentStep, whoKnows: Payment['whoKnows']): AppThunk<Promise<Payment | undefined>> =>
   async (dispatch, getState) => {
-    // An order has done both before its turn, in which the cart can't be sent.
-    if (whoKnows !== 'order') {
-      // The payment before it ends: what becomes known of that one would else be told about this one.
-      dispatch(setPaymentMethodData(step));
-      const isJoined = await dispatch(joinOpenBill());
-      // Another press has come meanwhile.
-      if (!isJoined || getState().paymentState.paymentMethodData !== step) return undefined;
-    }
     const state = getState();
     const purchase = purchaseOf(state);
     if (lacksCart(purchase)) {
@@ -97,3 +96,18 @@ export const startPayment =
     if (payment.flow === 'cart') dispatch(setInProcessCartId(payment.cartId));
     return (await dispatch(mayBegin(payment, step))) ? payment : undefined;
   };
+
+/** An online payment method: each press starts a payment, which `pay` then carries out. */
+export const paymentMethod = <Data, Result>(
+  whoKnows: Payment['whoKnows'],
+  pay: (payment: Payment, data: Data) => AppThunk<Promise<Result>>,
+) => {
+  const press =
+    (data: Data): AppThunk<Promise<Result | undefined>> =>
+    async (dispatch) => {
+      const step = { actionName: press, data };
+      const payment = (await dispatch(preparePayment(step))) && (await dispatch(startPayment(step, whoKnows)));
+      return payment ? dispatch(pay(payment, data)) : undefined;
+    };
+  return press;
+};

@@ -7,7 +7,7 @@ import { askForTableBill } from '@/features/dine-in/actions/askForTableBill';
 import { endSession } from '@/features/dine-in/actions/endSession';
 import { toPayAt } from '@/features/orders/rules/toPayAt';
 import { label } from '@/shell/label';
-import { navigationRef, resetNavigationStack, watchPage } from '@/shell/navigationRef';
+import { openAboveHome, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -22,8 +22,6 @@ import { selectAmount } from '../selectors/amountToPay';
 import { selectIsCartBehind } from '../selectors/isCartBehind';
 import { backToCart } from './leadToLogin';
 import { dropPayment } from './leavePayment';
-
-type BillNews = 'settled' | 'changed' | 'table lost' | undefined;
 
 /** The cart is for the bill of a table, which the staff may have closed. */
 const isForOpenBill = (state: RootState) =>
@@ -46,49 +44,42 @@ export const joinOpenBill = (): AppThunk<Promise<boolean>> => async (dispatch, g
   return !isLost && selectAmount(getState()) === agreed && !selectIsCartBehind(getState());
 };
 
-/** What a friend or the staff has done to the table's bill since the guest has seen it; nothing without an answer. */
+/** The guest sees the bill as it is now before they pay, or that they needn't. */
+const returnToTable =
+  (message: string): AppThunk =>
+  (dispatch) => {
+    dispatch(dropPayment());
+    openAboveHome('dine-in-orders-screen');
+    showAppAlert({ title: label('table_billing', 'table billing'), message });
+  };
+
+/** In the cart the guest chooses another table, or goes on with the next bill if they had not ordered there yet. */
+const leaveTable = (): AppThunk => (dispatch) => {
+  void dispatch(endSession());
+  dispatch(backToCart());
+};
+
+/**
+ * A friend or the staff may have changed the table's bill since the guest has seen it. Resolves to the action
+ * that tells them, `undefined` without a change or a response.
+ */
 export const askForBillNews =
-  (payment: Payment): AppThunk<Promise<BillNews>> =>
+  (payment: Payment): AppThunk<Promise<AppThunk | undefined>> =>
   async (dispatch, getState) => {
     const { flow, amount, table } = payment;
     if (isForOpenBill(getState())) {
       const seat = selectTableDetail(getState());
-      return seat && (await soon(isTableSettled(seat))) ? 'table lost' : undefined;
+      return seat && (await soon(isTableSettled(seat))) ? leaveTable() : undefined;
     }
     if (flow !== 'table') return undefined;
     const bill = await soon(dispatch(askForTableBill()), lastLook);
     if (bill === undefined) return undefined;
     const toPay = bill ? toPayAt(bill) : 0;
-    if (toPay === 0) return 'settled';
+    if (toPay === 0) return returnToTable(label('table_bill_settled', 'The bill of your table has already been paid.'));
     const open = openOrderIds(bill?.orders?.data ?? []);
     const areAllOpen = table?.order_ids.every((id) => open.some((each) => isSameId(each, id)));
-    return numberFixed(toPay) === amount && areAllOpen ? undefined : 'changed';
-  };
-
-/** Home lies below, whatever the guest has come through. */
-export const openTableOrders = () => {
-  resetNavigationStack({ screenName: 'home' });
-  if (navigationRef.isReady()) navigationRef.navigate('dine-in-orders-screen');
-};
-
-/**
- * The guest sees the bill as it is now before they pay, or that they needn't. Whose cart has lost its table chooses one, and
- * who has not ordered there yet goes on with the next bill.
- */
-export const returnToTable =
-  (news: NonNullable<BillNews>): AppThunk =>
-  (dispatch) => {
-    if (news === 'table lost') {
-      void dispatch(endSession());
-      return dispatch(backToCart());
-    }
-    dispatch(dropPayment());
-    openTableOrders();
-    showAppAlert({
-      title: label('table_billing', 'table billing'),
-      message:
-        news === 'settled'
-          ? label('table_bill_settled', 'The bill of your table has already been paid.')
-          : label('table_bill_changed', 'The bill of your table has changed. Please look at it before you pay.'),
-    });
+    if (numberFixed(toPay) === amount && areAllOpen) return undefined;
+    return returnToTable(
+      label('table_bill_changed', 'The bill of your table has changed. Please look at it before you pay.'),
+    );
   };

@@ -9,7 +9,7 @@ import { askGateway } from './askGateway';
 import { notePayment } from './notePayment';
 import { onPaymentError, refusalText } from './onPaymentError';
 import { processTransaction } from './processTransaction';
-import { startPayment } from './startPayment';
+import { paymentMethod } from './startPayment';
 
 const ask =
   <Body>(operation: PaymentOperation, fields = {}): AppThunk<ReturnType<typeof askGateway<Body>>> =>
@@ -59,14 +59,13 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch,
 };
 
 /** Pays from the wallet, with the transaction that linked it. */
-export const processPaytmWalletTransaction =
-  (data: { payment_method_id: ServerId | null }): AppThunk<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    const payment = await dispatch(startPayment({ actionName: processPaytmWalletTransaction, data }, 'gateway'));
+export const processPaytmWalletTransaction = paymentMethod(
+  'gateway',
+  (payment, data: { payment_method_id: ServerId | null }) => async (dispatch, getState) => {
     const { transactionId } = getState().paymentState;
-    if (!payment) return undefined;
     // The cart has changed since: the guest links the wallet anew, and sees the new sum before they pay.
     if (!transactionId) return void dispatch(togglePaytmLoginModal(true));
     const linked = dispatch(notePayment(payment, { transactionId }));
     return dispatch(processTransaction(data, linked, ({ callBackUrl }) => callBackUrl));
-  };
+  },
+);

@@ -1,4 +1,4 @@
-import { toggleTransactionFailedModal } from '@/store/setters/modals';
+import { hideFailedSheet } from '@/store/setters/modals';
 import { selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { slowestWord } from '../rules/waits';
@@ -7,6 +7,6 @@ import { followPayment } from './followPayment';
 /** The gateway's page has closed, or the guest is back from a UPI app: finds out how it went. */
 export const webViewPaymentComplete = (): AppThunk => (dispatch, getState) => {
   const payment = selectPayment(getState());
-  dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+  dispatch(hideFailedSheet());
   if (payment) void dispatch(followPayment(payment, slowestWord));
 };

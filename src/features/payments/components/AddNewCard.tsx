@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
-import { ChevronEnd } from './ChevronEnd';
 import { getPaymentCardByType } from './getPaymentCardByType';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { CardSvg } from './paymentIcons';
@@ -16,17 +15,17 @@ export const CardBrands = () => (
 );
 
 /** Leads to the form for a card that is not saved. */
-export const AddNewCard = ({ isActive = false, disableMessage }: OptionRowProps) => {
+export const AddNewCard = ({ isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const open = useOpenForm('add-new-payment-card');
   return (
     <MethodRow
       picture={<CardSvg />}
       title={label('add_new_card')}
-      description={isActive ? label('save_and_pay') : disableMessage}
+      description={label('save_and_pay')}
       isActive={isActive}
+      disableMessage={disableMessage}
       onPress={open}
-      end={isActive && <ChevronEnd />}
       marks={<CardBrands />}
     />
   );

@@ -1,17 +1,13 @@
-import { useState } from 'react';
 import { useLabel } from '@/shell/label';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
-import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
 import { AppButton } from '@/ui/shapes/AppButton';
-import { createOrder } from '../actions/createOrder';
-import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
-import { showPlacedOrder } from '../actions/showPlacedOrder';
-import { methodIdOf } from '../rules/methodIdOf';
+import { orderCart } from '../actions/createOrder';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { CashSvg } from './paymentIcons';
-import { SelectedOptionMark } from './SelectedOptionMark';
+import { useMethodChoice } from './useMethodChoice';
+import { usePay } from './usePay';
 
 /** Title, description and button by the kind of ordering mode. */
 const texts: { [modeKind: string]: [string, string, string] } = {
@@ -24,48 +20,31 @@ const texts: { [modeKind: string]: [string, string, string] } = {
 const otherTexts: [string, string, string] = ['cash', 'pay_cash_on_delivery', 'pay_using_cash'];
 
 /** Pays at the door, at the counter or after the meal: the order is placed at once. */
-export const CashOnDeliveryOption = ({ optionItem, isActive = false, disableMessage }: OptionRowProps) => {
-  const dispatch = useAppDispatch();
+export const CashOnDeliveryOption = ({ optionItem, isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
-  const [isBusy, setIsBusy] = useState(false);
+  const { isPaying, pay } = usePay();
   const mode = useAppSelector(selectModeToOrderIn);
   const isOrderLoading = useAppSelector(selectIsOrderDetailLoading);
-  const methodId = methodIdOf(useAppSelector(selectPaymentOptions), optionItem.option_name, optionItem.payment_method);
-  const isSelected = useAppSelector(selectSelectedPaymentOption) === methodId && !!methodId;
+  const { methodId, isSelected, choose } = useMethodChoice(optionItem.option_name, optionItem.payment_method);
   const [title, description, button] = texts[mode?.restaurantOrderingMode ?? ''] ?? otherTexts;
-
-  const placeOrder = async () => {
-    if (isBusy || !methodId) return;
-    setIsBusy(true);
-    try {
-      await dispatch(createOrder({ paymentMethodId: methodId }));
-      dispatch(showPlacedOrder(mode?.restaurantOrderingMode));
-    } catch {
-      // The guest has been told.
-    } finally {
-      setIsBusy(false);
-    }
-  };
 
   return (
     <MethodRow
       picture={<CashSvg />}
       title={label(title, title)}
       isCapitalised
-      description={isActive ? label(description, description) : disableMessage}
+      description={label(description, description)}
       isActive={isActive}
+      disableMessage={disableMessage}
       isSelected={isSelected}
-      onPress={() =>
-        dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: optionItem.payment_method }))
-      }
-      end={isActive && <SelectedOptionMark isVisible={isSelected} />}
+      onPress={choose}
     >
       {isSelected && (
         <AppButton
           title={label(button, button)}
-          disabled={isBusy || isOrderLoading || !isActive}
+          disabled={isPaying || isOrderLoading || !isActive}
           showLoader={isOrderLoading}
-          onPress={() => void placeOrder()}
+          onPress={() => void pay(orderCart({ paymentMethodId: methodId }))}
         />
       )}
     </MethodRow>

@@ -6,12 +6,14 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { ChevronEnd } from './ChevronEnd';
+import { SelectedOptionMark } from './SelectedOptionMark';
 import { ChosenPartContext } from './useChosenInSight';
 
 /** What the payment screen hands to each of its rows. */
 export interface OptionRowProps {
   optionItem: PaymentOptionEntry;
-  isActive?: boolean;
+  isActive: boolean;
   /** Why it can't be used now. */
   disableMessage: string;
 }
@@ -25,7 +27,9 @@ interface HeadingProps {
   isCapitalised?: boolean;
   description?: string;
   isActive?: boolean;
-  /** At the right end. */
+  /** Why the method can't be used now. */
+  disableMessage?: string;
+  /** Without it, a method that can be chosen ends in a circle, and one that leads to a screen in an arrow. */
   end?: ReactNode;
 }
 
@@ -42,7 +46,16 @@ interface MethodRowProps extends HeadingProps {
   hasSeparator?: boolean;
 }
 
-const Heading = ({ picture, title, isNumber, isCapitalised, description, isActive, end }: HeadingProps) => (
+const Heading = ({
+  picture,
+  title,
+  isNumber,
+  isCapitalised,
+  description,
+  isActive,
+  disableMessage,
+  end,
+}: HeadingProps) => (
   <>
     <View style={[styles.picture, !isActive && styles.faded]}>{picture}</View>
     <View style={styles.words}>
@@ -56,9 +69,10 @@ const Heading = ({ picture, title, isNumber, isCapitalised, description, isActiv
       >
         {title}
       </AppText>
-      {!!description && <AppText color={isActive ? appColors.crgba062 : appColors.cdb2323}>{description}</AppText>}
+      {isActive && !!description && <AppText color={appColors.crgba062}>{description}</AppText>}
+      {!isActive && !!disableMessage && <AppText color={appColors.cdb2323}>{disableMessage}</AppText>}
     </View>
-    {end}
+    {isActive && end}
   </>
 );
 
@@ -73,10 +87,11 @@ export const MethodRow = ({
   ...heading
 }: MethodRowProps) => {
   const onChosenPart = use(ChosenPartContext);
+  const end = isSelected === undefined ? onPress && <ChevronEnd /> : <SelectedOptionMark isVisible={isSelected} />;
   const words = (
     <>
       <View style={styles.row}>
-        <Heading isActive={isActive} {...heading} />
+        <Heading isActive={isActive} end={end} {...heading} />
       </View>
       {marks && <View style={styles.below}>{marks}</View>}
     </>

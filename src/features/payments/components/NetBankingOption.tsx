@@ -9,7 +9,7 @@ import { MethodRow, type OptionRowProps } from './MethodRow';
 import { BankSvg } from './paymentIcons';
 
 /** Leads to the list of banks. */
-export const NetBankingOption = ({ isActive = false, disableMessage }: OptionRowProps) => {
+export const NetBankingOption = ({ isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const navigation = useNavigation();
   const brandColor = useAppSelector(selectBrandColor);
@@ -17,8 +17,9 @@ export const NetBankingOption = ({ isActive = false, disableMessage }: OptionRow
     <MethodRow
       picture={<BankSvg />}
       title={label('net_banking')}
-      description={isActive ? label('pay_directly_from_your_bank') : disableMessage}
+      description={label('pay_directly_from_your_bank')}
       isActive={isActive}
+      disableMessage={disableMessage}
     >
       {isActive && (
         <AppTouchable

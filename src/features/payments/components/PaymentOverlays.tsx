@@ -8,59 +8,24 @@ import { LoaderWithTitle } from './LoaderWithTitle';
 import { useIsLoadingMeans } from './useIsLoadingMeans';
 
 const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
-const selectIsCheckingOrder = (state: RootState) => state.orderState.isCheckingOrderCreated;
 const selectIsAtGateway = (state: RootState) =>
   selectIsOrderDetailLoading(state) ||
   state.paymentState.isWebviewPaymentProcess ||
   state.paymentState.isUpiAppIntentPaymentProcess;
-const selectIsInitiating = (state: RootState) => state.paymentState.isInitiatingTransaction;
-const selectIsProcessing = (state: RootState) => state.paymentState.isProcessingTransaction;
 
-/** Says on the payment options what is going on. While it waits for the methods, it hides them altogether. */
-export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => {
+/** What the running payment waits for; `undefined` if for nothing. */
+const useProgress = () => {
   const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
-  const isCheckingOrder = useAppSelector(selectIsCheckingOrder);
+  const isCheckingOrder = useAppSelector((state) => state.orderState.isCheckingOrderCreated);
   const isAtGateway = useAppSelector(selectIsAtGateway);
-  const isProcessing = useAppSelector(selectIsProcessing);
-  const isInitiating = useAppSelector(selectIsInitiating);
-
-  if (isCheckingStatus)
-    return (
-      <LoaderWithTitle
-        indicatorAvailable
-        loadingTitle={label('checking_payment_status', 'checking your payment status....')}
-      />
-    );
-  if (isCheckingOrder) return <LoaderWithTitle loadingTitle={label('creating_order')} />;
-  if (isAtGateway || isProcessing || isInitiating) return <LoaderWithTitle loadingTitle={label('pleasewait')} />;
-  if (!isLoading) return null;
-  return (
-    <View style={styles.cover}>
-      <LoaderWithTitle
-        indicatorAvailable
-        loadingTitle={label('transactionInitiated')}
-        loadingSubTitle={label('loadingpaymentoption')}
-      />
-    </View>
-  );
+  if (isCheckingStatus) return label('checking_payment_status', 'checking your payment status....');
+  if (isCheckingOrder) return label('creating_order');
+  return isAtGateway ? label('pleasewait') : undefined;
 };
 
-/** The same for the screens of new cards and UPI ids, whose buttons show by themselves that they are at work. */
-export const PaymentProgressOverlay = () => {
+const LoadingMethods = () => {
   const label = useLabel();
-  const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
-  const isCheckingOrder = useAppSelector(selectIsCheckingOrder);
-  const isAtGateway = useAppSelector(selectIsAtGateway);
-  const isInitiating = useAppSelector(selectIsInitiating);
-  const isLoading = useIsLoadingMeans();
-
-  if (isCheckingStatus || isCheckingOrder || isAtGateway) {
-    const waiting = isCheckingOrder ? label('creating_order') : label('pleasewait');
-    const title = isCheckingStatus ? label('checking_payment_status', 'checking your payment status....') : waiting;
-    return <LoaderWithTitle indicatorAvailable loadingTitle={title} />;
-  }
-  if (!isInitiating && !isLoading) return null;
   return (
     <LoaderWithTitle
       indicatorAvailable
@@ -68,6 +33,32 @@ export const PaymentProgressOverlay = () => {
       loadingSubTitle={label('loadingpaymentoption')}
     />
   );
+};
+
+/** Says on the payment options what is going on. While it waits for the methods, it hides them altogether. */
+export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => {
+  const label = useLabel();
+  const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
+  const isStarting = useAppSelector(
+    ({ paymentState: payment }) => payment.isProcessingTransaction || payment.isInitiatingTransaction,
+  );
+  const title = useProgress() ?? (isStarting ? label('pleasewait') : undefined);
+  if (title !== undefined) return <LoaderWithTitle indicatorAvailable={isCheckingStatus} loadingTitle={title} />;
+  if (!isLoading) return null;
+  return (
+    <View style={styles.cover}>
+      <LoadingMethods />
+    </View>
+  );
+};
+
+/** For the forms of new cards and UPI ids. Their buttons show by themselves that they are at work. */
+export const PaymentProgressOverlay = () => {
+  const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
+  const isLoading = useIsLoadingMeans();
+  const title = useProgress();
+  if (title !== undefined) return <LoaderWithTitle indicatorAvailable loadingTitle={title} />;
+  return isInitiating || isLoading ? <LoadingMethods /> : null;
 };
 
 const styles = StyleSheet.create({

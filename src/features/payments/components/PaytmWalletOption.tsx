@@ -1,19 +1,17 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { BALANCE_METHOD, PAYTM_OPTION } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { togglePaytmLoginModal } from '@/store/setters/modals';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
-import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { processPaytmWalletTransaction } from '../actions/walletPayment';
-import { methodIdOf } from '../rules/methodIdOf';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { SelectedSvg, WalletSvg } from './paymentIcons';
+import { useMethodChoice } from './useMethodChoice';
+import { usePay } from './usePay';
 
 /** What the row says at its end: the balance once the wallet is linked, until then that it can be. */
 const WalletState = ({ isSelected }: { isSelected: boolean }) => {
@@ -36,35 +34,34 @@ const WalletState = ({ isSelected }: { isSelected: boolean }) => {
 };
 
 /** Pays from the guest's wallet. The first press links it. */
-export const PaytmWalletOption = ({ isActive = false, disableMessage }: OptionRowProps) => {
+export const PaytmWalletOption = ({ isActive, disableMessage }: OptionRowProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const [isBusy, setIsBusy] = useState(false);
-  const methodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, BALANCE_METHOD);
-  const isSelected = useAppSelector(selectSelectedPaymentOption) === methodId && !!methodId;
+  const { isPaying, pay } = usePay();
+  const { methodId, isSelected, choose } = useMethodChoice(PAYTM_OPTION, BALANCE_METHOD);
   const isLinked = useAppSelector((state) => Object.keys(state.paymentState.paytmBalance).length > 0);
 
-  const choose = () => {
-    dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: BALANCE_METHOD }));
+  const chooseOrLink = () => {
+    choose();
     if (!isLinked) dispatch(togglePaytmLoginModal(true));
-  };
-  const pay = async () => {
-    setIsBusy(true);
-    await dispatch(processPaytmWalletTransaction({ payment_method_id: methodId })).catch(() => {});
-    setIsBusy(false);
   };
   return (
     <MethodRow
       picture={<WalletSvg />}
       title={label('payment_wallet')}
-      description={isActive ? label('pay_directly_from_wallet') : disableMessage}
+      description={label('pay_directly_from_wallet')}
       isActive={isActive}
+      disableMessage={disableMessage}
       isSelected={isSelected}
-      onPress={choose}
-      end={isActive && <WalletState isSelected={isSelected} />}
+      onPress={chooseOrLink}
+      end={<WalletState isSelected={isSelected} />}
     >
       {isSelected && isLinked && (
-        <AppButton title={label('pay_using_paytm')} disabled={!isActive || isBusy} onPress={() => void pay()} />
+        <AppButton
+          title={label('pay_using_paytm')}
+          disabled={!isActive || isPaying}
+          onPress={() => void pay(processPaytmWalletTransaction({ payment_method_id: methodId }))}
+        />
       )}
     </MethodRow>
   );

@@ -5,34 +5,25 @@ import type { SavedPaymentCard } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { useHiddenScreen } from '@/shell/useHiddenScreen';
 import { useLabel } from '@/shell/label';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
+import { useAppSelector } from '@/store/hooks';
 import { TextField } from '@/ui/forms/TextField';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { paymentViaSavedCard } from '../actions/cardPayments';
-import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { maskedNumber } from '../rules/maskedNumber';
-import { methodIdOf, savedCardMethodId } from '../rules/methodIdOf';
 import { getPaymentCardByType } from './getPaymentCardByType';
 import { MethodRow, type OptionRowProps } from './MethodRow';
-import { SelectedOptionMark } from './SelectedOptionMark';
+import { useMethodChoice } from './useMethodChoice';
+import { usePay } from './usePay';
 import { WaitingRow } from './waitingPlaces';
 
 /** The code shows that the guest holds the card. It goes nowhere. */
 const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }) => {
-  const dispatch = useAppDispatch();
   const label = useLabel();
   const [cvv, setCvv] = useState('');
-  const [isPaying, setIsPaying] = useState(false);
+  const { isPaying, pay } = usePay();
   const isProcessing = useAppSelector((state) => state.paymentState.isProcessingTransaction);
-  const paymentMethodId = savedCardMethodId(useAppSelector(selectPaymentOptions));
+  const { methodId: paymentMethodId } = useMethodChoice(STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
   useHiddenScreen();
-
-  const pay = async () => {
-    setIsPaying(true);
-    await dispatch(paymentViaSavedCard({ ...savedCardItem, paymentMethodId })).catch(() => {});
-    setIsPaying(false);
-  };
   return (
     <View style={styles.pay}>
       <TextField
@@ -51,7 +42,7 @@ const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }
           title={label('pay')}
           disabled={!cvv || isProcessing || isPaying}
           style={styles.tall}
-          onPress={() => void pay()}
+          onPress={() => void pay(paymentViaSavedCard({ ...savedCardItem, paymentMethodId }))}
         />
       </View>
     </View>
@@ -71,36 +62,30 @@ const SavedCardOption = ({ card, isSelected, onSelect }: SavedCardProps) => (
     isNumber
     isSelected={isSelected}
     onPress={onSelect}
-    end={<SelectedOptionMark isVisible={isSelected} />}
   >
     {isSelected && <SavedCardPayView savedCardItem={card} />}
   </MethodRow>
 );
 
 /** The guest's cards that the gateway has kept. */
-export const SavedCardList = ({ isActive = false }: OptionRowProps) => {
-  const dispatch = useAppDispatch();
+export const SavedCardList = ({ isActive }: OptionRowProps) => {
   const [selectedSavedCard, setSelectedSavedCard] = useState<ServerId>('');
   const cards = useAppSelector((state) => state.paymentState.savedPaymentCards);
   const isComing = useAppSelector((state) => state.paymentState.isSavedPaymentCardsLoading);
-  const options = useAppSelector(selectPaymentOptions);
-  const stripeId = methodIdOf(options, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
-  const methodId = savedCardMethodId(options);
-  const isMethodSelected = useAppSelector(selectSelectedPaymentOption) === methodId && !!methodId;
+  const method = useMethodChoice(STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
 
   const select = ({ id }: SavedPaymentCard) => {
     setSelectedSavedCard(id);
-    const choice = { paymentMethodId: methodId, payment_type: STRIPE_CREDIT_CARD_OR_DEBIT_CARD };
-    dispatch(setSelectedPaymentOption(choice));
+    method.choose();
   };
   // Those of a visit to "Payments" are still there, while this payment may not be able to take them.
-  if (!isActive || !stripeId) return null;
+  if (!isActive || !method.methodId) return null;
   if (isComing && cards.length === 0) return <WaitingRow />;
   return cards.map((card) => (
     <SavedCardOption
       key={card.id}
       card={card}
-      isSelected={isMethodSelected && card.id === selectedSavedCard}
+      isSelected={method.isSelected && card.id === selectedSavedCard}
       onSelect={() => select(card)}
     />
   ));

@@ -21,7 +21,7 @@ import { UPISvg } from './upiPictures';
 const diameter = (dimensions.fullWidth - 152) / 5;
 
 /** Pays with a UPI app of this phone: a press on its picture opens it. */
-export const UPIApps = ({ isActive = false, disableMessage }: OptionRowProps) => {
+export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -46,8 +46,9 @@ export const UPIApps = ({ isActive = false, disableMessage }: OptionRowProps) =>
     <MethodRow
       picture={<UPISvg />}
       title={label('upi_intent_heading', 'BHIM UPI')}
-      description={isActive ? label('select_your_upi_app', 'Select your UPI app') : disableMessage}
+      description={label('select_your_upi_app', 'Select your UPI app')}
       isActive={isActive}
+      disableMessage={disableMessage}
     >
       {isActive && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.apps}>

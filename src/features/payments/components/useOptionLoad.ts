@@ -4,7 +4,7 @@ import { PAYTM_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD, STRIPE_OPTION } from '@
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { toggleAddressSelectionModal, toggleTransactionFailedModal } from '@/store/setters/modals';
+import { hideFailedSheet, toggleAddressSelectionModal } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
@@ -30,7 +30,7 @@ const useHideFailedSheet = () => {
   useEffect(
     () => () => {
       if (selectIsOutcomeOpen(store.getState())) return;
-      dispatch(toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true }));
+      dispatch(hideFailedSheet());
     },
     [isOnline, isTryAgain, dispatch],
   );

@@ -23,18 +23,13 @@ interface Flow {
   flag?: Flag;
   /** What the gateway is told when a transaction starts. */
   startFields: (purchase: Purchase, method: MethodFields) => object;
-  /** What the requests that carry out the payment say of it. */
-  processFields: (purchase: Purchase) => object;
   /** Methods whose requests can only pay for a cart. */
   notOffered: readonly string[];
   /** Where the guest sees what they are paying for. Of a cart that may have been paid for home tells. */
   screen?: RouteName;
 }
 
-const withCart = {
-  startFields: ({ cart }: Purchase, { payment_method_id }: MethodFields) => ({ ...cart, payment_method_id }),
-  processFields: ({ cart }: Purchase) => cart,
-};
+const startWithCart: Flow['startFields'] = ({ cart }, { payment_method_id }) => ({ ...cart, payment_method_id });
 
 const cartOnly = [CASH_ON_DELIVERY_METHOD, PAY_LATER, BALANCE_METHOD, CCAVENUE_METHOD];
 
@@ -42,32 +37,30 @@ const cartOnly = [CASH_ON_DELIVERY_METHOD, PAY_LATER, BALANCE_METHOD, CCAVENUE_M
 export const flows: Record<FlowName, Flow> = {
   table: {
     flag: 'isDineInTablePayment',
-    ...withCart,
+    startFields: startWithCart,
     notOffered: cartOnly,
     screen: 'dine-in-orders-screen',
   },
   bill: {
     flag: 'isDineInBillPaymentFlow',
-    ...withCart,
+    startFields: startWithCart,
     notOffered: cartOnly,
     screen: 'dine-in-billing-screen',
   },
   club: {
     flag: 'isClubMemberShipFlow',
     startFields: ({ club, outlet }) => ({ ...club, outlet_id: outlet?.outlet_id }),
-    processFields: () => ({}),
     notOffered: [...cartOnly, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
     screen: 'membership',
   },
   voucher: {
     flag: 'isVoucherFlow',
     startFields: ({ voucher }, { payment_method }) => ({ ...voucher, payment_method }),
-    processFields: () => ({}),
     notOffered: [...cartOnly, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
     screen: 'offers',
   },
   cart: {
-    ...withCart,
+    startFields: startWithCart,
     notOffered: [],
   },
 };
@@ -79,7 +72,7 @@ const firstOf = (names: readonly FlowName[], state: Flags) =>
   }) ?? 'cart';
 
 /** What is sold once to each guest: the club, and the pass for vouchers. */
-export const isPass = (flow: FlowName | undefined) => flow === 'club' || flow === 'voucher';
+export const isPass = (flow: FlowName) => flow === 'club' || flow === 'voucher';
 
 /** What the running payment is for. */
 export const flowOf = (state: Flags) => firstOf(['table', 'bill', 'club', 'voucher'], state);

@@ -21,7 +21,3 @@ export const cardMethodId = (options: PaymentOptions) => {
   const kind = [CREDIT_CARD_METHOD, DEBIT_CARD_METHOD].find(isListed) ?? CREDIT_CARD_METHOD;
   return methodIdOf(options, PAYTM_OPTION, kind);
 };
-
-/** Saved cards are those of the card gateway. */
-export const savedCardMethodId = (options: PaymentOptions) =>
-  methodIdOf(options, options.stripe ? STRIPE_OPTION : PAYTM_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);

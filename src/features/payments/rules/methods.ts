@@ -40,13 +40,13 @@ export const methodFields = {
     payment_method_id: payment.payment_method_id ?? paymentMethodId,
     channel_code: CHANNEL_CODE_FOR_UPI_PAYMENT,
   }),
-  upiApp: ({ paymentMethodId, pspApp, osType }: UPIAppPayment, flow?: FlowName) => ({
+  upiApp: ({ paymentMethodId, pspApp, osType }: UPIAppPayment, flow: FlowName) => ({
     payment_method_id: paymentMethodId,
     pspApp,
     osType,
     ...(flow === 'club' && { payment_method: UPI_INTENT_METHOD }),
   }),
-  bank: ({ paymentMethodId, channelCode }: BankPayment, flow?: FlowName) => ({
+  bank: ({ paymentMethodId, channelCode }: BankPayment, flow: FlowName) => ({
     payment_method_id: paymentMethodId,
     channel_code: channelCode,
     ...(isPass(flow) && { payment_method: NET_BANKING_METHOD }),

@@ -19,6 +19,7 @@ import { LatePayment } from '../components/LatePayment';
 import { PaymentProgressOverlay } from '../components/PaymentOverlays';
 import { selectIsPaymentRunning } from '../selectors/paymentInProgress';
 import { useFormBack } from '../components/useFormBack';
+import { usePay } from '../components/usePay';
 import { formatExpiry, groupCardNumber, isCardNumber, isExpired, isNumeric } from '../rules/cardInput';
 import { cardMethodId } from '../rules/methodIdOf';
 
@@ -29,7 +30,7 @@ const useCardNumber = () => {
   const dispatch = useAppDispatch();
   const isForClub = useAppSelector((state) => state.paymentState.isClubMemberShipFlow);
   const [number, setNumber] = useState('');
-  const [kind, setKind] = useState('card');
+  const [kind, setKind] = useState<string>();
   const latest = useRef('');
 
   const checkKind = async (firstDigits: string) => {
@@ -46,7 +47,7 @@ const useCardNumber = () => {
     const digits = digitsOf(latest.current);
     if (isForClub && digits.length === 6) void checkKind(digits);
   };
-  return { number, change, kind: isForClub ? kind : undefined };
+  return { number, change, kind };
 };
 
 type Field = ComponentRef<typeof TextField>;
@@ -60,7 +61,7 @@ const CardForm = () => {
   const [expiry, setExpiry] = useState('');
   const [cvc, setCvc] = useState('');
   const [name, setName] = useState('');
-  const [isPaying, setIsPaying] = useState(false);
+  const { isPaying, pay } = usePay();
   const expiryField = useRef<Field>(null);
   const cvcField = useRef<Field>(null);
   const nameField = useRef<Field>(null);
@@ -77,7 +78,7 @@ const CardForm = () => {
     showAppAlert({ title: label('card_expiry', 'card expiry'), message: label('invalid_expire_date') });
   };
 
-  const pay = async () => {
+  const payIfValid = async () => {
     dispatch(setSelectedPaymentOption({ paymentMethodId, payment_type: STRIPE_CREDIT_CARD_OR_DEBIT_CARD }));
     const hasNumber = isCardNumber(number);
     const hasCvc = cvc.length === 3 || cvc.length === 4;
@@ -85,12 +86,8 @@ const CardForm = () => {
     if (!hasCvc) showAppAlert({ title: label('cvv_error', 'card cvv'), message: label('invalid_cvv') });
     if (!hasNumber || !hasCvc) return;
 
-    setIsPaying(true);
     const card = { cardNo: number.trim(), expMonth: expiry.slice(0, 2), expYear: expiry.slice(3), cvc };
-    await dispatch(paymentViaNewCard({ ...card, paymentMethodId, ...(kind && { payment_method: kind }) })).catch(
-      () => {},
-    );
-    setIsPaying(false);
+    await pay(paymentViaNewCard({ ...card, paymentMethodId, payment_method: kind }));
   };
 
   const shared = { editable: !isRunning, returnKeyType: 'done', keyboardType: 'number-pad' } as const;
@@ -147,7 +144,7 @@ const CardForm = () => {
         title={label('proceed_payment')}
         disabled={!isFilled || isRunning || isPaying}
         showLoader={isRunning || isPaying}
-        onPress={() => void pay()}
+        onPress={() => void payIfValid()}
       />
       <CardBrands />
     </>

@@ -7,7 +7,6 @@ import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectPaymentOptions } from '@/store/slices/paymentState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -16,11 +15,10 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { getAllPaytmBanks } from '../actions/getAllPaytmBanks';
 import { onSelectBank } from '../actions/paytmPayments';
-import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { ChevronEnd } from '../components/ChevronEnd';
 import { NetBankingLoader } from '../components/paymentLoaders';
 import { useCartInStep } from '../components/useCartInStep';
-import { methodIdOf } from '../rules/methodIdOf';
+import { useMethodChoice } from '../components/useMethodChoice';
 
 /** Every bank of the gateway. The payment goes on above the payment options. */
 export const NetBankingScreen = () => {
@@ -29,7 +27,7 @@ export const NetBankingScreen = () => {
   const goBack = useGoBack();
   const navigation = useNavigation();
   const banks = useAppSelector((state) => state.paymentState.allPaytmBanks);
-  const paymentMethodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, NET_BANKING_METHOD);
+  const method = useMethodChoice(PAYTM_OPTION, NET_BANKING_METHOD);
 
   const isCartBehind = useCartInStep();
   const { isLoading, tryAgain } = useLoad(() => dispatch(getAllPaytmBanks()));
@@ -39,8 +37,8 @@ export const NetBankingScreen = () => {
     if (!navigation.isFocused()) return;
     // First: who leaves the page of their press has changed their mind.
     goBack();
-    dispatch(setSelectedPaymentOption({ paymentMethodId, payment_type: NET_BANKING_METHOD }));
-    void dispatch(onSelectBank({ ...bank, paymentMethodId }));
+    method.choose();
+    void dispatch(onSelectBank({ ...bank, paymentMethodId: method.methodId }));
   };
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('net_banking')} onBack={goBack} />} isScrolling={false}>

@@ -3,14 +3,12 @@ import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { clearCheckOrderStatusState } from '@/store/setters/orders';
-import { clearPaymentState } from '@/store/setters/payments';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectHasUPIApps, selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
-import { leavePayment } from '../actions/leavePayment';
+import { dropPayment, leavePayment } from '../actions/leavePayment';
 import { LatePayment } from '../components/LatePayment';
 import { NoPaymentOptionsView } from '../components/NoPaymentOptionsView';
 import { OptionRows } from '../components/OptionRows';
@@ -58,8 +56,7 @@ export const PaymentOptions = () => {
   useBackBlocking({ isBlocked: isBusy && !isLate, onBack: leaveLate });
   const onBack = () => {
     if (leaveLate()) return;
-    dispatch(clearPaymentState());
-    dispatch(clearCheckOrderStatusState());
+    dispatch(dropPayment());
     goBack();
   };
 

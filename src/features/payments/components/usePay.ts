@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import { useAppDispatch } from '@/store/hooks';
+import type { AppThunk } from '@/store/thunk';
+
+/** Lets a button run one payment at a time. If the payment fails, the guest has been told already. */
+export const usePay = () => {
+  const dispatch = useAppDispatch();
+  const [isPaying, setIsPaying] = useState(false);
+  const pay = async (payment: AppThunk<Promise<unknown>>) => {
+    if (isPaying) return;
+    setIsPaying(true);
+    await dispatch(payment).catch(() => {});
+    setIsPaying(false);
+  };
+  return { isPaying, pay };
+};
