@@ -102,6 +102,7 @@ test('what comes late moves nothing under the finger', async ({ page, openApp, p
 const needs: { missing: EndpointKey; fault?: Fault; open: (page: Page) => Promise<unknown>; comes: string }[] = [
   { missing: 'fetch_outlet_payment_configurations', open: openWaysToPay, comes: 'Cash On Delivery' },
   { missing: 'fetch_paytm_payment_options', open: openWaysToPay, comes: 'UPI apps' },
+  { missing: 'fetch_upi_apps_list', open: openWaysToPay, comes: 'UPI apps' },
   {
     missing: 'fetch_stripe_saved_payment_cards',
     open: (page) => openOwnPage(page, 'Payment methods'),

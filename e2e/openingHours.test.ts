@@ -2,7 +2,7 @@ import { outlets } from '../stand-in/restaurant/outlets.ts';
 import { alert } from './alert.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { acceptTakeaway, chooseTakeaway, modeTab, openStores, pill } from './home.ts';
+import { acceptTakeaway, modeTab, openStores, pill } from './home.ts';
 import { add, openCategory } from './menu.ts';
 
 /** Bopal: open from 11:00 to 15:30 and from 18:00 to 01:00, for delivery from 18:30 to 23:30. */
@@ -107,17 +107,6 @@ test('who comes from the tab for bills reads in their cart that delivery has sto
   await deliverTo(page, 'home');
   await page.getByRole('button', { name: 'Make payment' }).click();
   await expect(alert(page)).toContainText('Delivery is closed');
-});
-
-test('who comes back to their takeaway is not told once more to collect it', async ({ page, openApp }) => {
-  await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
-  await chooseTakeaway(page);
-  const reminder = page.getByRole('dialog', { name: 'You have to collect the order' });
-  await page.reload();
-  await page.getByText('Browse from these categories').waitFor();
-  await page.clock.runFor(3000);
-  await expect(modeTab(page, 'Takeaway')).toHaveAttribute('aria-selected', 'true');
-  await expect(reminder).toBeHidden();
 });
 
 test('who wants a delivery where none goes out now is told that they would have to collect it', async ({

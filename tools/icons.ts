@@ -47,7 +47,6 @@ const icons: Record<string, string[]> = {
   finePin: ['map-pin'],
   fineStore: ['storefront'],
   foldedMap: ['map-trifold-bold'],
-  gift: ['gift'],
   handset: ['phone-bold'],
   heart: ['heart'],
   house: ['house-bold'],

@@ -88,8 +88,6 @@ export interface BrowserPhone extends PhoneAnswers {
   isUpdateConfirmed: boolean;
   /** Addresses that the app opened outside itself; "settings:" stands for the system settings. */
   openedUrls: string[];
-  /** The texts that the guest was offered to share. */
-  sharedTexts: string[];
   /** The notifications in the tray, oldest first. */
   notices: PhoneNotice[];
 }
@@ -158,7 +156,6 @@ export const startPhone = (given: Partial<PhoneAnswers> = {}): BrowserPhone => {
     ...remembered(),
     ...(isRestart && { launchUrl: null }),
     openedUrls: [],
-    sharedTexts: [],
     notices: [],
     isUpdateConfirmed: false,
     set(changes) {

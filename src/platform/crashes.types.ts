@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-export interface CrashSettings {
+interface CrashSettings {
   /** Where reports go. Empty: nowhere. */
   dsn: string;
   release: string;

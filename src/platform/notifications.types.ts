@@ -1,7 +1,7 @@
 export type NotificationPermission = 'authorized' | 'provisional' | 'denied' | 'notDetermined';
 
 /** What a message carries for the app: the route to open, its params as JSON, and a picture. */
-export interface NotificationData {
+interface NotificationData {
   link?: string;
   param?: string;
   icon?: string;

@@ -1,2 +1,2 @@
-export type TrackingAnswer = 'granted' | 'denied' | 'unavailable';
+type TrackingAnswer = 'granted' | 'denied' | 'unavailable';
 export type RequestTracking = () => Promise<TrackingAnswer>;

@@ -1,6 +1,6 @@
 export type SocialParams = Record<string, string | number>;
 
-export interface SocialUser {
+interface SocialUser {
   phone: string;
   country: string;
   firstName: string;

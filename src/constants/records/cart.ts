@@ -36,7 +36,7 @@ export interface VariantInformation {
 }
 
 /** Money and count of one customisation. */
-export interface AddonInformation {
+interface AddonInformation {
   /** Units bought; 0 when an offer added it free. */
   quantity: number;
   /** One unit, add-ons included. */
@@ -188,7 +188,7 @@ export interface CartCashback {
   used_cashback?: Amount;
 }
 
-export interface CartRewardPoints {
+interface CartRewardPoints {
   can_earn_reward_points?: { points?: Amount; value?: Amount };
 }
 

@@ -114,7 +114,7 @@ export interface VariantOption {
   item_variant_option_ordering_mode?: ModeDetail[];
 }
 
-export interface AddonGroup {
+interface AddonGroup {
   id: ServerId;
   addon_group_translations?: TranslationEntry[];
   min_addons?: number | null;
@@ -153,7 +153,7 @@ export interface MenuOffer extends Partial<Omit<OutletOffer, 'ordering_modes'>> 
   apply_on_addon?: Flag;
 }
 
-export interface MenuImage {
+interface MenuImage {
   id: ServerId;
   image_url: string;
 }

@@ -2,7 +2,7 @@ import type { DISPLAY_IN_CART_TAB, DISPLAY_IN_OFFERS_TAB } from '../appConstants
 import type { FaqEntry } from './customer';
 import type { Amount, Flag, ServerId } from './values';
 
-export interface ModeLink {
+interface ModeLink {
   restaurant_ordering_mode_id: ServerId;
 }
 
@@ -73,11 +73,6 @@ export interface PurchasedVoucherPass {
   membership_id?: string;
   valid_from_date?: string;
   valid_to_date?: string;
-}
-
-export interface OfferCount {
-  ordering_mode_id: ServerId;
-  offer_count: number;
 }
 
 export interface OutletBanner {

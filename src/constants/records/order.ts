@@ -65,7 +65,7 @@ export interface OrderFeedback {
   delivery_comment?: string | null;
 }
 
-export interface RiderInformation {
+interface RiderInformation {
   first_name?: string;
   last_name?: string;
   mobile_number?: string;

@@ -211,7 +211,7 @@ export interface HomeSection {
   display_rank: number;
 }
 
-export interface MinimumOrderingValue {
+interface MinimumOrderingValue {
   restaurant_ordering_mode_id: ServerId;
   outlet_id: ServerId;
   minimum_ordering_value: Amount;

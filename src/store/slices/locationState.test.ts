@@ -30,6 +30,11 @@ test('a failed request for the addresses keeps those held', () => {
   expect(reduce(loading, actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', [])).addresses).toEqual([]);
 });
 
+test('an empty record instead of the saved address adds nothing', () => {
+  const saved = reduce(atHome, actionDispatcher('UPDATING_ADDRESS_COMPLETE', { customer_address: {} as SavedAddress }));
+  expect(saved.addresses).toEqual(addresses);
+});
+
 describe('reading back', () => {
   const choosing: LocationState = {
     ...initialState,

@@ -173,7 +173,7 @@ export const locationState = reducerOf<LocationState, LocationPayloads>(
     FETCH_SEARCHED_ADDRESS_LAT_LONG_COMPLETE: () => ({ isFetchingSearchedAddressLatLong: false }),
     UPDATING_ADDRESS_START: () => ({ isUpdatingAddress: true, isUpdatingAddressError: false }),
     UPDATING_ADDRESS_COMPLETE: ({ addresses }, { customer_address: saved }) => ({
-      addresses: saved ? withSaved(addresses, withTag(saved)) : addresses,
+      addresses: saved?.customer_address_id ? withSaved(addresses, withTag(saved)) : addresses,
       isUpdatingAddress: false,
       isUpdatingAddressError: false,
       isSetToDeliveryAddress: false,

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { TextField } from './TextField';
 
-interface CodeFieldProps extends Omit<ComponentProps<typeof TextField>, 'label' | 'value' | 'onChangeText'> {
+interface CodeFieldProps extends Omit<ComponentProps<typeof TextField>, 'label' | 'value' | 'onChangeText' | 'style'> {
   /** For screen readers. */
   'aria-label': string;
   /** How many digits the code has. */
@@ -19,13 +19,13 @@ interface CodeFieldProps extends Omit<ComponentProps<typeof TextField>, 'label' 
  * Takes a one-time password, a box for each digit. It is one field all the same: so the phone can offer the code of the
  * message that has just come, and a copied one can be pasted.
  */
-export const CodeField = ({ length, value, onChangeText, style, ...input }: CodeFieldProps) => {
+export const CodeField = ({ length, value, onChangeText, ...input }: CodeFieldProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const [hasFocus, setHasFocus] = useState(false);
   const isNext = (place: number) => hasFocus && place === Math.min(value.length, length - 1);
 
   return (
-    <View style={[styles.code, style]}>
+    <View style={styles.code}>
       {Array.from({ length }, (_, place) => (
         <View key={place} aria-hidden style={[styles.box, { borderColor: brandColor }, isNext(place) && styles.next]}>
           <AppText isNumericValue size={22} type="bold" color={appColors.crgba087}>

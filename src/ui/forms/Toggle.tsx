@@ -2,25 +2,44 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { type ChoiceProps, ChoiceRow } from './ChoiceRow';
 
-/** A switch: its change takes effect at once. */
-export const Toggle = (props: ChoiceProps) => {
-  const { isChecked } = props;
+interface ToggleProps {
+  label: string;
+  isChecked: boolean;
+  onChange: (isChecked: boolean) => void;
+}
+
+/** A switch with its label. The whole row can be pressed. */
+export const Toggle = ({ label, isChecked, onChange }: ToggleProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const position = useAnimatedStyle(() => ({
     transform: [{ translateX: withTiming(isChecked ? 18 : 0, { duration: 150 }) }],
   }));
-  const mark = (
-    <Animated.View style={[styles.track, { backgroundColor: isChecked ? brandColor : appColors.c898989 }]}>
-      <Animated.View style={[styles.knob, position]} />
-    </Animated.View>
+  return (
+    <AppTouchable
+      role="switch"
+      aria-checked={isChecked}
+      aria-label={label}
+      hitSlop={{ top: 10, bottom: 10 }}
+      onPress={() => onChange(!isChecked)}
+      style={styles.row}
+    >
+      <AppText color={appColors.crgba087} style={styles.label}>
+        {label}
+      </AppText>
+      <Animated.View style={[styles.track, { backgroundColor: isChecked ? brandColor : appColors.c898989 }]}>
+        <Animated.View style={[styles.knob, position]} />
+      </Animated.View>
+    </AppTouchable>
   );
-  return <ChoiceRow {...props} role="switch" mark={mark} />;
 };
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 24 },
+  label: { flexShrink: 1, flexGrow: 1 },
   track: { width: 44, height: 26, borderRadius: 13, padding: 3 },
   knob: { width: 20, height: 20, borderRadius: 10, backgroundColor: appColors.cfff },
 });

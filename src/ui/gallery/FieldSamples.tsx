@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Checkbox } from '@/ui/forms/Checkbox';
 import { TextField } from '@/ui/forms/TextField';
 import { Toggle } from '@/ui/forms/Toggle';
 import { SearchSvg } from '@/ui/icons/icons';
@@ -14,10 +13,7 @@ export const FieldSamples = () => {
       <TextField placeholder="Search for a dish" left={<SearchSvg />} />
       <TextField placeholder="Search for a dish" left={<SearchSvg />} look="filled" />
       <TextField label="Note to the kitchen" multiline />
-      <Checkbox label="Checkbox" isChecked={isChecked} onChange={setIsChecked} />
-      <Checkbox label="Checkbox, disabled" isChecked={isChecked} onChange={setIsChecked} disabled />
       <Toggle label="Switch" isChecked={isChecked} onChange={setIsChecked} />
-      <Toggle label="Switch, disabled" isChecked={isChecked} onChange={setIsChecked} disabled />
     </>
   );
 };

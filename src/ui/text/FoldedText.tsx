@@ -10,14 +10,13 @@ interface FoldedTextProps extends AppTextProps {
   children: string;
   /** Stands over the end of the third line when there is more. */
   more: string;
-  moreStyle?: AppTextProps['style'];
 }
 
 /** Texts up to this length fit: they need not wait for their measure. */
 const SURE_TO_FIT = 40;
 
 /** Three lines of a text; a tap shows all of it, for good. In a list that reuses its rows it needs a key. */
-export const FoldedText = ({ children, more, moreStyle, ...text }: FoldedTextProps) => {
+export const FoldedText = ({ children, more, ...text }: FoldedTextProps) => {
   const [isUnfolded, setIsUnfolded] = useState(false);
   const [isCut, setIsCut] = useState(false);
   const [isWaiting, setIsWaiting] = useState(children.length > SURE_TO_FIT);
@@ -45,7 +44,7 @@ export const FoldedText = ({ children, more, moreStyle, ...text }: FoldedTextPro
         {children}
       </AppText>
       {hasMore && (
-        <AppText size={12} color={appColors.crgba087} style={[styles.more, moreStyle]}>
+        <AppText size={12} color={appColors.crgba087} style={styles.more}>
           {`... ${more} `}
         </AppText>
       )}

@@ -44,8 +44,6 @@ export const account = {
   logout_alert: ['Do you want to log out?', 'क्या आप लॉगआउट करना चाहते हैं?', 'શું તમે લૉગઆઉટ કરવા માગો છો?'],
   manage_address_desc: ['See and edit your saved addresses', 'सहेजे गए पते देखें और बदलें', 'સાચવેલાં સરનામાં જુઓ અને સુધારો'],
   manage_saved_payment: ['Payment methods', 'भुगतान के तरीके', 'ચુકવણીની રીતો'],
-  my_rewards: ['Rewards', 'रिवॉर्ड', 'રિવૉર્ડ'],
-  my_rewards_desc: ['See what you can earn', 'देखें कि आप क्या पा सकते हैं', 'તમે શું મેળવી શકો તે જુઓ'],
   opt_verification: ['Login', 'लॉगिन', 'લૉગિન'],
   otp_not_sent: [
     'The code could not be sent. Please try again.',

@@ -436,13 +436,13 @@ const sizesInCart = () =>
 
 const isSmall = ({ variant_option_information: size }: ServerCartItem) => size?.title === 'Small';
 const plain = (line: ServerCartItem) => ({ ...line, customizations: [] });
+const corn = { choice_id: 31, name: 'Corn', group_name: 'On top', choicePrice: 40 };
 
 test.each([
   ['the line before it', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)), ['2 Large']],
   ['one of its add-ons', (lines: ServerCartItem[]) => lines.map(plain), ['1 Small', '2 Large']],
   ['both', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)).map(plain), ['2 Large']],
 ])('an open sheet changes its own line, also when the server has just left out %s', async (_, change, kept) => {
-  const corn = { choice_id: 31, name: 'Corn', group_name: 'On top', choicePrice: 40 };
   await addPizza(inSize(0));
   await addPizza({ ...inSize(1), selectedAddOnsByGroup: { 3: [corn] } });
   await addPizza(inSize(2));
@@ -454,13 +454,22 @@ test.each([
 });
 
 test('an open sheet changes its own line, also when all lines have just lost the same add-on', async () => {
-  const corn = { choice_id: 31, name: 'Corn', group_name: 'On top', choicePrice: 40 };
   for (const place of [0, 1]) await addPizza({ ...inSize(place), selectedAddOnsByGroup: { 3: [corn] } });
   const sheet = await openSheet(1);
   restaurant.spoil = changeLines((lines) => lines.map(plain));
   await send();
   await dispatch(addCustomisedItem(inSize(2, sheet)));
   expect(sizesInCart()).toEqual(['1 Small', '1 Large']);
+});
+
+test('editing a line that has just been merged into another one shows an error', async () => {
+  await addPizza({ ...inSize(0), selectedAddOnsByGroup: { 3: [corn] } });
+  await addPizza(inSize(0));
+  const sheet = await openSheet(0);
+  restaurant.spoil = changeLines((lines) => lines.map(plain));
+  await send();
+  await dispatch(addCustomisedItem(inSize(2, sheet)));
+  expect(showBanner).toHaveBeenCalledTimes(1);
 });
 
 test('what was chosen once in each of two languages is changed where it was pressed', async () => {

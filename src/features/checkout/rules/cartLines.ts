@@ -28,7 +28,7 @@ export interface LineView {
 }
 
 /** Lines that belong to the one above. */
-export interface CoupledLines {
+interface CoupledLines {
   key: string;
   coupled: CartRow[];
 }

@@ -5,6 +5,8 @@ import { placeOf } from '@/features/cart/rules/checkIsCustomizationExits';
 import { startPair } from '@/features/menu/actions/startPair';
 import { canJoin } from '@/features/menu/rules/addDecision';
 import { selectIsBogoDish } from '@/features/menu/selectors/selectIsBogoDish';
+import { showBanner } from '@/shell/banner';
+import { label } from '@/shell/label';
 import { setCoupledOfferItems, setShowAddedWithAnimation } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -52,7 +54,10 @@ export const addCustomisedItem =
     if (item.isCartItemUpdate) {
       const { isPromotionalUpdate, childCustomizationIndex, childId, isChildItem, itemId = '' } = item;
       const customizationIndex = placeNow(item, selectCartItems(state)[itemId]);
-      if (customizationIndex === -1) return;
+      if (customizationIndex === -1) {
+        showBanner({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
+        return;
+      }
       const line = { isPromotionalUpdate, childCustomizationIndex, childId, customizationIndex, isChildItem };
       await dispatch(updateCartItemCustomisations({ item: record, ...line, itemId }));
     } else if (canJoin({ foodItem: item, look: 'dish' }, selectCoupledOfferItems(state))) {

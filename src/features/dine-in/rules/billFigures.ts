@@ -98,4 +98,3 @@ export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) =
     hasDiscount: value !== undefined,
   };
 };
-export type BillFigures = ReturnType<typeof billFigures>;

@@ -30,22 +30,6 @@ const BookingDetailItem = ({ item: { name, value } }: { item: { name: string; va
   </View>
 );
 
-const NoBooking = () => {
-  const label = useLabel();
-  return (
-    <>
-      <AppText role="status" size={16} color={appColors.crgba062} style={styles.none}>
-        {label('no_table_booking', 'You have not booked a table.')}
-      </AppText>
-      <AppButton
-        title={label('book_a_table')}
-        onPress={() => navigationRef.navigate('dine-in-table-booking-screen')}
-        style={styles.button}
-      />
-    </>
-  );
-};
-
 /** The table that the guest has asked for. */
 export const EditTableBookingRequest = () => {
   const dispatch = useAppDispatch();
@@ -82,7 +66,11 @@ export const EditTableBookingRequest = () => {
       contentStyle={styles.content}
     >
       {status === 'asked' && !request && <ActivityIndicator color={appColors.c293142} />}
-      {status === 'known' && !request && <NoBooking />}
+      {status === 'known' && !request && (
+        <AppText role="status" size={16} color={appColors.crgba062} style={styles.none}>
+          {label('no_table_booking', 'You have not booked a table.')}
+        </AppText>
+      )}
       {status === 'lost' && !request && <NotLoaded isPage onTryAgain={askAgain} />}
       {request && (
         <>

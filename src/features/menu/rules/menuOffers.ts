@@ -119,5 +119,5 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
   };
 };
 
-export type LiveOffers = ReturnType<typeof readOffers>;
+type LiveOffers = ReturnType<typeof readOffers>;
 export type CategoryPairs = ReturnType<LiveOffers['pairsOf']>;

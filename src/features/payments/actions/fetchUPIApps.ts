@@ -1,3 +1,4 @@
+import { isSilence } from '@/api/answers';
 import { appPostQuestion } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { UPIApp } from '@/constants/records/payment';
@@ -7,14 +8,17 @@ import { selectCartId } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 
-/** Loads the UPI apps on offer. The server lists them for carts and the club alone; else their row stays hidden. */
-export const fetchUPIApps = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/**
+ * Loads the UPI apps. The server lists them only for carts and the club, otherwise their row stays hidden. Resolves to
+ * false if the server didn't answer.
+ */
+export const fetchUPIApps = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const state = getState();
   const isForClub = flowOf(state.paymentState) === 'club';
   dispatch(actionDispatcher('FETCH_UPI_APPS_REQUEST'));
   if (!isForClub && !selectCartId(state)) {
     dispatch(actionDispatcher('FETCH_UPI_APPS_RESPONSE', []));
-    return;
+    return true;
   }
   const result = await appPostQuestion<{ upi_apps?: UPIApp[] }>(
     isForClub
@@ -22,4 +26,5 @@ export const fetchUPIApps = (): AppThunk<Promise<void>> => async (dispatch, getS
       : ApiEndpoints.fetch_upi_apps_list(selectSelectedOutlet(state)?.outlet_id ?? '', selectCartId(state) ?? ''),
   );
   dispatch(actionDispatcher('FETCH_UPI_APPS_RESPONSE', result.data?.upi_apps ?? []));
+  return !isSilence(result);
 };

@@ -42,6 +42,8 @@ interface MethodRowProps extends HeadingProps {
   marks?: ReactNode;
   /** Below the words, in line with them. */
   children?: ReactNode;
+  /** False if the children guard their own buttons, so that their fields can be tapped at once. */
+  isGuarded?: boolean;
   /** Off where another row of the same method follows. */
   hasSeparator?: boolean;
 }
@@ -82,6 +84,7 @@ export const MethodRow = ({
   onPress,
   marks,
   children,
+  isGuarded = true,
   hasSeparator = true,
   isActive = true,
   ...heading
@@ -114,7 +117,7 @@ export const MethodRow = ({
       )}
       {!!children && (
         // The choice may have closed another method, and moved this up under the finger.
-        <SeenFirst style={styles.below} onLayout={isSelected ? onChosenPart : undefined}>
+        <SeenFirst isBinding={isGuarded} style={styles.below} onLayout={isSelected ? onChosenPart : undefined}>
           {!onPress && <View style={styles.rule} />}
           {children}
         </SeenFirst>

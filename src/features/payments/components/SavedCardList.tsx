@@ -7,6 +7,7 @@ import { useHiddenScreen } from '@/shell/useHiddenScreen';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { TextField } from '@/ui/forms/TextField';
+import { SeenFirst } from '@/ui/layout/SeenFirst';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { paymentViaSavedCard } from '../actions/cardPayments';
 import { maskedNumber } from '../rules/maskedNumber';
@@ -37,14 +38,14 @@ const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }
         secureTextEntry
         style={styles.code}
       />
-      <View style={styles.button}>
+      <SeenFirst style={styles.button}>
         <AppButton
           title={label('pay')}
           disabled={!cvv || isProcessing || isPaying}
           style={styles.tall}
           onPress={() => void pay(paymentViaSavedCard({ ...savedCardItem, paymentMethodId }))}
         />
-      </View>
+      </SeenFirst>
     </View>
   );
 };
@@ -61,6 +62,7 @@ const SavedCardOption = ({ card, isSelected, onSelect }: SavedCardProps) => (
     title={maskedNumber(card)}
     isNumber
     isSelected={isSelected}
+    isGuarded={false}
     onPress={onSelect}
   >
     {isSelected && <SavedCardPayView savedCardItem={card} />}

@@ -1,6 +1,11 @@
 import { useEffect, useState } from 'react';
 import type { ApiFailure } from '@/api/client';
-import { PAYTM_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD, STRIPE_OPTION } from '@/constants/appConstants';
+import {
+  PAYTM_OPTION,
+  STRIPE_CREDIT_CARD_OR_DEBIT_CARD,
+  STRIPE_OPTION,
+  UPI_INTENT_METHOD,
+} from '@/constants/appConstants';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -55,8 +60,10 @@ export const useOptionLoad = () => {
       setIsGatewaySilent(false);
       if (methodIdOf(success, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD)) void dispatch(fetchSavedPaymentCards());
       if (success[PAYTM_OPTION]) {
-        void dispatch(getPaytmPaymentOptions()).then((hasAnswered) => setIsGatewaySilent(!hasAnswered));
-        void dispatch(fetchUPIApps());
+        const noteSilence = (hasAnswered: boolean) => setIsGatewaySilent((isSilent) => isSilent || !hasAnswered);
+        void dispatch(getPaytmPaymentOptions()).then(noteSilence);
+        const hasUPIApps = methodIdOf(success, PAYTM_OPTION, UPI_INTENT_METHOD) !== null;
+        void dispatch(fetchUPIApps()).then((hasAnswered) => noteSilence(hasAnswered || !hasUPIApps));
       }
       return true;
     } catch (failure) {

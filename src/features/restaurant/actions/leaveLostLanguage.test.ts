@@ -74,9 +74,9 @@ test.each([
   ['the first answer is lost', 'hi/restaurants/1/outlets/1'],
 ])('whose language is gone reads the names of another one, though %s', async (_, late) => {
   dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 3 }));
-  const held = outletWith({ outlet_id: 1, name: 'નદી' });
+  const held = outletWith({ outlet_id: 1, name: 'નદી', outlet_address: { city: 'અમદાવાદ' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', held));
-  const outlet = outletWith({ outlet_id: 1, name: 'नदी' });
+  const outlet = outletWith({ outlet_id: 1, name: 'नदी', outlet_address: { city: 'अहमदाबाद' } });
   const server = playServer({
     'hi/restaurants/1/outlets/1': { outlets: outlet },
     'hi/restaurants/1/outlets': { outlets: [outlet] },
@@ -92,5 +92,8 @@ test.each([
   await jest.advanceTimersByTimeAsync(3000);
   while (await server.waiting()) await server.answerNext({ outlets: outlet });
   jest.useRealTimers();
-  expect(getState().applicationState.selectedOutLet?.name).toBe('नदी');
+  expect(getState().applicationState).toMatchObject({
+    selectedOutLet: { name: 'नदी' },
+    selectedOutletCity: 'अहमदाबाद',
+  });
 });

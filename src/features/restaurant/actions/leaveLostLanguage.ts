@@ -2,7 +2,8 @@ import { fetchOutLetList } from '@/features/outlets/actions/fetchOutLetList';
 import { loadOutlet } from '@/features/outlets/actions/loadOutlet';
 import { learnOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { waitWhile } from '@/shell/waitWhile';
-import { selectOutletId } from '@/store/slices/applicationState';
+import { setSelectedOutletCity } from '@/store/setters/application';
+import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchLanguageLabels } from './fetchLanguageLabels';
@@ -13,10 +14,14 @@ const translateOutlets = (): AppThunk<Promise<void>> => async (dispatch, getStat
   await dispatch(waitWhile(({ applicationState }) => applicationState.isLoadingNearestOutLet));
   const outletId = selectOutletId(getState());
   if (!outletId) return;
-  void dispatch(learnOutlet(outletId));
+  const { selectedOutletCity: city } = getState().applicationState;
   void dispatch(loadOutlet());
-  // Who goes to another one takes it from the list.
+  // Guests choose another outlet from this list.
   void dispatch(fetchOutLetList({ userLatLong: selectUserLatLong(getState()) }));
+  await dispatch(learnOutlet(outletId));
+  // The guest may have chosen another city in the meantime.
+  if (getState().applicationState.selectedOutletCity !== city) return;
+  dispatch(setSelectedOutletCity(selectSelectedOutlet(getState())?.outlet_address?.city ?? null));
 };
 
 /**

@@ -1,18 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { numberFixed } from '@/constants/formats';
 import { useLabel } from '@/shell/label';
-import { useAppSelector } from '@/store/hooks';
-import { selectCurrencySymbol } from '@/store/slices/applicationState';
-import { selectUserRewardPointsData } from '@/store/slices/userState';
 import { MenuItem } from './MenuItem';
 
 /** The pages of the guest's account. */
 export const AccountItems = () => {
   const navigation = useNavigation();
   const label = useLabel();
-  const currency = useAppSelector(selectCurrencySymbol);
-  const { customer_total_reward_point: balance } = useAppSelector(selectUserRewardPointsData);
-  const hasRewards = useAppSelector((state) => Boolean(state.applicationState.isEnableRewardPointsFunctionality));
   return (
     <>
       <MenuItem
@@ -39,16 +32,6 @@ export const AccountItems = () => {
         subtitle={label('see_and_edit_saved_payment_methods', 'See and edit saved payment methods')}
         onPress={() => navigation.navigate('manage-payment-screen')}
       />
-      {hasRewards && (
-        <MenuItem
-          kind="rewards"
-          title={label('my_rewards', 'Rewards')}
-          subtitle={
-            Number(balance) ? `${currency}${numberFixed(balance)}` : label('my_rewards_desc', 'See what you can earn')
-          }
-          onPress={() => navigation.navigate('customer-rewards-points-view')}
-        />
-      )}
     </>
   );
 };

@@ -12,7 +12,6 @@ export const profileIcons = {
   bills: profileIcon(drawings.receipt),
   addresses: profileIcon(drawings.finePin),
   payments: profileIcon(drawings.fineCreditCard),
-  rewards: profileIcon(drawings.gift),
   language: profileIcon(drawings.translation),
   help: profileIcon(drawings.questionInCircle),
   logout: profileIcon(drawings.signOut, 18),
