@@ -85,7 +85,7 @@ const unknownCode: Texts = [
 ];
 const appliedAlready: Texts = [
   'This code is on your cart already.',
-  'यह कोड आपकी कार्ट पर लगा हुआ है।',
+  'यह कोड आपके कार्ट पर पहले से लगा हुआ है।',
   'આ કોડ તમારા કાર્ટ પર લાગેલો જ છે.',
 ];
 

@@ -14,14 +14,14 @@ export const demoPass: StoredPass = {
     ['₹100 off, four times', '₹100 की छूट, चार बार', '₹100 છૂટ, ચાર વાર'],
     ['Free delivery, six times', 'मुफ़्त डिलीवरी, छह बार', 'મફત ડિલિવરી, છ વાર'],
     ['A saffron custard on us, three times', 'केसर कस्टर्ड हमारी ओर से, तीन बार', 'કેસર કસ્ટર્ડ અમારા તરફથી, ત્રણ વાર'],
-    ['25% off at the table, twice', 'टेबल पर 25% की छूट, दो बार', 'ટેબલ પર 25% છૂટ, બે વાર'],
+    ['25% off at the table, twice', 'डाइन इन पर 25% की छूट, दो बार', 'ડાઇન ઇન પર 25% છૂટ, બે વાર'],
   ],
   terms: [
     {
       question: ['How do I use a voucher?', 'वाउचर का उपयोग कैसे करूँ?', 'વાઉચર કેવી રીતે વાપરું?'],
       answer: [
         'Once the pass is yours, its vouchers stand among the coupons of your cart. Tap Apply on the one you want.',
-        'पास मिलते ही उसके वाउचर आपकी कार्ट के कूपनों में दिखते हैं। जो चाहिए उस पर "लागू करें" दबाएँ।',
+        'पास मिलते ही उसके वाउचर आपके कार्ट के कूपनों में दिखते हैं। जो चाहिए उस पर "लागू करें" दबाएँ।',
         'પાસ મળતાં જ તેના વાઉચર તમારા કાર્ટના કૂપનમાં દેખાય છે. જે જોઈએ તેના પર "લાગુ કરો" દબાવો.',
       ],
     },
@@ -29,7 +29,7 @@ export const demoPass: StoredPass = {
       question: ['How long does it last?', 'यह कब तक चलता है?', 'તે ક્યાં સુધી ચાલે છે?'],
       answer: [
         'A year from the day you buy it. It does not renew itself.',
-        'ख़रीदने के दिन से एक साल। यह अपने आप नवीनीकृत नहीं होता।',
+        'ख़रीदने के दिन से एक साल। यह अपने आप रिन्यू नहीं होता।',
         'ખરીદીના દિવસથી એક વર્ષ. તે આપોઆપ રિન્યૂ થતો નથી.',
       ],
     },

@@ -10,7 +10,7 @@ export const bannerWords: Texts[] = [
   ['Pizza from|the wood fire', 'लकड़ी की आँच|का पिज़्ज़ा', 'લાકડાની આંચ|પરના પિઝા'],
   ['Something|cold?', 'कुछ|ठंडा?', 'કંઈક|ઠંડું?'],
   ['Join the|club', 'क्लब से|जुड़ें', 'ક્લબમાં|જોડાઓ'],
-  ['Monsoon|specials', 'बरसात|ख़ास', 'ચોમાસા|સ્પેશિયલ'],
+  ['Monsoon|specials', 'मॉनसून|स्पेशल', 'ચોમાસા|સ્પેશિયલ'],
   ['Order ahead,|skip the queue', 'पहले ऑर्डर,|कतार नहीं', 'પહેલાં ઑર્ડર,|લાઇન નહીં'],
 ];
 

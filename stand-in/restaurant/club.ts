@@ -23,27 +23,27 @@ export const club: Club = {
       title: ["Members' prices", 'सदस्यों के दाम', 'સભ્યોના ભાવ'],
       description: [
         'On the dishes that regulars order most',
-        'उन व्यंजनों पर जो सबसे ज़्यादा मँगाए जाते हैं',
+        'उन डिश पर जो सबसे ज़्यादा मँगाई जाती हैं',
         'સૌથી વધુ મંગાવાતી વાનગીઓ પર',
       ],
     },
     {
       key: 'packaging_charge_discount',
-      title: ['No packaging charge', 'पैकेजिंग शुल्क नहीं', 'પેકેજિંગ ચાર્જ નહીં'],
-      description: ['Every bag and box is on us', 'हर थैला और डिब्बा हमारी ओर से', 'દરેક થેલી અને ડબ્બો અમારા તરફથી'],
+      title: ['No packaging charge', 'पैकिंग चार्ज नहीं', 'પૅકિંગ ચાર્જ નહીં'],
+      description: ['Every bag and box is on us', 'हर ऑर्डर की पैकिंग हमारी ओर से', 'દરેક ઑર્ડરનું પૅકિંગ અમારા તરફથી'],
     },
     {
       key: 'convenience_charge_discount',
-      title: ['No convenience charge', 'सुविधा शुल्क नहीं', 'સુવિધા ચાર્જ નહીં'],
+      title: ['No convenience charge', 'कन्वीनियंस चार्ज नहीं', 'સુવિધા ચાર્જ નહીં'],
       description: [
         'You pay for your food and nothing else',
         'आप सिर्फ़ अपने खाने का दाम चुकाते हैं',
-        'તમે ફક્ત તમારા ખોરાકના પૈસા ચૂકવો છો',
+        'તમે ફક્ત તમારા જમવાના પૈસા ચૂકવો છો',
       ],
     },
     {
       key: 'secret_dishes',
-      title: ['Secret dishes', 'गुप्त व्यंजन', 'ગુપ્ત વાનગીઓ'],
+      title: ['Secret dishes', 'सीक्रेट मेन्यू', 'સીક્રેટ મેનુ'],
       description: [
         'A few things that only members can see and order',
         'कुछ चीज़ें जो सिर्फ़ सदस्य देख और मँगा सकते हैं',
@@ -53,27 +53,27 @@ export const club: Club = {
   ],
   faqs: [
     {
-      question: ['Where does my membership count?', 'मेरी सदस्यता कहाँ चलती है?', 'મારી સભ્યતા ક્યાં ચાલે છે?'],
+      question: ['Where does my membership count?', 'मेरी सदस्यता कहाँ चलती है?', 'મારું સભ્યપદ ક્યાં ચાલે છે?'],
       answer: [
         'At every Grubvella, and for delivery, takeaway and dine-in alike.',
-        'हर ग्रबवेला में, डिलीवरी, टेकअवे और यहीं खाने, सब पर।',
-        'દરેક ગ્રબવેલામાં, ડિલિવરી, ટેકઅવે અને અહીં જમવા, બધા પર.',
+        'हर ग्रबवेला में, डिलीवरी, टेकअवे और डाइन इन, सब पर।',
+        'દરેક ગ્રબવેલામાં, ડિલિવરી, ટેકઅવે અને ડાઇન ઇન, બધા પર.',
       ],
     },
     {
       question: ['When does it begin?', 'यह कब शुरू होती है?', 'તે ક્યારે શરૂ થાય છે?'],
       answer: [
         'The moment you have paid. Your very next order has the lower prices.',
-        'भुगतान होते ही। आपके अगले ही ऑर्डर पर कम दाम लगते हैं।',
+        'पेमेंट होते ही। आपके अगले ही ऑर्डर पर कम दाम लगते हैं।',
         'ચુકવણી થતાં જ. તમારા પછીના જ ઑર્ડર પર ઓછા ભાવ લાગે છે.',
       ],
     },
     {
-      question: ['Does it renew itself?', 'क्या यह अपने आप नवीनीकृत होती है?', 'શું તે આપોઆપ રિન્યૂ થાય છે?'],
+      question: ['Does it renew itself?', 'क्या यह अपने आप रिन्यू होती है?', 'શું તે આપોઆપ રિન્યૂ થાય છે?'],
       answer: [
         'No. It simply ends, and we tell you a week before.',
         'नहीं। यह बस ख़त्म हो जाती है, और हम एक हफ़्ते पहले बता देते हैं।',
-        'ના. તે બસ પૂરી થાય છે, અને અમે એક અઠવાડિયા પહેલાં જણાવીએ છીએ.',
+        'ના. તે બસ પૂરું થાય છે, અને અમે એક અઠવાડિયા પહેલાં જણાવીએ છીએ.',
       ],
     },
     {
@@ -93,7 +93,7 @@ export const club: Club = {
       ],
     },
     {
-      question: ['Can I give it back?', 'क्या इसे लौटा सकते हैं?', 'શું તે પરત કરી શકું?'],
+      question: ['Can I give it back?', 'क्या पैसे वापस मिल सकते हैं?', 'શું પૈસા પાછા મળી શકે?'],
       answer: [
         'Within seven days, as long as you have not ordered with it. Write to us.',
         'सात दिन के भीतर, अगर आपने इससे कोई ऑर्डर नहीं किया है। हमें लिखें।',

@@ -4,8 +4,8 @@ import type { RestaurantSettings } from '../../src/constants/records/outlet.ts';
 const brandColour = '#B3261E';
 
 const greeting: Texts = ['What are you hungry for?', 'आज क्या खाने का मन है?', 'આજે શું ખાવાનું મન છે?'];
-const kitchenNote: Texts = ['Anything the kitchen should know?', 'रसोई को कुछ बताना है?', 'રસોડાને કંઈ કહેવું છે?'];
-const enquiry: Texts = ['Run your|own kitchen', 'अपनी रसोई|चलाएँ', 'પોતાનું રસોડું|ચલાવો'];
+const kitchenNote: Texts = ['Anything the kitchen should know?', 'किचन को कुछ बताना है?', 'રસોડાને કંઈ કહેવું છે?'];
+const enquiry: Texts = ['Run your|own kitchen', 'अपना आउटलेट|खोलें', 'પોતાનું આઉટલેટ|ખોલો'];
 const shared: Texts = [
   'I just ordered from Grubvella. You should see what is in my bowl.',
   'मैंने अभी ग्रबवेला से ऑर्डर किया। काश आप देख पाते कि मेरे बाउल में क्या है।',

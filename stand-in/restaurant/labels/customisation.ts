@@ -15,7 +15,7 @@ export const customisation = {
   minimum_choice_error: ['too few options', 'कम विकल्प चुने गए', 'ઓછા વિકલ્પ પસંદ કર્યા'],
   can_not_change_variant: [
     'This item belongs to an offer, so its size stays as it is.',
-    'यह आइटम एक ऑफ़र का हिस्सा है, इसलिए इसका आकार नहीं बदलेगा।',
+    'यह आइटम एक ऑफ़र का हिस्सा है, इसलिए इसका साइज़ नहीं बदल सकते।',
     'આ વાનગી ઑફરનો ભાગ છે, એટલે તેની સાઇઝ બદલાશે નહીં.',
   ],
   add_new: ['Add new', 'नया जोड़ें', 'નવું ઉમેરો'],

@@ -3,14 +3,14 @@ import type { AreaLabels } from './labels.ts';
 /** The texts of menu and search. */
 export const menu = {
   // Tiles and the category screen
-  options_available: ['options', 'व्यंजन', 'વાનગીઓ'],
+  options_available: ['options', 'आइटम', 'વાનગીઓ'],
   menu: ['Menu', 'मेन्यू', 'મેનુ'],
-  timing: ['Opening hours', 'खुलने का समय', 'ખુલવાનો સમય'],
+  timing: ['Opening hours', 'खुलने का समय', 'ખૂલવાનો સમય'],
   open_24_hours: ['Open 24 hours', 'चौबीसों घंटे खुला', 'ચોવીસે કલાક ખુલ્લું'],
   to: ['to', 'से', 'થી'],
   search: ['Search', 'खोजें', 'શોધો'],
   share: ['Share', 'शेयर करें', 'શેર કરો'],
-  totalItems: ['in your cart', 'व्यंजन कार्ट में', 'વાનગી કાર્ટમાં'],
+  totalItems: ['in your cart', 'आइटम कार्ट में', 'વાનગી કાર્ટમાં'],
   plus_taxes: ['plus taxes', 'और टैक्स', 'અને ટેક્સ'],
   view_cart: ['View cart', 'कार्ट देखें', 'કાર્ટ જુઓ'],
   YouMayAlsolike: ['You may also like', 'शायद यह भी पसंद आए', 'કદાચ આ પણ ગમશે'],
@@ -25,7 +25,7 @@ export const menu = {
 
   // Adding them
   addButton: ['Add', 'जोड़ें', 'ઉમેરો'],
-  customisable: ['Customisable', 'मनचाहा बनाएँ', 'મનગમતું બનાવો'],
+  customisable: ['Customisable', 'कस्टमाइज़ करें', 'કસ્ટમાઇઝ કરો'],
   next_available_at: ['Next available at', 'फिर मिलेगा', 'ફરી મળશે'],
   out_of_stock: ['Sold out', 'ख़त्म', 'ખલાસ'],
   selected_outlet_is_off: ['This outlet is closed right now.', 'यह आउटलेट अभी बंद है।', 'આ આઉટલેટ અત્યારે બંધ છે.'],
@@ -35,16 +35,16 @@ export const menu = {
 
   // Pairs
   clear: ['Clear', 'हटाएँ', 'હટાવો'],
-  second_item_here: ['Second dish here', 'दूसरा व्यंजन यहाँ', 'બીજી વાનગી અહીં'],
-  customised: ['Customised', 'मनचाहा', 'મનગમતું'],
+  second_item_here: ['Second dish here', 'दूसरी डिश यहाँ', 'બીજી વાનગી અહીં'],
+  customised: ['Customised', 'कस्टमाइज़्ड', 'કસ્ટમાઇઝ્ડ'],
 
   // Search
-  search_screen: ['Search for dishes', 'व्यंजन खोजें', 'વાનગીઓ શોધો'],
+  search_screen: ['Search for dishes', 'डिश खोजें', 'વાનગીઓ શોધો'],
   popular_searches: ['Popular searches', 'लोकप्रिय खोज', 'લોકપ્રિય શોધ'],
   oh_shoot: ['Nothing found', 'कुछ नहीं मिला', 'કંઈ ન મળ્યું'],
   no_search_result: [
     'Try another dish, or a simpler word.',
-    'कोई और व्यंजन या आसान शब्द आज़माएँ।',
+    'कोई दूसरी डिश या आसान शब्द लिखें।',
     'બીજી વાનગી કે સહેલો શબ્દ અજમાવો.',
   ],
 } satisfies AreaLabels;

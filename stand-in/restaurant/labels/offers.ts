@@ -30,8 +30,8 @@ export const offers = {
   no_offers: ['No offers right now', 'अभी कोई ऑफ़र नहीं', 'હાલ કોઈ ઑફર નથી'],
   no_offers_desc: [
     'Come back soon: we love to cook up something new.',
-    'जल्द फिर आइए: हम हमेशा कुछ नया पका रहे हैं।',
-    'જલદી પાછા આવજો: અમે કંઈક નવું રાંધતા જ હોઈએ છીએ.',
+    'जल्द फिर देखें, नए ऑफ़र आते रहते हैं।',
+    'થોડા સમયમાં ફરી જુઓ, નવી ઑફર આવતી રહે છે.',
   ],
   no_vouchers: ['No vouchers here', 'यहाँ कोई वाउचर नहीं', 'અહીં કોઈ વાઉચર નથી'],
   no_voucher_desc: [
@@ -45,21 +45,21 @@ export const offers = {
   copied: ['Copied', 'कॉपी हुआ', 'કૉપિ થયો'],
   applicable_on: ['Applicable on', 'इन पर लागू:', 'આના પર લાગુ:'],
   delivery: ['Delivery', 'डिलीवरी', 'ડિલિવરી'],
-  dine_in: ['Dine-in', 'यहीं खाना', 'અહીં જમવું'],
-  valid_until: ['Valid until', 'मान्य:', 'માન્ય:'],
+  dine_in: ['Dine-in', 'डाइन इन', 'ડાઇન ઇન'],
+  valid_until: ['Valid until', 'आख़िरी तारीख:', 'છેલ્લી તારીખ:'],
   coupon_code: ['Coupon code', 'कूपन कोड', 'કૂપન કોડ'],
   terms_and_conditions: ['Terms & conditions', 'नियम और शर्तें', 'નિયમો અને શરતો'],
   per_user_usage_count_desc: ['Good for', 'अभी', 'હજી'],
   times: ['more', 'बार और', 'વાર વધુ'],
   you_reached_universal_max_usage_count: [
     'All uses of this offer are gone',
-    'इस ऑफ़र के सभी उपयोग हो चुके हैं',
-    'આ ઑફરના બધા ઉપયોગ થઈ ગયા છે',
+    'यह ऑफ़र ख़त्म हो चुका है',
+    'આ ઑફર પૂરી થઈ ગઈ છે',
   ],
   you_reached_per_user_max_usage_count: [
     'You have used this offer as often as you can',
-    'आप इस ऑफ़र का पूरा उपयोग कर चुके हैं',
-    'તમે આ ઑફરનો પૂરો ઉપયોગ કરી ચૂક્યા છો',
+    'आप यह ऑफ़र पूरा इस्तेमाल कर चुके हैं',
+    'તમે આ ઑફર પૂરેપૂરી વાપરી ચૂક્યા છો',
   ],
 
   // The tab and the voucher pass
@@ -70,10 +70,10 @@ export const offers = {
   buy_quilo_pass_at: ['Buy the pass', 'पास ख़रीदें', 'પાસ ખરીદો'],
   login_buy_quilo_pass: ['Log in to buy the pass', 'पास ख़रीदने के लिए लॉगिन करें', 'પાસ ખરીદવા લૉગિન કરો'],
   read_terms_and_condition: ['Read T&C', 'शर्तें पढ़ें', 'શરતો વાંચો'],
-  save_more_than: ['Save more than', 'इससे ज़्यादा बचाएँ:', 'આનાથી વધુ બચાવો:'],
+  save_more_than: ['Save more than', 'बचाएँ कम से कम', 'બચાવો ઓછામાં ઓછા'],
   whats_included: ["What's included", 'इसमें क्या मिलेगा', 'તેમાં શું મળશે'],
   and_many_more: ['& many more', 'और भी बहुत कुछ', 'અને બીજું ઘણું'],
   see_all_voucher: ['See all vouchers', 'सभी वाउचर देखें', 'બધા વાઉચર જુઓ'],
-  valid_thru: ['Valid thru', 'मान्य तिथि', 'માન્ય તારીખ'],
-  member_since: ['Member since', 'सदस्यता से', 'સભ્ય તારીખ'],
+  valid_thru: ['Valid thru', 'आख़िरी तारीख', 'છેલ્લી તારીખ'],
+  member_since: ['Member since', 'सदस्य बने', 'સભ્ય બન્યા'],
 } satisfies AreaLabels;

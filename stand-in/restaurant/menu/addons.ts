@@ -30,12 +30,12 @@ export const addons: Record<AddonName, AddonDefinition> = {
   },
   burgerExtras: {
     id: 2,
-    name: ['Build it higher', 'और ऊँचा बनाइए', 'હજી ઊંચું બનાવો'],
+    name: ['Build it higher', 'बर्गर में एक्स्ट्रा', 'બર્ગરમાં એક્સ્ટ્રા'],
     min: 0,
     max: 3,
     choices: [
       { name: ['Cheddar slice', 'चेडर स्लाइस', 'ચેડર સ્લાઇસ'], price: 30 },
-      { name: ['Crisp potato patty', 'कुरकुरी आलू पैटी', 'ક્રિસ્પી બટાકા પેટી'], price: 60 },
+      { name: ['Crisp potato patty', 'कुरकुरी आलू पैटी', 'ક્રિસ્પી બટાકાની ટિક્કી'], price: 60 },
       { name: ['Fried egg', 'फ्राइड अंडा', 'ફ્રાઇડ ઈંડું'], price: 35, food: 'egg' },
       { name: ['Pickled chillies', 'अचारी मिर्च', 'અથાણાંવાળાં મરચાં'], price: 20 },
     ],
@@ -48,14 +48,14 @@ export const addons: Record<AddonName, AddonDefinition> = {
     choices: [
       { name: ['More mozzarella', 'और मोज़रेला', 'વધુ મોઝરેલા'], price: 60 },
       { name: ['Mushrooms', 'मशरूम', 'મશરૂમ'], price: 40 },
-      { name: ['Black olives', 'काले जैतून', 'કાળાં ઓલિવ'], price: 40 },
+      { name: ['Black olives', 'ब्लैक ऑलिव', 'કાળાં ઓલિવ'], price: 40 },
       { name: ['Smoked chicken', 'स्मोक्ड चिकन', 'સ્મોક્ડ ચિકન'], price: 80, food: 'non-vegetarian' },
       { name: ['Sun-dried tomato', 'धूप में सूखे टमाटर', 'તડકે સૂકવેલાં ટામેટાં'], price: 50, isSoldOut: true },
     ],
   },
   dips: {
     id: 4,
-    name: ['Something to dip', 'डुबाने के लिए', 'બોળવા માટે'],
+    name: ['Something to dip', 'साथ में डिप', 'બોળવા માટે'],
     min: 0,
     max: 2,
     choices: [

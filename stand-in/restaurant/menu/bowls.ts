@@ -53,7 +53,7 @@ export const bowls: Category = {
     veg(
       'mango',
       209,
-      ['Raw Mango Sprout Bowl', 'कच्चे आम का स्प्राउट बाउल', 'કાચી કેરીનો ફણગાવેલો બાઉલ'],
+      ['Raw Mango Sprout Bowl', 'कच्चे आम का स्प्राउट बाउल', 'કાચી કેરી અને ફણગાવેલા મગનો બાઉલ'],
       [
         'Moong sprouts, raw mango, coconut and curry leaf',
         'अंकुरित मूँग, कच्चा आम, नारियल और करी पत्ता',

@@ -18,7 +18,7 @@ export const breakfast: Category = {
       ['Honey Butter Pancakes', 'हनी बटर पैनकेक', 'હની બટર પેનકેક'],
       [
         'A tall stack, whipped honey butter, sea salt',
-        'ऊँचा ढेर, शहद वाला मक्खन और समुद्री नमक',
+        'एक के ऊपर एक पैनकेक, शहद वाला मक्खन और समुद्री नमक',
         'ઊંચો થપ્પો, મધવાળું માખણ અને દરિયાઈ મીઠું',
       ],
       { allergens: ['gluten', 'milk', 'egg'], badges: ['loved'], addons: ['sprinkles'], calories: 590 },

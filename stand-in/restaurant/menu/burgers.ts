@@ -2,12 +2,8 @@ import { egg, meat, sizes, veg, type Category } from './dishes.ts';
 
 export const burgers: Category = {
   id: 11,
-  about: [
-    'Ground fresh, grilled hard, stacked high',
-    'ताज़ा पिसा, तेज़ आँच पर भुना, ऊँचा सजा',
-    'તાજું પીસેલું, તેજ આંચે શેકેલું, ઊંચું ગોઠવેલું',
-  ],
-  name: ['Burgers & Subs', 'बर्गर और सब', 'બર્ગર અને સબ'],
+  about: ['Ground fresh, grilled hard, stacked high', 'ताज़ी पैटी, तेज़ आँच पर ग्रिल की हुई', 'તાજી પૅટી, તેજ આંચે ગ્રિલ કરેલી'],
+  name: ['Burgers & Subs', 'बर्गर और सैंडविच', 'બર્ગર અને સેન્ડવિચ'],
   picture: 'burger',
   ground: 'tomato',
   hasLargePictures: true,
@@ -41,7 +37,7 @@ export const burgers: Category = {
       ],
       {
         choice: {
-          name: ['Patties', 'पैटी', 'પેટી'],
+          name: ['Patties', 'पैटी', 'પૅટી'],
           options: [
             { name: ['Single', 'एक', 'એક'], price: 259 },
             { name: ['Double', 'दो', 'બે'], price: 349 },
@@ -59,8 +55,8 @@ export const burgers: Category = {
       ['Double Cheese Lamb Burger', 'डबल चीज़ लैम्ब बर्गर', 'ડબલ ચીઝ લેમ્બ બર્ગર'],
       [
         'Two lamb patties, aged cheddar and slow-cooked onions',
-        'दो लैम्ब पैटी, पुराना चेडर और धीमे पके प्याज़',
-        'બે લેમ્બ પેટી, જૂનું ચેડર અને ધીમે રાંધેલી ડુંગળી',
+        'दो लैम्ब पैटी, एज्ड चेडर और धीमे पके प्याज़',
+        'બે લેમ્બ પૅટી, એજ્ડ ચેડર અને ધીમે રાંધેલી ડુંગળી',
       ],
       { memberPrice: 289, addons: ['burgerExtras'], allergens: ['gluten', 'milk'], calories: 890 },
     ),

@@ -60,7 +60,7 @@ export const curries: Category = {
     veg(
       'rice',
       269,
-      ['Garden Biryani', 'सब्ज़ी बिरयानी', 'શાકભાજી બિરયાની'],
+      ['Garden Biryani', 'वेज बिरयानी', 'વેજ બિરયાની'],
       [
         'Seasonal vegetables, mint and fried onions in long-grain rice',
         'मौसमी सब्ज़ियाँ, पुदीना और भुने प्याज़, लंबे चावल में',

@@ -2,7 +2,7 @@ import { egg, veg, type Category } from './dishes.ts';
 
 export const desserts: Category = {
   id: 19,
-  name: ['Sweet Endings', 'मीठा अंत', 'મીઠો અંત'],
+  name: ['Sweet Endings', 'डेज़र्ट', 'ડેઝર્ટ'],
   picture: 'ice-cream',
   ground: 'plum',
   hasLargePictures: true,

@@ -91,6 +91,6 @@ const sizeNames: Texts[] = [
 
 /** A choice of sizes, from the smallest price on. */
 export const sizes = (...prices: number[]): Dish['choice'] => ({
-  name: ['Size', 'आकार', 'સાઇઝ'],
+  name: ['Size', 'साइज़', 'સાઇઝ'],
   options: prices.map((price, place) => ({ name: sizeNames[place] ?? ['', '', ''], price })),
 });

@@ -86,7 +86,7 @@ export const drinks: Category = {
           [
             'Half a glass of ginger, cardamom and gossip',
             'आधा गिलास अदरक, इलायची और गपशप',
-            'અડધો ગ્લાસ આદું, ઈલાયચી અને ગપસપ',
+            'અડધો ગ્લાસ આદું, એલચી અને ગપસપ',
           ],
           { addons: ['milk'], allergens: ['milk'], badges: ['loved'], amount: [120, 'ml'] },
         ),

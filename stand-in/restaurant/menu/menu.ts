@@ -166,7 +166,7 @@ const bestSellers = (dishes: Placed[], modes: number[], pictureId: (picture: str
   id: 'BEST_SELLING_CATEGORY',
   parent_id: null,
   category_item_links: dishes.map((placed) => ({ item_id: placed.id, category_id: placed.homeId })),
-  category_translations: translations({ title: ['Much loved', 'सबके पसंदीदा', 'સૌનાં માનીતાં'] }),
+  category_translations: translations({ title: ['Much loved', 'सबके पसंदीदा', 'સૌની મનપસંદ'] }),
   category_image_id: pictureId(lovedPicture),
   theme: 'square_image',
   display_sequence: 0,

@@ -3,7 +3,7 @@ import { meat, veg, type Category } from './dishes.ts';
 /** For guests who come by its banner or a link. */
 export const monsoon: Category = {
   id: 22,
-  name: ['Monsoon Specials', 'बरसात ख़ास', 'ચોમાસા સ્પેશિયલ'],
+  name: ['Monsoon Specials', 'मॉनसून स्पेशल', 'ચોમાસા સ્પેશિયલ'],
   picture: 'corn',
   ground: 'leaf',
   isHidden: true,
@@ -32,7 +32,7 @@ export const monsoon: Category = {
       ['Pepper Chicken Broth', 'काली मिर्च चिकन शोरबा', 'મરી ચિકન શોરબા'],
       [
         'Slow broth, cracked pepper, curry leaves',
-        'धीमी आँच का शोरबा, काली मिर्च, कढ़ी पत्ता',
+        'धीमी आँच का शोरबा, काली मिर्च, करी पत्ता',
         'ધીમા તાપનો શોરબો, મરી, મીઠો લીમડો',
       ],
       { isHidden: true },

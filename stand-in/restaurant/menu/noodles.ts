@@ -13,8 +13,8 @@ export const noodles: Category = {
       ['Midnight Ramen', 'मिडनाइट रामेन', 'મિડનાઇટ રામેન'],
       [
         'Miso broth, springy noodles and a jammy egg',
-        'मीसो शोरबा, लचीले नूडल्स और नरम अंडा',
-        'મિસો સૂપ, લવચીક નૂડલ્સ અને નરમ ઈંડું',
+        'मीसो शोरबा, नूडल्स और नरम उबला अंडा',
+        'મિસો સૂપ, નૂડલ્સ અને નરમ બાફેલું ઈંડું',
       ],
       { addons: ['spice'], allergens: ['gluten', 'soy', 'egg'], badges: ['chef'], calories: 560 },
     ),
@@ -86,8 +86,8 @@ export const noodles: Category = {
       ['Teriyaki Bento', 'तेरियाकी बेंतो', 'તેરિયાકી બેન્ટો'],
       [
         'Glazed chicken, rice, pickles and something sweet',
-        'चमकदार चिकन, चावल, अचार और कुछ मीठा',
-        'ચમકદાર ચિકન, ભાત, અથાણું અને કંઈક મીઠું',
+        'तेरियाकी सॉस वाला चिकन, चावल, अचार और कुछ मीठा',
+        'તેરિયાકી સોસવાળું ચિકન, ભાત, અથાણું અને કંઈક ગળ્યું',
       ],
       { allergens: ['soy', 'gluten'], serves: 1, calories: 740, memberPrice: 379 },
     ),

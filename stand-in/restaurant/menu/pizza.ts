@@ -35,7 +35,7 @@ export const pizza: Category = {
           ['Farm Basket', 'फ़ार्म बास्केट', 'ફાર્મ બાસ્કેટ'],
           [
             'Roast peppers, sweet corn, olives and red onion',
-            'भुनी शिमला मिर्च, मीठा मकई, जैतून और लाल प्याज़',
+            'भुनी शिमला मिर्च, स्वीट कॉर्न, ऑलिव और लाल प्याज़',
             'શેકેલાં કેપ્સિકમ, સ્વીટ કોર્ન, ઓલિવ અને લાલ ડુંગળી',
           ],
           { choice: sizes(299, 449, 599), addons: ['toppings', 'dips'], allergens: ['gluten', 'milk'] },

@@ -2,7 +2,7 @@ import { meat, sizes, veg, type Category } from './dishes.ts';
 
 export const sides: Category = {
   id: 18,
-  name: ['Sides & Sharers', 'साथ में और साझे में', 'સાથે અને વહેંચીને'],
+  name: ['Sides & Sharers', 'साइड्स और शेयरिंग', 'સાઇડ્સ અને શેરિંગ'],
   picture: 'fries',
   ground: 'rose',
   dishes: [
@@ -63,8 +63,8 @@ export const sides: Category = {
       ['Loaded Potato Skins', 'लोडेड पोटैटो स्किन्स', 'લોડેડ પોટેટો સ્કિન્સ'],
       [
         'Crisp skins, molten cheese, jalapeño and sour cream',
-        'करारे छिलके, पिघला चीज़, हलपीनो और खट्टी मलाई',
-        'ક્રિસ્પી છાલ, ઓગળેલું ચીઝ, હલપીનો અને ખાટી મલાઈ',
+        'करारे आलू, पिघला चीज़, हलपीनो और सॉर क्रीम',
+        'ક્રિસ્પી બટાકા, ઓગળેલું ચીઝ, હલપીનો અને સાવર ક્રીમ',
       ],
       { allergens: ['milk'], amount: [6, 'pieces'] },
     ),

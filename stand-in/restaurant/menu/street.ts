@@ -56,8 +56,8 @@ export const street: Category = {
       ['Crisp Rajma Tacos', 'करारे राजमा टैको', 'ક્રિસ્પી રાજમા ટાકો'],
       [
         'Smoky kidney beans, raw mango salsa and sour cream',
-        'स्मोकी राजमा, कच्चे आम का साल्सा और खट्टी मलाई',
-        'સ્મોકી રાજમા, કાચી કેરીનો સાલ્સા અને ખાટી મલાઈ',
+        'स्मोकी राजमा, कच्चे आम का साल्सा और सॉर क्रीम',
+        'સ્મોકી રાજમા, કાચી કેરીનો સાલ્સા અને સાવર ક્રીમ',
       ],
       { addons: ['dips'], allergens: ['gluten', 'milk'], amount: [3, 'pieces'] },
     ),
@@ -67,8 +67,8 @@ export const street: Category = {
       ['Falafel Pocket', 'फ़लाफ़ल पॉकेट', 'ફલાફલ પોકેટ'],
       [
         'Herb-green falafel, tahini and pickled turnip',
-        'हरी जड़ी-बूटियों वाले फ़लाफ़ल, ताहिनी और अचारी शलजम',
-        'લીલી જડીબુટ્ટીવાળા ફલાફલ, તાહિની અને અથાણાંવાળું સલગમ',
+        'हर्ब्स वाले हरे फ़लाफ़ल, ताहिनी और अचारी शलजम',
+        'હર્બ્સવાળા લીલા ફલાફલ, તાહિની અને અથાણાંવાળું સલગમ',
       ],
       { addons: ['dips'], allergens: ['gluten'] },
     ),
@@ -78,7 +78,7 @@ export const street: Category = {
       ['Masala Corn Cup', 'मसाला कॉर्न कप', 'મસાલા કોર્ન કપ'],
       [
         'Sweet corn, butter, chilli and lime, shaken to order',
-        'मीठा मकई, मक्खन, मिर्च और नींबू, तुरंत मिलाकर',
+        'स्वीट कॉर्न, मक्खन, मिर्च और नींबू, तुरंत मिलाकर',
         'સ્વીટ કોર્ન, માખણ, મરચું અને લીંબુ, તરત મેળવીને',
       ],
       { allergens: ['milk'], isAddition: true, amount: [200, 'g'] },

@@ -4,7 +4,7 @@ import { egg, veg, type Category } from './dishes.ts';
 export const treats: Category = {
   id: 21,
   about: ['Take two. The smaller one is on us.', 'दो लीजिए। सस्ता वाला हमारी तरफ़ से।', 'બે લો. સસ્તું અમારા તરફથી.'],
-  name: ['Two for One', 'एक पर एक', 'એક પર એક'],
+  name: ['Two for One', 'एक पर एक मुफ़्त', 'એક પર એક મફત'],
   picture: 'cupcake',
   ground: 'rose',
   dishes: [
@@ -12,14 +12,14 @@ export const treats: Category = {
       'cupcake',
       129,
       ['Rose Cupcake', 'गुलाब कपकेक', 'ગુલાબ કપકેક'],
-      ['A swirl of rose cream with a pistachio heart', 'गुलाबी क्रीम, अंदर पिस्ता', 'ગુલાબી ક્રીમ, અંદર પિસ્તા'],
+      ['A swirl of rose cream with a pistachio heart', 'गुलाब की क्रीम, अंदर पिस्ता', 'ગુલાબની ક્રીમ, અંદર પિસ્તા'],
       { allergens: ['gluten', 'milk', 'nuts'] },
     ),
     veg(
       'cocoa/doughnut',
       99,
       ['Jaggery Doughnut', 'गुड़ डोनट', 'ગોળ ડોનટ'],
-      ['Warm, dark and dusted with cardamom', 'गरम, गाढ़ा और इलायची से महका', 'ગરમ, ઘેરું અને એલચીથી મહેકતું'],
+      ['Warm, dark and dusted with cardamom', 'गरम, गहरे रंग का और इलायची से महका', 'ગરમ, ઘેરું અને એલચીથી મહેકતું'],
       { allergens: ['gluten', 'milk'] },
     ),
     veg(
