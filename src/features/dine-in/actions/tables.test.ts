@@ -1,7 +1,7 @@
 import { type Answer, playServer } from '@/api/server.fixture';
 import type { OutletTable } from '@/constants/records/table';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
-import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
+import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import { usersDineInSession } from '@/shell/launchRefs';
 import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -125,7 +125,9 @@ test('an order binds nobody to the bill of the next table, also where its own se
 
 test.each([{}, { 7: {} }])('who orders just after a bill was closed stays for the next one: %o', async (sessions) => {
   haveOrderedIn(sessions);
-  await dispatch(tellOfOrder({ order_id: 5, status: {}, ordering_mode: { id: 3, tab: 'dine_in', type: 'fine_dine' } }));
+  await dispatch(
+    onOrderPlaced({ order_id: 5, status: {}, ordering_mode: { id: 3, tab: 'dine_in', type: 'fine_dine' } }),
+  );
   await server.answerNext({ outlets: table('A', { current_session: { id: 8 } }) });
   expect(selectTableDetail(getState())?.current_session?.id).toBe(8);
 });

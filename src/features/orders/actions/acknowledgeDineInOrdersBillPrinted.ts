@@ -7,7 +7,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Settles the session at the table, when all is served and paid. Rejects when the restaurant doesn't agree. */
+/** Ends the table's session once everything is served and paid. Rejects if that fails. */
 export const acknowledgeDineInOrdersBillPrinted = (): AppThunk<Promise<ApiResult>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState()) ?? undefined;
   const table = selectTableDetail(getState());

@@ -2,7 +2,7 @@ import { clearDeliveryAddress } from '@/store/setters/location';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
-/** Drops the cart that has become an order, with the address it went to. */
+/** Clears the cart and its delivery address after the cart has become an order. */
 export const clearLocalOrderCartState = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('CART_HAS_BECOME_ORDER'));
   dispatch(actionDispatcher('CLEAR_CART_STATE'));

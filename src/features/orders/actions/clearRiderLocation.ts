@@ -3,7 +3,7 @@ import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
-/** Drops the way that was drawn for an order's rider. */
+/** Clears only the rider's route. Their position is part of the order. */
 export const clearRiderLocation =
   ({ orderId }: { orderId: ServerId }): AppThunk =>
   (dispatch, getState) => {

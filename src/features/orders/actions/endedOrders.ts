@@ -7,19 +7,19 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { isNews, lastStepAt } from '../rules/isNews';
 
-/** Home says nothing more of an order: the guest has dealt with it. */
-export const forgetEnd =
+/** Stops showing an ended order on home. */
+export const removeEndedOrder =
   (orderId: ServerId): AppThunk =>
   (dispatch, getState) => {
     const others = getState().orderState.endedOrders.filter(({ order_id }) => !isSameId(order_id, orderId));
     dispatch(actionDispatcher('UPDATE_ENDED_ORDERS', others));
   };
 
-/** Home tells how an order has ended, and asks how it was. */
-export const tellOfEnd =
+/** Shows on home how an order has ended, unless that is no longer news. */
+export const addEndedOrder =
   (order: OrderRecord): AppThunk =>
   (dispatch, getState) => {
-    dispatch(forgetEnd(order.order_id));
+    dispatch(removeEndedOrder(order.order_id));
     if (!isNews(order, serverNow())) return;
     const orders = sortBy([...getState().orderState.endedOrders, order], [(each) => -lastStepAt(each)]);
     dispatch(actionDispatcher('UPDATE_ENDED_ORDERS', orders));

@@ -24,22 +24,22 @@ interface ActiveOrdersOptions {
   doNotCheckCartIdForOrder?: boolean;
 }
 
-/** All at once, whichever the guest has chosen. An order that is known may be of an outlet that is not, or no longer. */
-const modesToAskFor = (state: RootState) => {
+/** Adds the modes of known live orders, because their outlets may be missing from the outlet list. */
+const modesToQuery = (state: RootState) => {
   const known = selectActiveOrders(state).flatMap(({ ordering_mode: mode }) => mode?.id ?? []);
   return uniqBy([...selectFollowedModes(state), ...known], String);
 };
 
 const has = (orders: OrderRecord[], id: ServerId) => orders.some(({ order_id }) => isSameId(order_id, id));
 
-/** By then the server lists a new order among the live ones, whatever the phone's clock says, in milliseconds. */
-const longestListing = clockDifference + 60_000;
+/** How long the server may take to list a new order, in milliseconds. Allows for clocks that differ. */
+const maxListingDelay = clockDifference + 60_000;
 
-const isNew = ({ status }: OrderRecord) => serverNow() - readDate(status?.placed_at).valueOf() < longestListing;
+const isNew = ({ status }: OrderRecord) => serverNow() - readDate(status?.placed_at).valueOf() < maxListingDelay;
 
 /**
- * Asks once more for orders that are not among the live ones: home tells then how they have ended. Until that is known
- * they stay there as they were, also after a lost answer.
+ * Loads orders that are no longer live, so that home can show how they ended. Until the server has answered, home keeps
+ * showing them as live.
  */
 const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
   (departed: OrderRecord[]): AppThunk<Promise<void>> =>
@@ -53,59 +53,58 @@ const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
     }
   };
 
-const takeLiveOrders =
+const applyLiveOrders =
   (
     listed: OrderRecord[],
     before: RootState,
     { doNotCheckCartIdForOrder }: ActiveOrdersOptions,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // The platform may go on listing an order that has ended: home tells how, as of one that has left the list.
+    // The server may still list orders that have ended. Treat them like those that it no longer lists.
     const loaded = listed.filter((order) => !isOrderFinished(order));
     for (const orderId of Object.keys(getState().orderState.riderPath))
       if (!has(loaded, orderId)) dispatch(clearRiderLocation({ orderId }));
     if (!doNotCheckCartIdForOrder && listed.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
 
     const unlisted = selectActiveOrders(getState()).filter(({ order_id }) => !has(loaded, order_id));
-    // The others were placed while the answer was on its way.
+    // Orders that weren't known before the request were placed while it was running.
     const [departed, placedSince] = partition(unlisted, ({ order_id }) => has(selectActiveOrders(before), order_id));
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...loaded, ...departed]));
     await dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon(departed));
   };
 
-/** The modes that were asked for last, and whether the server has told their orders. */
-let asked = '';
-let told = Promise.resolve(true);
+let requestedModes = '';
+let latestRequest = Promise.resolve(true);
 
 const loadActiveOrders =
   (ordering_mode_ids: ServerId[], options: ActiveOrdersOptions): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const before = getState();
-    const modes = asked;
+    const modes = requestedModes;
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST_START'));
     const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
       ordering_mode_ids,
     });
-    // The guest has gone on to an outlet with other modes, whose orders are on their way.
-    if (asked !== modes) return told;
+    // The modes have changed since, so the result of the newer request counts.
+    if (requestedModes !== modes) return latestRequest;
     const isSameGuest = selectAuthToken(getState()) === selectAuthToken(before);
-    // Each that is missing is asked for once more, so a list that is left out may stand for an empty one.
-    if (data && isSameGuest) await dispatch(takeLiveOrders(data.order ?? [], before, options));
+    // The server may omit an empty list. That can't lose an order, because missing ones are loaded again.
+    if (data && isSameGuest) await dispatch(applyLiveOrders(data.order ?? [], before, options));
     else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', selectActiveOrders(getState())));
     return data !== undefined;
   };
 
-/** Loads the guest's orders that have not ended yet. When that fails the known ones stay. Resolves to whether they are told. */
+/** Loads the guest's live orders. If that fails, keeps the known ones and resolves to false. */
 export const fetchActiveOrders =
   (options: ActiveOrdersOptions = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const ids = modesToAskFor(state);
+    const ids = modesToQuery(state);
     if (!selectAuthToken(state) || ids.length === 0) return true;
     const modes = ids.join();
-    if (!state.orderState.isLoadingActiveOrders || asked !== modes) {
-      asked = modes;
-      told = dispatch(loadActiveOrders(ids, options));
+    if (!state.orderState.isLoadingActiveOrders || requestedModes !== modes) {
+      requestedModes = modes;
+      latestRequest = dispatch(loadActiveOrders(ids, options));
     }
-    return told;
+    return latestRequest;
   };

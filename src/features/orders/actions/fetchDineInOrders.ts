@@ -10,24 +10,24 @@ import { clearDineInOrders } from '@/store/setters/orders';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { toPayAt } from '../rules/toPayAt';
+import { tableAmountDue } from '../rules/tableAmountDue';
 import { isOfHeldCart } from '../selectors/isOfHeldCart';
-import { askForSession, askForWholeSession } from './askForSession';
+import { querySession, queryWholeSession } from './querySession';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
 interface Page {
   pageNumberToFetch: number;
-  /** Given: the page replaces the list, whatever its number. */
+  /** If set, the page replaces the list, even if it isn't the first one. */
   perPage?: number;
 }
 
 interface SessionResult extends DineInSessionDetails {
-  /** The server has not answered: the session may still be open. */
+  /** The server didn't answer, so the session may still be open. */
   isUnknown?: boolean;
 }
 
-/** Tells the phone what the guest themself has ordered at the table: it keeps the table for them, and drops the cart. */
+/** If the guest has ordered at the table, keeps it for them. Clears the cart if it has become one of the orders. */
 const noteOwnOrders =
   (orders: OrderRecord[]): AppThunk =>
   (dispatch, getState) => {
@@ -47,7 +47,7 @@ export const keepSession =
     dispatch(
       actionDispatcher('FETCH_DINE_IN_ORDERS_COMPLETE', {
         dineInOrders,
-        dineInToPayAmount: toPayAt(session),
+        dineInToPayAmount: tableAmountDue(session),
         dineInOrdersBillTotal: session.total_bill ?? 0,
         totalDineInOrders: session.total_orders ?? 0,
         dineInPrepaidAmount: session.paid_amount ?? 0,
@@ -60,8 +60,8 @@ export const keepSession =
 const startRun = orderedRuns();
 
 /**
- * Loads the orders of the guest's session at a table, and its bill. The first page brings the others along: a large party
- * sees all that it has ordered. Without a session the result has no `table_details`.
+ * Loads the orders and the bill of the guest's table. A request for the first page loads all pages, so that a large
+ * party sees everything it has ordered. Without a session, the result has no `table_details`.
  */
 export const fetchDineInOrders =
   (page: Page): AppThunk<Promise<SessionResult>> =>
@@ -77,16 +77,16 @@ export const fetchDineInOrders =
 
     const { claim } = startRun();
     const tableCode = selectTableDetail(getState())?.code;
-    const result = await dispatch(isFirst ? askForWholeSession() : askForSession(pageNumberToFetch));
+    const result = await dispatch(isFirst ? queryWholeSession() : querySession(pageNumberToFetch));
     const session = result.data?.session_details;
     const isElsewhere = selectTableDetail(getState())?.code !== tableCode || selectAuthToken(getState()) !== authToken;
-    // The bill that the guest is paying must not change under their hands.
+    // Don't change the bill while the guest is paying it.
     const isUnwanted = isElsewhere || isOnPaymentRoute() || !claim();
     if (session) {
       if (!isUnwanted) dispatch(keepSession(session, page));
       return session;
     }
-    // Without a further page the list is still right. Without the first one its amounts may be old.
+    // Keep the list if only a later page failed. If the first one did, the amounts may be out of date.
     if (!isUnwanted && (isFirst || result.success)) dispatch(clearDineInOrders());
     return { isUnknown: isSilence(result) };
   };

@@ -1,6 +1,6 @@
 import type { ServerId } from '@/constants/records/values';
 import { loadOrder } from './loadOrder';
-import { showOrder } from './showOrder';
+import { setShownOrder } from './setShownOrder';
 
-/** Makes an order that has ended the one that is shown. Nobody follows it any more. */
-export const fetchPastOrderDetail = (orderId: ServerId | null | undefined) => loadOrder(orderId, showOrder);
+/** Loads an order for the tracking screen. Unlike `fetchPlacedOrderById`, doesn't update home. */
+export const fetchPastOrderDetail = (orderId: ServerId | null | undefined) => loadOrder(orderId, setShownOrder);

@@ -30,7 +30,7 @@ const loadPage =
       dispatch(actionDispatcher('PAST_ORDERS_FAILURE', unchanged));
       return false;
     }
-    // An order placed since the last page has moved all others one place down.
+    // If an order was placed since the last page, this page starts with one that is already in the list.
     const isNew = ({ order_id: id }: OrderRecord) => !orders.some((order) => isSameId(order.order_id, id));
     dispatch(
       actionDispatcher('PAST_ORDERS_SUCCESS', {
@@ -42,12 +42,12 @@ const loadPage =
     return true;
   };
 
-/** The page that is on its way. Whoever asks meanwhile waits for it: until then nobody knows whether there are orders. */
+/** Simultaneous calls share one request, so that no page is loaded twice. */
 const request = shareRun<boolean>();
 
 /**
- * Loads the next page of the guest's orders. A page that fails leaves all as it is: the next call asks for it again.
- * Resolves to false then.
+ * Loads the next page of the guest's orders. If that fails, resolves to false, and the next call requests the same page
+ * again.
  */
 export const fetchPastOrders = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { ordersPageNumberToBeFetched: page, lastOrdersPageNumber } = getState().orderState;

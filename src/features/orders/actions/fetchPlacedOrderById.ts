@@ -6,17 +6,16 @@ import { clearRiderLocation } from './clearRiderLocation';
 import { getRiderPath } from './getRiderPath';
 import { sortOrderIn } from './liveOrders';
 import { loadOrder } from './loadOrder';
-import { showOrder } from './showOrder';
+import { setShownOrder } from './setShownOrder';
 
-/** What an order says of itself counts for home as well. */
-const follow =
+const applyOrder =
   (order: OrderRecord): AppThunk =>
   (dispatch) => {
     if (isOrderFinished(order)) dispatch(clearRiderLocation({ orderId: order.order_id }));
     else void dispatch(getRiderPath({ orderDetail: order }));
-    dispatch(showOrder(order));
+    dispatch(setShownOrder(order));
     dispatch(sortOrderIn(order));
   };
 
-/** Loads an order anew and makes it the one that is shown, and followed. */
-export const fetchPlacedOrderById = (orderId: ServerId | null | undefined) => loadOrder(orderId, follow);
+/** Loads an order and updates it on the tracking screen and on home, along with the rider's route. */
+export const fetchPlacedOrderById = (orderId: ServerId | null | undefined) => loadOrder(orderId, applyOrder);

@@ -6,13 +6,13 @@ import { isSameId } from '@/constants/serverValues';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderCancelled, isOrderRated } from '../rules/orderStatus';
-import { tellOfEnd } from './endedOrders';
+import { addEndedOrder } from './endedOrders';
 import type { PastOrdersReply } from './fetchPastOrders';
 import { removeOrderIdFromInteractedOrdersList } from './orderIdsToBeRated';
 
 const firstPage = { per_page: PAGINATION_PER_PAGE_DATA_COUNT, page: INITIAL_PAGINATION_PAGE_NUMBER };
 
-/** Finds the newest order that the guest has not rated: home asks how it was, and tells of those cancelled since. */
+/** Shows the newest unrated order on home, so that the guest can rate it. Also shows recently cancelled orders. */
 export const getOrderIdToRate =
   ({ next_page_url }: { next_page_url?: string | null } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -27,11 +27,11 @@ export const getOrderIdToRate =
     if (!data?.order || selectAuthToken(getState()) !== authToken) return;
 
     const { data: orders = [], next_page_url: nextPage } = data.order;
-    // Nobody ever rates a cancelled order: it would hide all that came before it for good.
+    // Skip cancelled orders, because they can't be rated and would hide older orders for good.
     const newest = orders.find((order) => !isOrderRated(order) && !isOrderCancelled(order));
     for (const order of orders) {
       if (isOrderRated(order)) dispatch(removeOrderIdFromInteractedOrdersList({ orderId: order.order_id }));
-      else if (order === newest ? !isPutOff(order) : isOrderCancelled(order)) dispatch(tellOfEnd(order));
+      else if (order === newest ? !isPutOff(order) : isOrderCancelled(order)) dispatch(addEndedOrder(order));
     }
     if (!newest && nextPage) await dispatch(getOrderIdToRate({ next_page_url: nextPage }));
   };

@@ -5,21 +5,21 @@ import { getDirections } from '@/features/location/actions/getDirections';
 import { isSamePoint } from '@/features/location/rules/points';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { isOnTheWay } from '../rules/isOnTheWay';
+import { isOnLineBetween } from '../rules/isOnLineBetween';
 import { isRiderPickedUpOrder, isRiderReachedToLocation } from '../rules/orderStatus';
 import { pointOf } from '../rules/pointOf';
 
-/** Where the rider was when the route of an order was last drawn, under the order's id. */
+/** Where the rider was when their route was last requested, by order id. */
 export const previousRiderLocation: { current: { [orderId: string]: LatLong } } = { current: {} };
 
 const isCarried = (order: OrderRecord) =>
   order.ordering_mode?.type === DELIVERY_MODE && (isRiderPickedUpOrder(order) || isRiderReachedToLocation(order));
 
-/** The rider still follows the way that was asked for last. The map service allows few questions. */
-const isStillRight = (rider: LatLong, door: LatLong, previous: LatLong | undefined) =>
-  previous !== undefined && (isSamePoint(rider, previous) || isOnTheWay(rider, previous, door));
+/** A rider who moves straight towards the guest needs no new route. This saves requests, which the server limits. */
+const isRouteValid = (rider: LatLong, door: LatLong, previous: LatLong | undefined) =>
+  previous !== undefined && (isSamePoint(rider, previous) || isOnLineBetween(rider, previous, door));
 
-/** Asks for the way from the rider to the guest, when the rider has left the last one. Nobody waits for it. */
+/** Loads the route from the rider to the guest, unless the last one is still valid. */
 export const getRiderPath =
   ({ orderDetail: order }: { orderDetail: OrderRecord }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -29,7 +29,7 @@ export const getRiderPath =
     if (!isCarried(order) || !rider || !door || !isEnabledLocationTracking) return;
 
     const id = String(order.order_id);
-    if (isStillRight(rider, door, previousRiderLocation.current[id])) return;
+    if (isRouteValid(rider, door, previousRiderLocation.current[id])) return;
     previousRiderLocation.current = { [id]: rider };
 
     const { coords } = await getDirections({

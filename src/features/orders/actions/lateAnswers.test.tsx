@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-test('the live orders are those of the outlet that the guest has gone on to', async () => {
+test('a late response for the previous outlet does not replace the live orders', async () => {
   goToOutlet('self_serve', 5);
   void dispatch(fetchActiveOrders());
   goToOutlet('delivery', 1);
@@ -41,7 +41,7 @@ test('the live orders are those of the outlet that the guest has gone on to', as
   expect(orders().activeOrderDetails).toMatchObject([{ order_id: 3 }]);
 });
 
-test('who has called about an order is asked once for the rating, and never while they rate another', async () => {
+test('a guest who has called about an order is asked only once to rate it', async () => {
   dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', [7]));
   void dispatch(showOrderRatingModal());
   dispatch(rateOrder(order(8, handedOver)));
@@ -57,7 +57,7 @@ test('who has called about an order is asked once for the rating, and never whil
 
 const wishes = { date: '2027-04-17', time: '20:00', number_of_persons: 4, comment: '' };
 
-test('the next change of a booking starts from the last one', async () => {
+test('a changed booking keeps its outlet', async () => {
   const tableBookingStatus = { ...wishes, outlet_id: 2, status: 'approved' as const };
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus }));
   const changed = dispatch(editDineInTableBookingRequest({ ...wishes, time: '21:00' }));
@@ -66,7 +66,7 @@ test('the next change of a booking starts from the last one', async () => {
   expect(getState().applicationState.tableBookingRequestData).toMatchObject({ time: '21:00', outlet_id: 2 });
 });
 
-test('wishes stay in the form when the booking fails, and when an earlier one is found', async () => {
+test('the booking form keeps its input if the booking fails', async () => {
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', {}));
   const Form = () => (
     <Provider store={store}>

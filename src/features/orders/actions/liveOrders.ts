@@ -6,7 +6,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectActiveOrders } from '@/store/slices/orderState';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderFinished } from '../rules/orderStatus';
-import { tellOfEnd } from './endedOrders';
+import { addEndedOrder } from './endedOrders';
 
 export const dropLiveOrder =
   (orderId: ServerId): AppThunk =>
@@ -15,12 +15,12 @@ export const dropLiveOrder =
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', others));
   };
 
-/** Puts an order in its place at home: among the live ones or those that have ended. A table's bill tells of its orders. */
+/** Updates an order on home. Leaves out live orders at a table, because home shows a single bar for all of them. */
 export const sortOrderIn =
   (order: OrderRecord): AppThunk =>
   (dispatch, getState) => {
     if (isOrderFinished(order)) {
-      dispatch(tellOfEnd(order));
+      dispatch(addEndedOrder(order));
       dispatch(dropLiveOrder(order.order_id));
     } else if (order.ordering_mode?.type !== FINE_DINE) {
       const orders = selectActiveOrders(getState());

@@ -8,18 +8,18 @@ import { clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { orderIn, type OrderReply } from '../rules/orderIn';
-import { isBehindAnother } from '../selectors/isBehindAnother';
+import { isAnotherOrderShown } from '../selectors/isAnotherOrderShown';
 
-/** How the loading of an order fails. */
+/** What `loadOrder` rejects with. */
 export interface OrderLoss {
   error: unknown;
-  /** Only the platform itself can say that there is nothing to show. */
+  /** False if the order may still exist, for example after a network error. */
   isGone: boolean;
 }
 
 /**
- * Asks for an order and hands it to `keep`. Rejects with an `OrderLoss` when that fails: a lost answer leaves the order
- * on the screen as it was last known, a refusal empties it.
+ * Loads an order and passes it to `keep`. If the server refuses, the tracking screen is cleared. After other errors it
+ * keeps the last known version.
  */
 export const loadOrder =
   (
@@ -28,16 +28,16 @@ export const loadOrder =
   ): AppThunk<Promise<{ success: OrderReply }>> =>
   async (dispatch, getState) => {
     const fail = (error: unknown, isGone = false) => {
-      if (!orderId || !isBehindAnother(getState(), orderId))
+      if (!orderId || !isAnotherOrderShown(getState(), orderId))
         dispatch(isGone ? actionDispatcher('PLACED_ORDER_DETAIL_FAILURE') : clearOrderDetailLoadingState());
       return Promise.reject({ error, isGone } satisfies OrderLoss);
     };
     if (!orderId) return fail('There is no order to load', true);
 
-    if (!isBehindAnother(getState(), orderId)) dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
+    if (!isAnotherOrderShown(getState(), orderId)) dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
     const authToken = selectAuthToken(getState());
     const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
-    // Whoever has logged out meanwhile must not leave the order behind on home.
+    // The guest has logged out since, so home must not show the order.
     if (selectAuthToken(getState()) !== authToken) return fail(result, true);
     if (!result.success) return fail(result, isRefusal(result));
     try {

@@ -9,27 +9,26 @@ import { isOrderFinished } from '../rules/orderStatus';
 import { fetchPastOrderDetail } from './fetchPastOrderDetail';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 import type { OrderLoss } from './loadOrder';
-import { showOrder } from './showOrder';
+import { setShownOrder } from './setShownOrder';
 
-const tellItIsGone = () =>
+const showNotFoundAlert = () =>
   showAppAlert({
     title: label('order_detail_error', 'order_detail_error'),
     message: label('error_while_loading_order_detail', 'error_while_loading_order_detail'),
   });
 
-/** What the guest has pressed last. */
-let pressed: OrderRecord | undefined;
+let lastPressed: OrderRecord | undefined;
 
 /**
- * Opens an order as it is now or, where the server does not tell in time, as it is known. Nothing opens if the guest has
- * gone elsewhere or pressed another one meanwhile.
+ * Loads an order and opens the tracking screen. If the server doesn't answer in time, the screen shows the last known
+ * version. Nothing opens if the guest has left the page or pressed another order in the meantime.
  */
 export const openOrder =
   (order: OrderRecord, { isGoBack = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isPastOrderDetail = isOrderFinished(order);
     const isHere = watchPage();
-    pressed = order;
+    lastPressed = order;
     dispatch(setActiveOrderId(order.order_id));
     const load = isPastOrderDetail ? fetchPastOrderDetail : fetchPlacedOrderById;
     const outcome = await soon(
@@ -38,8 +37,8 @@ export const openOrder =
         ({ isGone }: OrderLoss) => (isGone ? 'gone' : 'lost'),
       ),
     );
-    if (outcome === 'gone') return tellItIsGone();
-    if (pressed !== order || !isHere()) return;
-    if (outcome !== 'loaded') dispatch(showOrder(order));
+    if (outcome === 'gone') return showNotFoundAlert();
+    if (lastPressed !== order || !isHere()) return;
+    if (outcome !== 'loaded') dispatch(setShownOrder(order));
     navigationRef.navigate('order-placed-screen', { isGoBack, isPastOrderDetail });
   };

@@ -2,13 +2,13 @@ import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { forgetEnd } from './endedOrders';
+import { removeEndedOrder } from './endedOrders';
 
-/** The guest has called about the order: home asks no more, but the next message that they open does. */
+/** The guest has called about this order, so don't ask for a rating until they next open a push message. */
 export const addOrderIdInteractedForRating =
   ({ orderId }: { orderId: ServerId }): AppThunk =>
   (dispatch, getState) => {
-    dispatch(forgetEnd(orderId));
+    dispatch(removeEndedOrder(orderId));
     dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', [...getState().orderState.orderIdsWillBeRated, orderId]));
   };
 

@@ -12,7 +12,7 @@ import { toggleLoginModal, toggleOrderRateModal } from '@/store/setters/modals';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { store } from '@/store/store';
 import { accepted, handedOver, orderAt, pickedUp } from '../rules/orders.fixture';
-import { forgetEnd } from './endedOrders';
+import { removeEndedOrder } from './endedOrders';
 import { fetchActiveOrders } from './fetchActiveOrders';
 import { fetchPastOrders } from './fetchPastOrders';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
@@ -54,7 +54,7 @@ const goToOutlet = (modes: Partial<Record<RestaurantOrderingMode, number>>) => {
 
 let server: ReturnType<typeof playServer>;
 beforeEach(() => {
-  // Half an hour after everything in these orders.
+  // Half an hour after the timestamps of the test orders.
   jest.useFakeTimers({ now: Date.parse('2027-03-05T08:00:00.000Z') });
   server = playServer({ '': 'held' });
   logIn('guest');
@@ -66,20 +66,20 @@ beforeEach(() => {
   dispatch(setOrderIdToBeRated(nothingToRate));
 });
 
-test('live orders of all modes are asked for at once, but for those on the bill of a table', async () => {
+test('one request loads the live orders of all modes except fine dining', async () => {
   goToOutlet({ delivery: 1, takeaway: 2, fine_dine: 3, qsr: 4, self_serve: 5 });
   void dispatch(fetchActiveOrders());
   const question = await server.next();
   expect(question.params).toEqual({ ordering_mode_ids: [1, 2, 4, 5] });
   await question.answer(live(orderAt(accepted, 'qsr', { ordering_mode: { id: 4, tab: 'dine_in', type: 'qsr' } })));
 
-  // What the guest waits for here is followed as well where they go next.
+  // A live order's mode is still requested after the guest has switched to an outlet without it.
   goToOutlet({ takeaway: 2 });
   void dispatch(fetchActiveOrders());
   expect((await server.next()).params).toEqual({ ordering_mode_ids: [2, 4] });
 });
 
-test('an order placed during a reload stays, whether the reload works or not', async () => {
+test('an order placed while live orders are loading is kept', async () => {
   const place = (id: number) =>
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(id), ...orders().activeOrderDetails]));
   void dispatch(fetchActiveOrders());
@@ -93,7 +93,7 @@ test('an order placed during a reload stays, whether the reload works or not', a
   expect([idsOf(orders().activeOrderDetails), orders().isLoadingActiveOrders]).toEqual([[2, 1, 7], false]);
 });
 
-test('an answer to the live orders does not end the placing of another one', async () => {
+test('an order still counts as being placed after the live orders have loaded', async () => {
   dispatch(actionDispatcher('SET_CART_ID', 81));
   const placed = dispatch(createOrder({ paymentMethodId: 1 }));
   await jest.advanceTimersByTimeAsync(0);
@@ -106,7 +106,7 @@ test('an answer to the live orders does not end the placing of another one', asy
   expect(selectIsOrderDetailLoading(store.getState())).toBe(false);
 });
 
-test('orders that have left the live ones stay until home can tell how each has ended', async () => {
+test('an order that is no longer listed stays live until the server says how it ended', async () => {
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(1), order(2), order(3)]));
   const reload = async (...ends: Answer[]) => {
     void dispatch(fetchActiveOrders());
@@ -119,7 +119,7 @@ test('orders that have left the live ones stay until home can tell how each has 
   expect(await reload()).toEqual([[1], [3, 2]]);
 });
 
-test('an order that has ended leaves the live ones, and is told of until it is rated, however long it is listed', async () => {
+test('an ended order does not return to home, even if the server still lists it as live', async () => {
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(1), order(2)]));
   const reload = async (answer: Answer, ...ends: Answer[]) => {
     void dispatch(fetchActiveOrders());
@@ -130,13 +130,13 @@ test('an order that has ended leaves the live ones, and is told of until it is r
   const listed = live(order(1), order(2, handedOver));
   expect(await reload(listed, { order: order(2, handedOver) })).toEqual([[1], [2], 0]);
   expect(await reload(listed)).toEqual([[1], [2], 0]);
-  dispatch(forgetEnd(2));
+  dispatch(removeEndedOrder(2));
   expect(await reload(listed)).toEqual([[1], [], 0]);
-  // Where none is left the list may be left out.
+  // The server may omit an empty list.
   expect(await reload({}, { order: order(1, cancelled) })).toEqual([[], [1], 0]);
 });
 
-test('a new order that the server does not list yet stays', async () => {
+test('a new order stays live even if the server does not list it yet', async () => {
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [order(1)]));
   const reload = async (time: string) => {
     jest.setSystemTime(Date.parse(time));
@@ -148,7 +148,7 @@ test('a new order that the server does not list yet stays', async () => {
   expect([await reload('2027-03-05T07:30:05Z'), await reload('2027-03-05T08:00:00Z')]).toEqual([[1], []]);
 });
 
-test('the cart that has become an order is dropped', async () => {
+test('the cart is cleared once it has become an order', async () => {
   dispatch(setInProcessCartId(81));
   dispatch(setSpecialInstruction('No onions'));
   void dispatch(fetchActiveOrders());
@@ -159,7 +159,7 @@ test('the cart that has become an order is dropped', async () => {
   expect(store.getState().cartState).toMatchObject({ specialInstructions: '', inProcessCartId: null });
 });
 
-test('an order that ends while the guest is rating another waits for its turn', async () => {
+test('an order that ends does not replace the one that the guest is rating', async () => {
   const target = order(1, handedOver);
   dispatch(rateOrder(target));
   dispatch(fetchPlacedOrderById(2)).catch(() => {});
@@ -168,7 +168,7 @@ test('an order that ends while the guest is rating another waits for its turn', 
   dispatch(toggleOrderRateModal(false));
 });
 
-test('past orders come page by page, and a page that was lost comes again', async () => {
+test('a page of past orders that failed to load is requested again', async () => {
   const first = [dispatch(fetchPastOrders()), dispatch(fetchPastOrders())];
   await server.answerNext({ success: false });
   expect([await Promise.all(first), await server.waiting()]).toEqual([[false, false], 0]);
@@ -179,7 +179,7 @@ test('past orders come page by page, and a page that was lost comes again', asyn
   await server.answerNext({ success: false });
   expect([await lost, idsOf(orders().ordersList)]).toEqual([false, [3, 2]]);
 
-  // Meanwhile somebody has ordered: the last one of the first page has moved to the second.
+  // A new order has moved the last one of the first page to the second page.
   void dispatch(fetchPastOrders());
   const second = await server.next();
   expect(second.params).toEqual({ per_page: 10, page: 2 });
@@ -190,7 +190,7 @@ test('past orders come page by page, and a page that was lost comes again', asyn
   expect(await server.waiting()).toBe(0);
 });
 
-test('orders of a guest who has left are neither kept nor taken in', async () => {
+test('orders disappear when the guest logs out', async () => {
   void dispatch(fetchPastOrders());
   await server.answerNext(page([order(1)], 2));
   void dispatch(fetchPastOrders());
@@ -207,7 +207,7 @@ test('orders of a guest who has left are neither kept nor taken in', async () =>
   expect(orders()).toMatchObject({ activeOrderDetails: [], orderDetail: null, isOrderDetailLoading: false });
 });
 
-test('of two orders the one that was pressed last opens, also when the other is still being followed', async () => {
+test('if the guest presses two orders, only the second one opens', async () => {
   const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
   void dispatch(openOrder(order(1)));
   void dispatch(openOrder(order(2, handedOver)));
@@ -218,7 +218,7 @@ test('of two orders the one that was pressed last opens, also when the other is 
 });
 
 const rated = { feedback: { star: 5 } };
-test('the newest order without a rating is offered, page by page, unless the guest has called about it', async () => {
+test('home asks for a rating of the newest unrated order, unless the guest has called about it', async () => {
   const found = async (...pages: ReturnType<typeof page>[]) => {
     void dispatch(getOrderIdToRate());
     for (const answer of pages) await server.answerNext(answer);
@@ -235,16 +235,16 @@ test('the newest order without a rating is offered, page by page, unless the gue
   expect(orders().orderIdsWillBeRated).toEqual([]);
 });
 
-test('an order on its way does not hide that another one was cancelled', async () => {
+test('a cancelled order is shown even if a newer one is still live', async () => {
   void dispatch(getOrderIdToRate());
   await server.answerNext(page([order(3), order(2, cancelled), order(1, handedOver)]));
   expect(idsOf(orders().endedOrders)).toEqual([2]);
 });
 
 test.each([
-  ['rated on another phone is not asked about again', 'Already rated', {}, null],
-  ['rated with too many words can be rated with fewer', 'Too long', { errors: { comment: ['Too long'] } }, 4],
-])('an order that was %s', async (_, message, errors, orderIdToRate) => {
+  ['is dropped if the order was rated on another phone', 'Already rated', {}, null],
+  ['can be corrected if the comment was too long', 'Too long', { errors: { comment: ['Too long'] } }, 4],
+])('a refused rating %s', async (_, message, errors, orderIdToRate) => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
   dispatch(rateOrder(order(4, handedOver)));
   void dispatch(sendFeedBack({ star: 4, comment: '', delivery_star: 5, delivery_comment: '' }));
@@ -255,9 +255,9 @@ test.each([
 });
 
 test.each([
-  ['has ended', false],
-  ['holds after all', true],
-])('a rating that is refused for want of a login, which %s, can be sent again', async (_, isLoggedIn) => {
+  ['opens the login if the guest is logged out', false],
+  ['stays open if the guest is still logged in', true],
+])('after status 401 the rating sheet %s', async (_, isLoggedIn) => {
   const show = jest.spyOn(systemAlert, 'show').mockReset();
   AppHttpClient.defaults.adapter = async (config) => {
     const isKnown = isLoggedIn && !config.url?.endsWith('feedback');
@@ -276,7 +276,7 @@ test.each([
   dispatch(toggleLoginModal({ isVisible: false }));
 });
 
-test('a rating goes to the outlet that cooked', async () => {
+test('a rating is sent to the outlet of the order, not to the selected one', async () => {
   const delivered = order(4, handedOver, { outlet_id: 1 });
   dispatch(rateOrder(delivered));
   const rating = { star: 4, comment: '', delivery_star: 5, delivery_comment: 'Fast' };
@@ -288,7 +288,7 @@ test('a rating goes to the outlet that cooked', async () => {
   expect(request.body).toEqual({ order_id: 4, customer_id: 5, outlet_id: 1, ...rating });
 });
 
-test('the way of the rider is asked for when they have left the last one', async () => {
+test('the route is only requested again if the rider leaves it', async () => {
   previousRiderLocation.current = {};
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { is_enabled_location_tracking: true } as never));
   const isAsked = async (

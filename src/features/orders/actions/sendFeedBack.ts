@@ -13,7 +13,7 @@ import { resetOrdersFetchPageNumber } from '@/store/setters/orders';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectIsLoggedIn, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { forgetEnd } from './endedOrders';
+import { removeEndedOrder } from './endedOrders';
 import { fetchPastOrders } from './fetchPastOrders';
 import { nothingToRate, setOrderIdToBeRated } from './setOrderIdToBeRated';
 
@@ -22,15 +22,15 @@ interface Rating {
   /** 1 to 5. */
   star: number;
   delivery_comment: string;
-  /** 0 for an order that nobody carried to the guest. */
+  /** 0 if the order wasn't a delivery. */
   delivery_star: number;
 }
 
-/** Tells how the rating went. One that could not be sent stays on its sheet, with what the guest has written. */
+/** Shows the result. The rating sheet stays open unless `onPressOk` closes it. */
 const showOrderRatingFeedBackAlert = ({ message, onPressOk }: { message: string; onPressOk?: () => void }) =>
   showAppAlert({ title: label('order_rating_error', 'order rating'), message, onPressOk });
 
-/** Home asks again once the guest is back, and the sheet still has what they have written. False: the login holds. */
+/** Replaces the rating sheet with the login. Resolves to false if the guest is still logged in. */
 const askToLogIn = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await dispatch(validateAuthToken());
   if (selectIsLoggedIn(getState())) return false;
@@ -39,13 +39,12 @@ const askToLogIn = (): AppThunk<Promise<boolean>> => async (dispatch, getState) 
   return true;
 };
 
-/** Sends the guest's rating of the order that they are asked about. */
 export const sendFeedBack =
   (rating: Rating): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { isSubmittingFeedBack, orderIdToRate, orderWillBeRated } = getState().orderState;
     if (isSubmittingFeedBack || orderIdToRate === null) return;
-    // The nearest outlet is chosen at every start: it need not be the one that cooked.
+    // Use the order's own outlet, because the guest may have selected another one since.
     const outletId = orderWillBeRated?.outlet_id ?? selectSelectedOutlet(getState())?.outlet_id ?? '';
     const feedback = {
       order_id: orderIdToRate,
@@ -60,12 +59,12 @@ export const sendFeedBack =
     dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_COMPLETE'));
     if (isLoginOver(reply) && (await dispatch(askToLogIn()))) return;
     const { message, errors } = reply.error?.data ?? {};
-    // The order may have been rated on another phone: it would be refused each time. A text that is refused can be changed.
+    // A refusal without field errors is final. For example, the order may have been rated on another phone.
     const fields = Object.values(errors ?? {}).join(',');
     const refusal = isRefusal(reply) && !isLoginOver(reply) && !fields && message;
     if (!reply.success && !refusal) return showOrderRatingFeedBackAlert({ message: fields || label('feeback_error') });
 
-    dispatch(forgetEnd(orderIdToRate));
+    dispatch(removeEndedOrder(orderIdToRate));
     showOrderRatingFeedBackAlert({
       message: refusal || label('order_rating_feeback_success', 'feedBack submitted successfully!'),
       onPressOk: () => {

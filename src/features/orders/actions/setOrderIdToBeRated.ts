@@ -8,10 +8,9 @@ type RatingTarget = Payloads['SET_ORDER_ID_FOR_RATING'];
 
 export const nothingToRate: RatingTarget = { orderId: null, orderingMode: null, order: null };
 
-/** Takes the order that the guest rates from now on. */
 export const setOrderIdToBeRated = (target: RatingTarget) => actionDispatcher('SET_ORDER_ID_FOR_RATING', target);
 
-/** Opens the sheet on which the guest rates an order. */
+/** Opens the rating sheet for an order. */
 export const rateOrder =
   (order: OrderRecord): AppThunk =>
   (dispatch) => {

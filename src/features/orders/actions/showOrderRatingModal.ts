@@ -4,23 +4,23 @@ import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderDelivered, isOrderRated } from '../rules/orderStatus';
 import { removeOrderIdFromInteractedOrdersList } from './orderIdsToBeRated';
-import { requestOrder } from './requestOrder';
+import { queryOrder } from './queryOrder';
 import { rateOrder } from './setOrderIdToBeRated';
 
-/** Once is enough: whoever closes the sheet is not asked again by the next message. */
+/** Asks only once, even if the guest closes the sheet without rating the order. */
 const askToRate =
   (orderId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const authToken = selectAuthToken(getState());
-    const order = await requestOrder(orderId);
-    // The stars that the guest is giving by now are for another order.
+    const order = await queryOrder(orderId);
+    // Don't interrupt a guest who has started to rate another order.
     const isRating = getState().uiModalsState.isShowOrderRateModal;
     if (!order || isRating || selectAuthToken(getState()) !== authToken) return;
     dispatch(removeOrderIdFromInteractedOrdersList({ orderId }));
     if (isOrderDelivered(order) && !isOrderRated(order)) dispatch(rateOrder(order));
   };
 
-/** After a message was opened: asks for a rating of the oldest order about which the guest has called. Nobody waits for it. */
+/** Called when the guest opens a push message. Asks them to rate the oldest order that they have called about. */
 export const showOrderRatingModal = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!selectAuthToken(getState())) return;
   dispatch(toggleOrderRateModal(false));

@@ -4,7 +4,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Marks the session of the held table as one in which the guest has ordered: that keeps the table for them. */
+/** Remembers that the guest has ordered in the table's current session, so that they keep the table. */
 export const updateCurrentUsersDineInOrders =
   ({ orderId }: { orderId: ServerId }): AppThunk =>
   (dispatch, getState) => {

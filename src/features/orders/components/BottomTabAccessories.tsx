@@ -10,13 +10,13 @@ import { PaidCartRibbons } from './ribbons/PaidCartRibbons';
 
 const selectIsHidden = ({ applicationState }: RootState) =>
   applicationState.isLoadingNearestOutLet || applicationState.doNotShowBottomTabAccessories;
-/** What the page below still waits for. */
+/** Lists what home is still loading. */
 const selectLoading = ({ offersBannersState, categoriesState }: RootState) =>
   [offersBannersState.isLoadingBannerList && 'banners', categoriesState.isLoadingCategoryList && 'categories']
     .filter(Boolean)
     .join();
 
-/** What stands above the tab bar of home: the guest's orders and, while it can be ordered, their cart. */
+/** Shown above home's tab bar: the guest's orders and, while they can order, their cart. */
 export const BottomTabAccessories = () => {
   const isHidden = useAppSelector(selectIsHidden);
   const loading = useAppSelector(selectLoading);

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/text/AppText';
 import { getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
-/** Light colours are for the badge alone: in them nobody could read its words. */
+/** Darkens light colours, because text in them would be unreadable. */
 const inkOf = (color: string) => (colord(color).isLight() ? colord(color).darken(0.5).toHex() : color);
 const paleOf = (color: string) => getBrandColorWithOpacity(0.2, color);
 
-/** How an order or a payment stands, in its colour. */
 export const StatusBadge = ({ label, backColor }: { label: string; backColor: string }) => (
   <View style={[styles.badge, { borderColor: backColor, backgroundColor: paleOf(backColor) }]}>
     <AppText size={12} type="engsemibold" color={inkOf(backColor)}>

@@ -19,7 +19,7 @@ import { notRated, RatingGroupView } from '../components/rating/RatingGroupView'
 import { getOrderItemsText } from '../rules/getOrderItemsText';
 import { currencyOf } from '../selectors/currencyOf';
 
-/** The bar by which the sheet is pulled down stands above the title. */
+/** The height of the drag handle above the title. */
 const GRIP = 20;
 const titleTop = dimensions.fullHeight >= 800 ? 55 : 25;
 
@@ -76,14 +76,14 @@ const OrderItemsView = ({ order }: { order: OrderRecord }) => {
         {label('items', 'items')}
       </AppText>
       <AppText numberOfLines={3} lineHeight={20} style={styles.itemsText}>
-        {/* A line never ends between a count and its dish. */}
+        {/* Non-breaking spaces keep each quantity on the same line as its dish. */}
         {dishes?.replace(/(\d) X /g, '$1\u00a0X\u00a0')}
       </AppText>
     </View>
   );
 };
 
-/** The guest rates an order that has ended: the food and, if it was brought, the delivery. */
+/** Asks the guest to rate the food and, if the order was a delivery, the delivery too. */
 export const OrderRateModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -94,7 +94,7 @@ export const OrderRateModal = ({ isVisible, onClose }: ModalProps) => {
   const [delivery, setDelivery] = useState(notRated);
   const [ratedId, setRatedId] = useState(order?.order_id);
   const { top: paddingTop } = useSafeAreaInsets();
-  // What the guest has written stays until they rate another order: a message may have led them away.
+  // Keep the input until the guest rates another order, because opening a push message closes the sheet.
   if (order && !isSameId(order.order_id, ratedId)) {
     setRatedId(order.order_id);
     setFood(notRated);

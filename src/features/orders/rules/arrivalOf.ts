@@ -4,15 +4,14 @@ import type { OrderRecord } from '@/constants/records/order';
 import { readDate } from '@/constants/serverValues';
 import { isOrderFinished, isOrderPlaced, isOrderRestaurantReady } from './orderStatus';
 
-/** The guest fetches the food themself and it is there: nothing to wait for. */
-const isToBeFetched = (order: OrderRecord) =>
+const isReadyToCollect = (order: OrderRecord) =>
   isOrderRestaurantReady(order) &&
   (order.ordering_mode?.tab === PICK_UP_MODE || order.ordering_mode?.type === SELF_SERVE);
 
-/** What is still to wait for an order, as promised when the outlet accepted it; nothing when there is no such time. */
+/** How long the guest still has to wait. `undefined` if there is no estimate or nothing to wait for. */
 export const arrivalOf = (order: OrderRecord, now: number) => {
   if (!order.status) return undefined;
-  if (isOrderFinished(order) || isOrderPlaced(order) || isToBeFetched(order)) return undefined;
+  if (isOrderFinished(order) || isOrderPlaced(order) || isReadyToCollect(order)) return undefined;
   const total = Math.trunc(readNumber(order.kitchen_preparation_time) + readNumber(order.arrival_time));
   const accepted = readDate(order.status.restaurant_accepted_at);
   if (total <= 0 || !accepted.isValid()) return undefined;
@@ -20,7 +19,7 @@ export const arrivalOf = (order: OrderRecord, now: number) => {
   return {
     isBrought: order.ordering_mode?.tab === DELIVERY_MODE,
     minutes: Math.trunc(left),
-    /** Of the time promised, from 0 to 100. */
+    /** The remaining share of the estimated time, from 0 to 100. */
     percentLeft: Math.min(100, Math.max(0, (left * 100) / total)),
   };
 };

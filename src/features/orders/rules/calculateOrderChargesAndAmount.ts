@@ -4,7 +4,7 @@ import type { OrderCart, OrderCharges, OrderRecord } from '@/constants/records/o
 
 const afterDiscount = (charge: unknown, discount: unknown) => Math.max(0, readNumber(charge) - readNumber(discount));
 
-/** Unlike in a cart, the tax on the delivery counts even where the delivery itself has become free. */
+/** Unlike in a cart, the tax on the delivery is charged even if the delivery itself is free. */
 const taxesAndCharges = (cart: OrderCart) => {
   const isDeliveryFree = cart.offers?.some(({ offer_type }) => offer_type === FREE_DELIVERY);
   const tax = 2 * toCents(readNumber(cart.gst_amount) / 2) + readNumber(cart.delivery_charge_gst_amount);
@@ -15,7 +15,7 @@ const taxesAndCharges = (cart: OrderCart) => {
   return toCents(tax + others + (isDeliveryFree ? 0 : delivery));
 };
 
-/** The bill of an order, under the names that the bill of a cart has. */
+/** Returns an order's charges under the same names as a cart's. */
 export const calculateOrderChargesAndAmount = ({
   cart = {},
   outlet_settings: settings,

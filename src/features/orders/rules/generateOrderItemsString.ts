@@ -1,7 +1,7 @@
 import type { OrderRecord } from '@/constants/records/order';
 import { phrase } from '@/ui/text/phrase';
 
-/** "Garlic Naan (2), Cutting Chai (1)" */
+/** For example "Garlic Naan (2), Cutting Chai (1)". */
 export const generateOrderItemsString = ({ cart }: OrderRecord) =>
   cart?.cart_items?.length
     ? cart.cart_items

@@ -5,11 +5,11 @@ import type { OrderCartItem } from '@/constants/records/order';
 
 interface LinePrice {
   price: string | number;
-  /** The higher price to strike through; 0 without one. */
+  /** The higher price, shown struck through. 0 if there is none. */
   discountedPrice: string | number;
 }
 
-/** What the line's price would be without extras. A member price of 0 counts here, though it does in no menu. */
+/** The prices without extras. Unlike on menus, a membership price of 0 means that the dish is free. */
 const basePrices = (line: OrderCartItem, userHasMembership: boolean) => {
   if (userHasMembership && line.membership_price != null)
     return { toPay: readNumber(line.membership_price), toStrike: readNumber(line.price) as number | undefined };
@@ -17,7 +17,6 @@ const basePrices = (line: OrderCartItem, userHasMembership: boolean) => {
   return { toPay: getPriceToPay(prices), toStrike: getPriceToLineThough(prices) };
 };
 
-/** What a line of an order costs. */
 export const getOrderItemPrice = (line: OrderCartItem, userHasMembership = false): LinePrice => {
   const units = readNumber(line.promotional_quantity);
   const customizations = line.customizations ?? [];
@@ -32,7 +31,7 @@ export const getOrderItemPrice = (line: OrderCartItem, userHasMembership = false
   const struck = toStrike === undefined ? 0 : toStrike + extras;
   if (!units) return { price: numberFixed(total), discountedPrice: struck && numberFixed(struck) };
 
-  // The promotion pays for the dish, the guest for its extras.
+  // The promotion makes the dish free, but not its extras.
   const extra = total - (readNumber(line.default_item_price) || toPay);
   return {
     price: extra > 0 ? toCents(toCents(extra) * units) : 'free',

@@ -1,7 +1,7 @@
 import type { OrderRecord } from '@/constants/records/order';
 import { isSameId } from '@/constants/serverValues';
 
-/** The outlet's own entry for the ordering mode of an order. */
+/** Returns the outlet's settings for the order's mode. */
 export const getOrderOrderingMode = ({ orderDetail }: { orderDetail: OrderRecord | null | undefined }) => {
   const id = orderDetail?.ordering_mode?.id;
   if (id === undefined) return null;

@@ -19,11 +19,11 @@ const colors: Record<OrderStage | RefundStage, string> = {
 interface StatusInput {
   order: OrderRecord;
   label: Label;
-  /** What is told of a refund beside the status. Without it the status tells of none either. */
+  /** The steps of the refund. Without any, the label doesn't mention a refund. */
   refundData?: unknown[];
 }
 
-/** The state of an order in a list: what it says, and its colour. */
+/** Returns the text and colour of an order's status badge. */
 export const getOrderStatusLabel = ({ order, label, refundData }: StatusInput) => {
   const refund = refundData?.length ? refundStageOf(order) : undefined;
   const stage = refund ?? stageOf(order);

@@ -7,13 +7,13 @@ const served = `${ready} delivered`;
 
 test.each<[string, ...Parameters<typeof orderAt>, minutesLater: number, isTold: boolean]>([
   ['is on its way', accepted, 'delivery', {}, 1, false],
-  ['was brought', handedOver, 'delivery', {}, 5000, true],
-  ['was brought and rated', handedOver, 'delivery', { feedback: { star: 5 } }, 5, false],
-  ['was brought and not rated, in an empty record', handedOver, 'delivery', { feedback: {} }, 5, true],
-  ['was cancelled', cancelled, 'takeaway', {}, 59, true],
-  ['was cancelled long ago', cancelled, 'takeaway', {}, 60, false],
-  ['was served at a table that is not settled', served, 'fine_dine', { session: { settled_at: null } }, 5, false],
+  ['was delivered', handedOver, 'delivery', {}, 5000, true],
+  ['was delivered and rated', handedOver, 'delivery', { feedback: { star: 5 } }, 5, false],
+  ['was delivered and has an empty rating', handedOver, 'delivery', { feedback: {} }, 5, true],
+  ['was cancelled less than an hour ago', cancelled, 'takeaway', {}, 59, true],
+  ['was cancelled an hour ago', cancelled, 'takeaway', {}, 60, false],
+  ['was served at a table that is still open', served, 'fine_dine', { session: { settled_at: null } }, 5, false],
   ['was served at a table that is settled', served, 'fine_dine', { session: { settled_at: '2027-03-05' } }, 5, true],
-])('home tells of an order that %s', (_, steps, type, more, minutesLater, isTold) => {
+])('whether home shows an order that %s', (_, steps, type, more, minutesLater, isTold) => {
   expect(isNews(orderAt(steps, type, more), time + minutesLater * 60_000)).toBe(isTold);
 });

@@ -1,10 +1,10 @@
 import { isNotNil } from 'es-toolkit/predicate/isNotNil';
 import type { OrderRecord } from '@/constants/records/order';
 
-/** The server sends these beside the order, not in it. */
+/** The server sends the settings and the rider's location next to the order, not inside it. */
 export interface OrderReply extends Pick<OrderRecord, 'outlet_settings' | 'restaurant_settings'> {
   order: OrderRecord;
-  /** Empty when the rider's place is not known. */
+  /** Empty if the rider's location is unknown. */
   location?: Partial<NonNullable<OrderRecord['rider_location']>> | null;
 }
 

@@ -4,7 +4,7 @@ import { getOrderItemPrice } from './getOrderItemPrice';
 import { getOrderOffers } from './getOrderOffers';
 import { orderAt } from './orders.fixture';
 import { orderSavings } from './orderSavings';
-import { toPayAt } from './toPayAt';
+import { tableAmountDue } from './tableAmountDue';
 
 const line = (fields: Partial<OrderCartItem>): OrderCartItem => ({
   item_id: 1,
@@ -19,59 +19,59 @@ const extras = [
 ];
 
 test.each<[string, Partial<OrderCartItem>, isMember: boolean, price: string | number, struck: string | number]>([
-  ['plain', { price: '99.5' }, false, '99.50', 0],
+  ['not discounted', { price: '99.5' }, false, '99.50', 0],
   ['discounted', { price: 100, discounted_price: 80 }, false, '80', '100'],
   ['customised', { price: 100, customizations: extras }, false, '120', 0],
   ['customised and discounted', { price: 100, discounted_price: 80, customizations: extras }, false, '100', '120'],
-  ['for members', { price: 100, membership_price: 70 }, true, '70', '100'],
+  ['cheaper for members', { price: 100, membership_price: 70 }, true, '70', '100'],
   ['free for members', { price: 100, membership_price: 0 }, true, '0', '100'],
-  ['for members, seen by another guest', { price: 100, membership_price: 70 }, false, '100', 0],
-  ['given free', { price: 100, promotional_quantity: 1 }, false, 'free', 0],
+  ['cheaper for members, but not for this guest', { price: 100, membership_price: 70 }, false, '100', 0],
+  ['free', { price: 100, promotional_quantity: 1 }, false, 'free', 0],
   [
-    'given free but for its extras',
+    'free except for its extras',
     { price: 100, default_item_price: 100, customizations: extras, promotional_quantity: 2 },
     false,
     40,
     0,
   ],
   [
-    'given free, with extras in paise',
+    'free except for extras that cost a fraction',
     { price: 100, customizations: [{ name: 'Butter', price: 35.55 }], promotional_quantity: 3 },
     false,
     106.65,
     0,
   ],
   [
-    'given free with free extras',
+    'free, like its extras',
     { price: 100, customizations: [{ name: 'Dip' }], promotional_quantity: 2 },
     false,
     'free',
     0,
   ],
-])('a line that is %s', (_, fields, isMember, price, discountedPrice) => {
+])('the price of a dish that is %s', (_, fields, isMember, price, discountedPrice) => {
   expect(getOrderItemPrice(line(fields), isMember)).toEqual({ price, discountedPrice });
 });
 
 test.each<[string, OrderCart, total: number]>([
-  ['nothing', {}, 0],
-  ['tax in halves', { gst_amount: 10.25 }, 10.26],
-  ['numeric texts', { gst_amount: '10', packaging_charge: '5.50', convenience_charge: 'none' }, 15.5],
+  ['no charges', {}, 0],
+  ['tax that is rounded in two halves', { gst_amount: 10.25 }, 10.26],
+  ['amounts sent as text', { gst_amount: '10', packaging_charge: '5.50', convenience_charge: 'none' }, 15.5],
   [
-    'more taken off than charged',
+    'a discount above the delivery charge',
     { delivery_charge: 40, delivery_charge_gst_amount: 7.2, membership_delivery_charge_discount: 60 },
     7.2,
   ],
   [
-    'a free delivery, whose tax remains',
+    'a free delivery that is still taxed',
     { delivery_charge: 40, delivery_charge_gst_amount: 7.2, offers: [{ offer_type: 'free_delivery' }] },
     7.2,
   ],
-  ['an offer of another type', { delivery_charge: 40, offers: [{ offer_type: 'FREE_DELIVERY' }] }, 40],
-])('taxes and charges: %s', (_, cart, total) => {
+  ['an unknown type of offer', { delivery_charge: 40, offers: [{ offer_type: 'FREE_DELIVERY' }] }, 40],
+])('taxes and charges of an order with %s', (_, cart, total) => {
   expect(calculateOrderChargesAndAmount({ cart }).charges.totalChargesToShow).toBe(total);
 });
 
-test('offers add up by kind', () => {
+test('discounts are added up for each kind of offer', () => {
   const offers = [
     { offer_type: 'flat_discount', offer_discount_amount: 50 },
     { offer_type: 'buy_x_get_y', offer_discount_amount: '20.5' },
@@ -97,6 +97,6 @@ test.each([
   expect(orderSavings({ ...orderAt('placed'), cart }, charges)).toBe(saved);
 });
 
-test('a table that owes "0.00" owes nothing', () => {
-  expect(toPayAt({ to_pay_amount: '0.00', total_bill: 300 })).toBe(0);
+test('a table is paid if the amount due is "0.00"', () => {
+  expect(tableAmountDue({ to_pay_amount: '0.00', total_bill: 300 })).toBe(0);
 });

@@ -18,7 +18,7 @@ export type LiveStage = 'placed' | 'accepted' | 'ready' | 'riderReached' | 'onTh
 export type OrderStage = LiveStage | 'cancelled' | 'delivered';
 export type RefundStage = 'refundFailed' | 'refunded' | 'refundInitiated';
 
-/** How far an order is that has not ended. Of one that came without its times only that it was placed is known. */
+/** The stage of an order that hasn't ended. Without any timestamps, it counts as placed. */
 export const liveStageOf = (order: OrderRecord): LiveStage => {
   const hasTimes = Object.values(order.status ?? {}).some(Boolean);
   if (isOrderPlaced(order) || !hasTimes) return 'placed';
@@ -32,7 +32,7 @@ export const stageOf = (order: OrderRecord): OrderStage => {
   return isOrderDelivered(order) ? 'delivered' : liveStageOf(order);
 };
 
-/** Money back for one missing dish says nothing of the others, which are still on their way. */
+/** Ignores refunds of live orders, because a refund for one missing dish doesn't stop the rest. */
 export const refundStageOf = (order: OrderRecord): RefundStage | undefined => {
   if (!isOrderFinished(order)) return undefined;
   if (isOrderRefundFailed(order)) return 'refundFailed';
@@ -69,7 +69,7 @@ const textsByTab = (label: Label): Record<string, StageTexts | undefined> => ({
   },
 });
 
-/** What the guest reads at a stage. For the way to the guest each place has words of its own. */
+/** The text for a stage. `onTheWay` isn't included, because each component words it differently. */
 export const stageText = (order: OrderRecord, stage: keyof StageTexts, label: Label) => {
   if (stage === 'ready' && order.ordering_mode?.type === SELF_SERVE)
     return label('order_ready_dine_in_self_serve', 'order_ready_dine_in_self_serve');

@@ -33,7 +33,7 @@ test.each<[...Parameters<typeof orderAt>, holds: string]>([
   [`${handedOver} rider_cancelled`, 'delivery', {}, 'cancelled'],
   ['placed order_failed', 'takeaway', {}, 'cancelled'],
   ['placed', 'delivery', { status: undefined }, ''],
-])('%j for %s %j is %j', (steps, type, more, holds) => {
+])('an order with the steps %j (%s, %j) has the status %j', (steps, type, more, holds) => {
   const order = orderAt(steps, type, more);
   const found = Object.entries(stages).filter(([, isAt]) => isAt(order));
   expect(found.map(([name]) => name).join(', ')).toBe(holds);
@@ -53,7 +53,7 @@ test.each([
     ],
     [true, true, true],
   ],
-])('refunds %j are begun, done, failed: %j', (refunds, answers) => {
+])('whether refunds %j are initiated, completed or failed: %j', (refunds, answers) => {
   const order = { refunds };
   expect(
     [rules.isOrderRefundInitiated, rules.isOrderRefunded, rules.isOrderRefundFailed].map((is) => is(order)),

@@ -2,7 +2,7 @@ import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderRecord, OrderStatusTimestamps, RefundEntry } from '@/constants/records/order';
 import { recordOrNull } from '@/constants/serverValues';
 
-/** The steps of an order by name. What an order has reached is told by its times alone, through the rules below. */
+/** The names of an order's steps. To find out which stage an order has reached, use the functions below. */
 export const ORDER_PLACED = 'placed';
 export const ORDER_ACCEPTED = 'restaurant_accepted';
 export const ORDER_READY = 'restaurant_ready';
@@ -16,14 +16,14 @@ export const ORDER_BILL_PRINTED = 'bill_printed';
 export const ORDER_TABLE_CLEARED = 'table_cleared';
 
 type Times = (keyof OrderStatusTimestamps)[];
-/** An order that came without its times is at no known stage. */
+/** Without a `status`, an order is at none of the stages below. */
 type WithStatus = Partial<Pick<OrderRecord, 'status'>>;
 
 const cancelling: Times = ['restaurant_cancelled_at', 'rider_cancelled_at', 'order_failed_at'];
 
 export const isOrderCancelled = ({ status }: WithStatus) => cancelling.some((time) => status?.[time]);
 
-/** A cancelled order is at no stage, whatever happened before. */
+/** True if an order has all `reached` timestamps and none of those in `ahead`. Never true for cancelled orders. */
 const stage =
   (reached: Times, ahead: Times) =>
   (order: WithStatus): boolean =>
@@ -43,7 +43,7 @@ export const isOrderPlaced = stage(
 );
 export const isOrderAccepted = stage(accepted, ['restaurant_ready_at']);
 export const isOrderRestaurantReady = stage(ready, ['rider_picked_up_at', 'delivered_at', 'customer_picked_up_at']);
-/** Also true of an order that is still being cooked, or ready: ask for those two first. */
+/** Can be true together with `isOrderAccepted` or `isOrderRestaurantReady`, so check those two first. */
 export const isRiderReachedRestaurant = stage(
   [...accepted, ...atRestaurant],
   [
@@ -70,7 +70,7 @@ const served = stage([...ready, 'delivered_at'], []);
 const carried = stage([...atLocation, 'rider_delivered_at'], []);
 const collected = stage([...ready, 'customer_picked_up_at'], []);
 
-/** The guest has the food. */
+/** True once the guest has the food, whether it was delivered, collected or served. */
 export const isOrderDelivered = (order: Pick<OrderRecord, 'status' | 'ordering_mode'>): boolean => {
   if (order.ordering_mode?.tab === DINE_IN_MODE) return served(order);
   if (order.ordering_mode?.type === 'delivery') return carried(order);
@@ -82,7 +82,7 @@ type Refunded = { refunds?: RefundEntry[] | null } | null | undefined;
 const hasRefund = (record: Refunded, time: 'refunded_at' | 'failed_at') =>
   record?.refunds?.some((refund) => refund.initiated_at && refund[time]) ?? false;
 
-/** Also true once the refund has ended, in either way. */
+/** Still true after the refund has succeeded or failed. */
 export const isOrderRefundInitiated = (order: Refunded) => Boolean(order?.refunds?.length);
 export const isOrderRefunded = (order: Refunded) => hasRefund(order, 'refunded_at');
 export const isOrderRefundFailed = (order: Refunded) => hasRefund(order, 'failed_at');
@@ -90,5 +90,4 @@ export const isBillPaymentFailed = isOrderRefundFailed;
 
 export const isOrderRated = ({ feedback }: Pick<OrderRecord, 'feedback'>) => recordOrNull(feedback) !== null;
 
-/** Nothing more happens to it that a guest would wait for. */
 export const isOrderFinished = (order: OrderRecord) => isOrderDelivered(order) || isOrderCancelled(order);

@@ -16,16 +16,16 @@ test.each<[string, ...Parameters<typeof orderAt>, minutesLater: number, wait: st
   ['on its way', pickedUp, 'delivery', promised, 15, '15 min, 50 %'],
   ['late by half a minute', accepted, 'delivery', promised, 30.5, '0 min, 0 %'],
   ['late', accepted, 'delivery', promised, 32, '-2 min, 0 %'],
-  ['without a promise', accepted, 'delivery', {}, 0, 'none'],
-  ['ready without a time of acceptance', 'placed restaurant_ready', 'delivery', promised, 5, 'none'],
-  ['not accepted', 'placed', 'delivery', promised, 5, 'none'],
-  ['at an unknown stage', accepted, 'delivery', { ...promised, status: undefined }, 5, 'none'],
-  ['on its way without one dish', pickedUp, 'delivery', { ...promised, refunds: [{}] }, 15, '15 min, 50 %'],
-  ['there', handedOver, 'delivery', promised, 5, 'none'],
-  ['ready to be fetched', ready, 'takeaway', promised, 5, 'none'],
+  ['missing an estimate', accepted, 'delivery', {}, 0, 'none'],
+  ['ready, but has no time of acceptance', 'placed restaurant_ready', 'delivery', promised, 5, 'none'],
+  ['not accepted yet', 'placed', 'delivery', promised, 5, 'none'],
+  ['missing its status', accepted, 'delivery', { ...promised, status: undefined }, 5, 'none'],
+  ['on its way and partly refunded', pickedUp, 'delivery', { ...promised, refunds: [{}] }, 15, '15 min, 50 %'],
+  ['delivered', handedOver, 'delivery', promised, 5, 'none'],
+  ['ready to be collected', ready, 'takeaway', promised, 5, 'none'],
   ['ready at the counter', ready, 'self_serve', promised, 5, 'none'],
   ['ready to be served', ready, 'fine_dine', promised, 15, '15 min, 50 %'],
-])('the wait for an order that is %s', (_, steps, type, more, later, wait) => {
+])('the remaining wait for an order that is %s', (_, steps, type, more, later, wait) => {
   const arrival = arrivalOf(orderAt(steps, type, more), start + later * 60_000);
   expect(arrival ? `${arrival.minutes} min, ${Math.round(arrival.percentLeft)} %` : 'none').toBe(wait);
 });
@@ -38,7 +38,7 @@ const paidBy = (id: number, status = 'succeeded') => ({
   stripe_transactions: [{ status, customer: { id }, refunds: [{}] }],
 });
 
-test('a refund is told to whom it goes', () => {
+test('only the guest who gets the refund sees it', () => {
   const stageFor = (more: Partial<OrderRecord>, guest?: number) =>
     refundOf(orderAt(cancelled, 'delivery', more), guest);
   expect([
@@ -50,19 +50,19 @@ test('a refund is told to whom it goes', () => {
 });
 
 test.each<[string, Partial<OrderRecord>, hasBox: boolean, steps: string]>([
-  ['cash', { payment_method: { payment_method: 'CASH_ON_DELIVERY' } }, false, 'Refund pending'],
-  ['cash that was paid', { payment_method: { payment_method: 'PAY_LATTER' }, paid_at: time }, true, 'Refund pending'],
-  ['online', { payment_method: { payment_method: 'UPI' } }, true, 'Refund pending'],
-  ['unknown', { payment_method: null, refunds: [] }, true, 'Refund pending'],
-  ['online, under way', { refunds: [{ initiated_at: time }] }, true, 'order_refund_initiated ✓, order_refunded'],
-  ['online, done', { refunds: [refund] }, true, 'order_refund_initiated ✓, order_refunded ✓'],
+  ['was to be paid in cash', { payment_method: { payment_method: 'CASH_ON_DELIVERY' } }, false, 'Refund pending'],
+  ['was paid later', { payment_method: { payment_method: 'PAY_LATTER' }, paid_at: time }, true, 'Refund pending'],
+  ['was paid online', { payment_method: { payment_method: 'UPI' } }, true, 'Refund pending'],
+  ['has no known payment method', { payment_method: null, refunds: [] }, true, 'Refund pending'],
+  ['is being refunded', { refunds: [{ initiated_at: time }] }, true, 'order_refund_initiated ✓, order_refunded'],
+  ['has been refunded', { refunds: [refund] }, true, 'order_refund_initiated ✓, order_refunded ✓'],
   [
-    'online, failed',
+    'could not be refunded',
     { refunds: [{ initiated_at: time, failed_at: time }] },
     true,
     'order_refund_initiated ✓, order_refund_failed ✓',
   ],
-])('the refund of a cancelled order paid by %s', (_, more, hasBox, steps) => {
+])('the refund steps of a cancelled order that %s', (_, more, hasBox, steps) => {
   const order = orderAt(cancelled, 'delivery', more);
   const shown = refundSteps(order, label).map(({ title, status }) => title + (status === 'completed' ? ' ✓' : ''));
   expect([hasRefund(order), shown.join(', ')]).toEqual([hasBox, steps]);
@@ -78,12 +78,12 @@ test.each<[...Parameters<typeof orderAt>, text: string]>([
   [cancelled, 'delivery', {}, 'Order Cancelled'],
   [cancelled, 'delivery', { refunds: [refund, { initiated_at: time, failed_at: time }] }, 'order_refund_failed'],
   [accepted, 'delivery', { ordering_mode: null }, ''],
-])('in the list %j (%s, %j) reads %j', (steps, type, more, text) => {
+])('an order with the steps %j (%s, %j) is listed as %j', (steps, type, more, text) => {
   const order = orderAt(steps, type, more);
   expect(getOrderStatusLabel({ order, label, refundData: refundSteps(order, label) }).label).toBe(text);
 });
 
-test('addresses and dishes', () => {
+test('addresses and dishes are formatted as text', () => {
   const place = { block_number: 'B-4', land_mark: 'NA', city: 'Surat', state: 'Gujarat' };
   expect([guestAddress(place), guestAddress({ ...place, block_number: '', land_mark: 'Mill' })]).toEqual([
     'B-4, Surat, Gujarat',

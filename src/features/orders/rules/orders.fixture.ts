@@ -11,7 +11,7 @@ const tabs: Record<RestaurantOrderingMode, OrderingModeKey> = {
 
 const time = '2027-03-05T07:30:00.000Z';
 
-/** "placed restaurant_accepted": an order for which these steps have happened. */
+/** Creates an order that has gone through the given steps, for example "placed restaurant_accepted". */
 export const orderAt = (steps: string, type: RestaurantOrderingMode = 'delivery', more: Partial<OrderRecord> = {}) => {
   const status: OrderStatusTimestamps = Object.fromEntries(steps.split(' ').map((step) => [`${step}_at`, time]));
   return { order_id: 1, status, ordering_mode: { id: 1, tab: tabs[type], type }, ...more } satisfies OrderRecord;

@@ -3,5 +3,5 @@ interface Reachable {
   number?: string | null;
 }
 
-/** A number with its dialling code, if it has one. The code alone reaches nobody. */
+/** Returns `undefined` if there is only a country code. */
 export const phoneOf = ({ country_code, number }: Reachable) => (number ? `${country_code || ''}${number}` : undefined);

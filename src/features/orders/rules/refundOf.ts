@@ -8,7 +8,7 @@ const isRefundedTo =
   ({ status, customer, refunds }: OrderPaymentTransaction) =>
     Boolean(refunds?.length) && status === paid && isSameId(customer?.id, customerId);
 
-/** How a refund stands that goes to this guest. Whoever else paid for the order hears of theirs on their own phone. */
+/** The stage of the order's refund, or `undefined` if the money goes to somebody else. */
 export const refundOf = (order: OrderRecord, customerId: ServerId | undefined) => {
   if (customerId === undefined) return undefined;
   const isOwn =

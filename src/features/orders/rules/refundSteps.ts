@@ -11,10 +11,10 @@ export interface RefundStep {
   status: 'completed' | 'pending';
 }
 
-/** How lists write a moment: "Mar 05, 07:30 pm". */
+/** For example "Mar 05, 07:30 pm". */
 export const shortTime = (time: string | null | undefined) => dateText(time, 'MMM DD, hh:mm a');
 
-/** How the money comes back. As long as nobody has begun with it, that is one step which lies ahead. */
+/** Returns a single pending step if the refund hasn't been initiated yet. */
 export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: Label): RefundStep[] => {
   if (!refunds?.length) return [{ id: 'pending', title: label('refund_pending', 'Refund pending'), status: 'pending' }];
   return refunds.flatMap(({ initiated_at, refunded_at, failed_at }, index) => {
@@ -34,7 +34,7 @@ export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: La
 
 const paidAtTheEnd: (string | undefined)[] = [CASH_ON_DELIVERY_METHOD, PAY_LATER];
 
-/** Whether there is money to give back: nobody has paid for a cancelled cash order. */
+/** True for cancelled orders, unless the guest hadn't paid yet. */
 export const hasRefund = (order: OrderRecord) => {
   const isUnpaid = paidAtTheEnd.includes(order.payment_method?.payment_method) && !order.paid_at;
   return isOrderCancelled(order) && (!isUnpaid || isOrderRefundInitiated(order));

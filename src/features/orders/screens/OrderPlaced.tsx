@@ -71,7 +71,7 @@ const OrderSections = ({ order }: { order: OrderRecord }) => {
   );
 };
 
-/** One order: where it stands, where it goes, what it cost. A live one is followed. */
+/** The tracking screen. Also shows past orders, but without a map or updates. */
 export const OrderPlaced = () => {
   const { isPastOrderDetail = false } = useRoute<RouteProp<RouteParams, 'order-placed-screen'>>().params ?? {};
   const dispatch = useAppDispatch();
@@ -83,7 +83,7 @@ export const OrderPlaced = () => {
   useOrderPolling(isPastOrderDetail);
   useBackButton();
 
-  // A refused order, too, empties it: the guest is then on a screen above this one.
+  // Check the focus, because a refused order on a screen above this one also clears `activeOrderId`.
   const isOver = useIsFocused() && !order && !isLoading && activeOrderId === null;
   useEffect(() => {
     if (isOver) resetNavigationStack({ screenName: 'home' });

@@ -21,7 +21,6 @@ const renderOrder = ({ item }: ListRenderItemInfo<OrderRecord>) => (
 );
 const keyOf = ({ order_id }: OrderRecord) => String(order_id);
 
-/** Everything that the guest has ordered, the newest first. */
 export const PastOrders = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -2,7 +2,7 @@ import type { OrderRecord } from '@/constants/records/order';
 import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '@/store/state';
 
-/** The server has made the order of the cart that the phone still holds, maybe of an earlier copy that was paid for. */
+/** True if the order was made from the cart on this phone, or from an earlier version of it that was paid for. */
 export const isOfHeldCart =
   ({ cartState: { cartId, inProcessCartId }, ledgerState }: RootState) =>
   ({ cart_id: id }: Pick<OrderRecord, 'cart_id'>) => {

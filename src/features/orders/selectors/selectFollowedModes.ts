@@ -4,8 +4,8 @@ import { selectOutletList, selectSelectedOutlet } from '@/store/slices/applicati
 import type { RootState } from '@/store/state';
 
 /**
- * The ordering modes whose live orders are asked for: those of every outlet, since the guest may have ordered at another
- * one. A table with a bill tells of its own.
+ * The ordering modes whose live orders are loaded. Includes all outlets, because the guest may have ordered at another
+ * one. Leaves out fine dining, because `fetchDineInOrders` loads those orders.
  */
 export const selectFollowedModes = (state: RootState) => {
   const modes = [selectSelectedOutlet(state), ...selectOutletList(state)]

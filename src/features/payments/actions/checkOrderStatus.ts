@@ -4,7 +4,7 @@ import { logInIfOver } from '@/features/account/actions/logInIfOver';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
 import type { OrderLoss } from '@/features/orders/actions/loadOrder';
-import { forgetSession, tellOfOrder } from '@/features/orders/actions/tellOfOrder';
+import { forgetSession, onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import { isTableService } from '@/features/outlets/rules/isTableService';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setActiveOrderId } from '@/store/setters/orders';
@@ -30,7 +30,7 @@ const takeOrder =
     try {
       const { success } = await dispatch(fetchPlacedOrderById(orderId));
       dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', false));
-      await dispatch(tellOfOrder(success.order));
+      await dispatch(onOrderPlaced(success.order));
     } catch (error) {
       report('checkOrderCreatedException', error);
       dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', false));

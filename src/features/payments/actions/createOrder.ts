@@ -9,7 +9,7 @@ import { inTurn } from '@/features/cart/actions/inTurn';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
 import { sortOrderIn } from '@/features/orders/actions/liveOrders';
 import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
-import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
+import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import { soon } from '@/shell/soon';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { showFailedSheet } from '@/store/setters/modals';
@@ -65,7 +65,7 @@ const keepOrder =
     await dispatch(setLocalOrderData({ resData: order })).catch((error) => report('createOrderException', error));
     dispatch(clearLocalOrderCartState());
     dispatch(setPaymentMethodData({}));
-    await dispatch(tellOfOrder(order)).catch((error) => report('createOrderException', error));
+    await dispatch(onOrderPlaced(order)).catch((error) => report('createOrderException', error));
     return order;
   };
 

@@ -1,5 +1,5 @@
 import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrderById';
-import { tellOfOrder } from '@/features/orders/actions/tellOfOrder';
+import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { verdictOf } from '../rules/verdict';
@@ -20,7 +20,7 @@ const followCart =
       dispatch(takePayment(payment));
       dispatch(settleCartPayments(payment));
       const { success } = await dispatch(fetchPlacedOrderById(orderId));
-      return dispatch(tellOfOrder(success.order));
+      return dispatch(onOrderPlaced(success.order));
     }
     if (payment.money === 'taken') return;
     const { answer } = payment.whoKnows === 'gateway' ? await askWhoKnows(payment) : order;

@@ -5,7 +5,7 @@ import { leaveSettledTable } from '@/features/checkout/actions/tableShift';
 import { isTableSettled } from '@/features/dine-in/actions/askForTable';
 import { askForTableBill } from '@/features/dine-in/actions/askForTableBill';
 import { endSession } from '@/features/dine-in/actions/endSession';
-import { toPayAt } from '@/features/orders/rules/toPayAt';
+import { tableAmountDue } from '@/features/orders/rules/tableAmountDue';
 import { label } from '@/shell/label';
 import { openAboveHome, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -74,7 +74,7 @@ export const askForBillNews =
     if (flow !== 'table') return undefined;
     const bill = await soon(dispatch(askForTableBill()), lastLook);
     if (bill === undefined) return undefined;
-    const toPay = bill ? toPayAt(bill) : 0;
+    const toPay = bill ? tableAmountDue(bill) : 0;
     if (toPay === 0) return returnToTable(label('table_bill_settled', 'The bill of your table has already been paid.'));
     const open = openOrderIds(bill?.orders?.data ?? []);
     const areAllOpen = table?.order_ids.every((id) => open.some((each) => isSameId(each, id)));

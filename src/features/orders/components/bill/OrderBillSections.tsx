@@ -18,11 +18,11 @@ import { getOrderOffers } from '../../rules/getOrderOffers';
 
 interface SectionProps {
   order: OrderRecord;
-  /** Of the amounts. */
+  /** The colour of the amounts. */
   color?: string;
 }
 
-/** What the dishes of an order come to, before taxes. */
+/** The price of all dishes, before taxes and charges. */
 export const ItemTotalSection = ({ order, ...look }: SectionProps) => {
   const label = useLabel();
   const total = readNumber(order.cart?.gross_total);
@@ -51,7 +51,7 @@ export const MembershipDiscountSection = ({ order }: { order: OrderRecord }) => 
   );
 };
 
-/** Its button opens the sheet that breaks the charges down. */
+/** The info button opens a sheet that lists the charges. */
 export const TaxesAndChargesSection = ({ order, ...look }: SectionProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -14,7 +14,7 @@ const CardLoader = loader(inner, 158, [
   [0, 144, 90, 12, 4],
 ]);
 
-/** Two order cards while the orders load. */
+/** Two skeleton cards, shown while past orders are loading. */
 export const MyOrderHistoryLoader = () =>
   ['first', 'second'].map((key) => (
     <View key={key} style={styles.card}>

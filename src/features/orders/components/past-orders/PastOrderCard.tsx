@@ -65,7 +65,6 @@ const OrderSummary = ({ order, steps }: OrderProps & { steps: RefundStep[] }) =>
   );
 };
 
-/** One order of the list. A tap opens it. */
 export const PastOrderCard = ({ orderItem: order }: { orderItem: OrderRecord }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -5,7 +5,6 @@ import type { RefundStep } from '../../rules/refundSteps';
 
 const color = appColors.c3A3A3A;
 
-/** The steps of a refund, one below the other. */
 export const RefundTracker = ({ data: { steps } }: { data: { steps: RefundStep[] } }) => (
   <View role="list">
     {steps.map(({ id, title, timestamp, status }, index) => (

@@ -12,7 +12,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { FilledStarIcon, StarIcon } from '../orderIcons';
 
 interface Rating {
-  /** None yet: 0. */
+  /** 0 if the guest hasn't chosen any yet. */
   stars: number;
   comment: string;
 }
@@ -27,7 +27,7 @@ interface RatingGroupProps {
 
 const RatingStarsRow = ({ rateName, rating, onChange }: Omit<RatingGroupProps, 'Icon'>) => {
   const brandColor = useAppSelector(selectBrandColor);
-  // A press on a star that is lit takes it out again, with those behind it.
+  // Pressing a filled star clears it, along with the stars after it.
   const onPressStar = (star: number) => onChange({ ...rating, stars: star <= rating.stars ? star - 1 : star });
   return (
     <View role="radiogroup" aria-label={rateName} style={styles.stars}>
@@ -49,7 +49,7 @@ const RatingStarsRow = ({ rateName, rating, onChange }: Omit<RatingGroupProps, '
   );
 };
 
-/** Stars and a comment for one side of the order. */
+/** Stars and a comment for either the food or the delivery. */
 export const RatingGroupView = ({ Icon, ...group }: RatingGroupProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -22,7 +22,7 @@ const outletPhone = ({ outlet }: OrderRecord) => {
   return phoneOf({ country_code, number });
 };
 
-/** Whoever has called about a delivered order is asked for the rating later. */
+/** If the guest calls about a delivered order, we ask for the rating later. */
 const callOutlet =
   (order: OrderRecord): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -45,7 +45,7 @@ const RibbonButton = ({ Icon, title, onPress }: RibbonButtonProps) => (
   </AppTouchable>
 );
 
-/** Tells that an order has ended, and asks how it was. */
+/** Shows that an order has ended. Delivered orders can be rated here. */
 export const OrderRatingRibbon = ({ order }: { order: OrderRecord }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

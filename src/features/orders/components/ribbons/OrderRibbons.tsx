@@ -18,7 +18,7 @@ import { DineInOrdersRibbon, LoginToViewOrdersRibbon } from './TableRibbons';
 const RibbonCarousel = ({ ribbons }: { ribbons: ReactElement[] }) => {
   const carousel = useRef<CarouselRef>(null);
   const [page, setPage] = useState(0);
-  // When the last ribbon goes, the carousel shows the one before it, and doesn't say so.
+  // If the last ribbon disappears, the carousel shows the one before it without calling `onSnapToItem`.
   const lastPage = ribbons.length - 1;
   if (page > lastPage) setPage(lastPage);
   return (
@@ -29,7 +29,7 @@ const RibbonCarousel = ({ ribbons }: { ribbons: ReactElement[] }) => {
         style={styles.carousel}
         loop
         animation={{ type: 'timing', duration: 1500 }}
-        // Taps and the page's own scrolling pass through.
+        // Reacts only to horizontal drags, so that taps and vertical scrolling still work.
         onConfigurePanGesture={(gesture) => gesture.activeOffsetX([-10, 10])}
         onSnapToItem={setPage}
         renderItem={({ item }) => item}
@@ -56,8 +56,8 @@ const useEndedOrders = () => {
 };
 
 /**
- * What the guest has ordered, in whatever ordering mode and at any hour: the bill of their table, then what is on its way,
- * then what has ended.
+ * Shows the guest's orders from all ordering modes, even while the outlet is closed. The table comes first, then live
+ * orders, then those that have ended.
  */
 export const OrderRibbons = () => {
   const live = useAppSelector(selectActiveOrders);
@@ -75,7 +75,7 @@ export const OrderRibbons = () => {
 
 const styles = StyleSheet.create({
   carousel: { width: dimensions.fullWidth, height: 49 },
-  // Readable over whatever of the page lies behind.
+  // The background keeps the dots visible on top of the page.
   dots: {
     alignSelf: 'center',
     marginTop: 4,

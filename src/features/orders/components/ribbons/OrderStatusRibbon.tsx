@@ -12,7 +12,7 @@ import { type LiveStage, liveStageOf, stageText } from '../../rules/orderStage';
 import { OnTheWayIcon, PlacedIcon, PreparingIcon, ReadyForPickUpIcon } from '../orderIcons';
 import { Ribbon } from './Ribbon';
 
-/** Where the restaurant has no text for a state, its key stands there. */
+/** If the restaurant has no text for a stage, its key is shown instead. */
 const getRibbonStatusLabel = (order: OrderRecord, label: Label) => {
   const stage = liveStageOf(order);
   if (stage === 'onTheWay') return label('food_on_the_way', 'Food on the way');
@@ -33,7 +33,7 @@ const renderRibbonStatusImage = (order: OrderRecord) => {
   return <Picture />;
 };
 
-/** How far a live order is. Its arrow opens the order. */
+/** Shows the stage of a live order. The arrow opens the order. */
 export const OrderStatusRibbon = ({ order }: { order: OrderRecord }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -16,13 +16,13 @@ import { Ribbon } from './Ribbon';
 const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const label = useLabel();
   const symbol = useAppSelector(currencyOf({ outlet_id: payment.outlet?.outlet_id }));
-  // After an hour only the outlet can tell what has become of the order.
+  // After an hour, or if the server refuses to create the order, only the outlet can help.
   const isLate = useAppSelector(() => payment.isOrderRefused || !isRecent(payment));
   const address = payment.outlet?.outlet_address;
   const text = isLate
     ? label('paid_call_outlet', 'paid, but there is no order. Please call the outlet.')
     : label('paid_order_awaited', 'paid. Confirming your order.');
-  // A link may lead to the ways to pay before the cart has its price.
+  // The amount can be missing, because a link may open the payment methods before the cart has a price.
   const sum = payment.amount === undefined ? '' : `${symbol}${payment.amount} `;
   const phone = phoneOf({ country_code: address?.country_code, number: address?.contact_number });
   return (
@@ -41,15 +41,15 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   );
 };
 
-/** The money for a cart has arrived, and its order is not there yet. That matters also when the outlet has closed. */
+/** Shows carts that are paid for, but haven't become orders yet. */
 export const PaidCartRibbons = () =>
   useAppSelector(selectPaidCarts, shallowEqual).map((payment) => (
-    <View key={payment.id} style={styles.place}>
+    <View key={payment.id} style={styles.ribbon}>
       <PaidCartRibbon payment={payment} />
     </View>
   ));
 
 const styles = StyleSheet.create({
-  place: { marginBottom: 12, pointerEvents: 'box-none' },
+  ribbon: { marginBottom: 12, pointerEvents: 'box-none' },
   call: { marginLeft: 12 },
 });

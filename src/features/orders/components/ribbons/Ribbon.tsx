@@ -6,7 +6,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
-/** A strip above the tab bar of home that tells of an order. */
+/** A coloured bar above home's tab bar, with the status of an order or a paid cart. */
 export const Ribbon = ({ picture, text, children }: { picture: ReactNode; text: string; children: ReactNode }) => (
   <View style={[styles.ribbon, { backgroundColor: useAppSelector(selectBrandColor) }]}>
     <View style={styles.picture}>{picture}</View>

@@ -19,7 +19,7 @@ const Title = ({ children }: { children: string }) => (
   </AppText>
 );
 
-/** Leads to everything that was ordered at the guest's table. */
+/** Opens the list of everything that was ordered at the guest's table. */
 export const DineInOrdersRibbon = () => {
   const label = useLabel();
   const shape = useShape();
@@ -44,7 +44,7 @@ export const DineInOrdersRibbon = () => {
   );
 };
 
-/** Somebody has ordered at this table: whoever it was sees it after the login. */
+/** Replaces `DineInOrdersRibbon` for guests who aren't logged in. */
 export const LoginToViewOrdersRibbon = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -13,12 +13,12 @@ import { arrivalOf } from '../../rules/arrivalOf';
 const second = 1000;
 const startOfSecond = () => Math.floor(Date.now() / second) * second;
 
-/** Counts the minutes until the food is there. */
+/** Counts down the minutes until the order arrives or is ready. */
 export const OrderArrivingView = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isWanted = useAppSelector((state) => state.applicationState.isShowOrderArrivingView);
-  // Read anew with each answer of the server as well.
+  // Updates every minute, and whenever the order has been reloaded.
   const now = useSyncExternalStore(onEachMinute, startOfSecond);
   const arrival = isWanted ? arrivalOf(order, now) : undefined;
   if (!arrival) return null;

@@ -55,7 +55,6 @@ const FinalAmountSection = ({ order }: BillSectionProps) => {
   );
 };
 
-/** What the order costs, line by line. */
 export const OrderBill = ({ order }: BillSectionProps) => (
   <View style={styles.bill}>
     <View style={styles.rows}>

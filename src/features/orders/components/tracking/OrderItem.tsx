@@ -82,7 +82,7 @@ const ItemAmountView = ({ data }: { data: OrderCartItem }) => {
   );
 };
 
-/** A line of the order, with what an offer has coupled with it below. */
+/** A dish and, below it, the dishes that an offer has paired with it. */
 export const OrderItem = ({ data }: { data: OrderCartItem }) => (
   <>
     <View style={styles.row}>

@@ -20,7 +20,7 @@ interface CashbackEarningNoteProps {
   isOrderRefundInitiated: boolean;
 }
 
-/** The cashback that the order brings. */
+/** The cashback for this order. Hidden if the order was cancelled or refunded. */
 export const CashbackEarningNote = ({ value, isDeliveredOrder, ...ended }: CashbackEarningNoteProps) => {
   const label = useLabel();
   const symbol = useCurrency();
@@ -39,7 +39,6 @@ export const CashbackEarningNote = ({ value, isDeliveredOrder, ...ended }: Cashb
   );
 };
 
-/** How much less the guest pays. */
 export const OrderSavingsBanner = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const symbol = useCurrency();

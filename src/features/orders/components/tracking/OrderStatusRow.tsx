@@ -49,7 +49,6 @@ const renderOrderStatusImage = (order: OrderRecord, stage: OrderStage | RefundSt
   return <Icon fill={Icon === DeliveredIcon ? appColors.c03bf00 : brandColor} />;
 };
 
-/** Where the order stands, in a picture and in words. */
 export const OrderStatusRow = ({ order }: { order: OrderRecord }) => {
   const getStatusLabel = useStatusLabel();
   const brandColor = useAppSelector(selectBrandColor);

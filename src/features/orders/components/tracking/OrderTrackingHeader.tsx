@@ -47,6 +47,6 @@ export const OrderTrackingHeader = () => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 15 },
   back: { zIndex: 1 },
-  // Centred on the screen, not in what the button leaves.
+  // Centred on the whole screen, not in the space next to the back button.
   words: { position: 'absolute', left: 48, right: 48, alignItems: 'center', gap: 2 },
 });

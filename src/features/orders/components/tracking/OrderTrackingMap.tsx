@@ -44,7 +44,7 @@ const useRoute = (order: OrderRecord): LatLong[] => {
   return (isTracking && path) || [];
 };
 
-/** Where the order comes from, where it goes and, once it is on its way, how it gets there. */
+/** Shows the outlet, the guest's address and, during a delivery, the rider and their route. */
 export const OrderTrackingMap = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const map = useRef<MapHandle>(null);
@@ -53,7 +53,7 @@ export const OrderTrackingMap = ({ order }: { order: OrderRecord }) => {
   const guest = pointOf(order.customer_address);
   const rider = pointOf(order.rider_location);
   const isDelivery = getOrderOrderingMode({ orderDetail: order })?.restaurant_ordering_mode === DELIVERY_MODE;
-  // The way stands while the rider follows it. Its first point is where they were when it was asked for.
+  // The rider has moved since the route was loaded, so replace its first point with where they are now.
   const route = isDelivery && rider && path.length > 0 ? [rider, ...path.slice(1)] : [];
 
   const fitRider = useEffectEvent(() => {

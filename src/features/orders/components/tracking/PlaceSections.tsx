@@ -18,13 +18,13 @@ import { RoundButton } from './RoundButton';
 interface SectionRowProps {
   picture: ReactNode;
   title: string;
-  /** Each word of a title begins with a large letter, but names stay as they are. */
+  /** Names keep their spelling. In other titles each word is capitalised. */
   isName?: boolean;
   detail?: string;
   children?: ReactNode;
 }
 
-/** A picture, words and, at the right, what one can do. */
+/** Shows `children`, usually a button, on the right. */
 export const SectionRow = ({ picture, title, isName, detail, children }: SectionRowProps) => (
   <View style={styles.row}>
     {picture}
@@ -42,7 +42,7 @@ export const SectionRow = ({ picture, title, isName, detail, children }: Section
   </View>
 );
 
-/** Where the order goes. */
+/** The address that the order is delivered to. */
 export const UserLocationSection = ({ order }: { order: OrderRecord }) => {
   const brandColor = useAppSelector(selectBrandColor);
   if (order.ordering_mode?.tab !== DELIVERY_MODE || !order.customer_address) return null;
@@ -54,7 +54,7 @@ export const UserLocationSection = ({ order }: { order: OrderRecord }) => {
   );
 };
 
-/** Where the guest fetches the order. */
+/** A button with directions to the outlet, for orders that the guest collects. */
 export const PickUpOutletSection = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -75,7 +75,7 @@ export const PickUpOutletSection = ({ order }: { order: OrderRecord }) => {
   );
 };
 
-/** Who cooks the order, and how to reach them. */
+/** The outlet's name and address, with a button to call it. */
 export const RestaurantAddress = ({ order: { outlet } }: { order: OrderRecord }) => {
   const label = useLabel();
   const logo = useAppSelector(selectAppFooterLogo);

@@ -22,7 +22,7 @@ import { RoundButton } from './RoundButton';
 
 const useRiderStatus = (order: OrderRecord) => {
   const label = useLabel();
-  // Only the restaurant's own words get a large letter.
+  // Texts from the restaurant are capitalised, but the fallbacks aren't.
   const say = (key: string, fallback: string) => setFirstCharacterCapital(label(key)) || fallback;
   if (isOrderDelivered(order)) return undefined;
   if (isRiderReachedRestaurant(order)) return say('rider_has_reached_to_restaurant', 'rider has reached to restaurant');
@@ -32,7 +32,6 @@ const useRiderStatus = (order: OrderRecord) => {
   return say('rider_is_on_the_way_to_restaurant', 'rider is on the way to restaurant');
 };
 
-/** Who brings the order. */
 export const RiderInformationSection = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const status = useRiderStatus(order);

@@ -7,12 +7,12 @@ import type { CallIcon } from '../orderIcons';
 interface RoundButtonProps {
   Icon: typeof CallIcon;
   name: string;
-  /** In degrees. */
+  /** Rotates the button, in degrees. */
   turn?: number;
   onPress: () => void;
 }
 
-/** Leads out of the app: to the telephone, or to a map. */
+/** Opens another app, such as the phone or a map. */
 export const RoundButton = ({ Icon, name, turn = 0, onPress }: RoundButtonProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (

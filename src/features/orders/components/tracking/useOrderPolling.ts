@@ -17,33 +17,33 @@ import { isOrderFinished } from '../../rules/orderStatus';
 
 const PAUSE = 5000;
 
-/** Of a new order nothing may be known yet. */
+/** A new order counts as running even before it has been loaded. */
 const isRunning = (state: RootState) => {
   const order = selectActiveOrder(state);
   return selectIsLoggedIn(state) && !(order && isOrderFinished(order));
 };
 
 /**
- * Asks for the order every few seconds, or as often as answers come, until it has ended or the guest leaves it. One that
- * the platform refuses has emptied the screen, which then leads home.
+ * Reloads the order every few seconds until it has ended or the guest leaves the screen. Errors can be ignored, because
+ * the next request may succeed. If the server refuses the order, the screen closes by itself.
  */
-const followOrder =
+const pollOrder =
   (orderId: ServerId, isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     do {
-      // Nobody looks at it while the phone shows another app.
+      // Don't send requests while the app is in the background.
       const isSeen = appState.current() !== 'background';
       await Promise.all([isSeen && dispatch(fetchPlacedOrderById(orderId)).catch(() => {}), delay(PAUSE)]);
     } while (isCurrent() && isInFront('order-placed-screen') && isRunning(getState()));
   };
 
-/** A way that was still being asked for when the order ended has come afterwards. */
+/** Needed because the rider's route may arrive after the order has ended. */
 const dropRiderPath = (): AppThunk => (dispatch, getState) => {
   const order = selectOrderDetail(getState());
   if (order && isOrderFinished(order)) dispatch(clearRiderLocation({ orderId: order.order_id }));
 };
 
-/** Keeps the order on the screen fresh. One from the past stays as it is. */
+/** Keeps the order on the screen up to date, unless it is a past order. */
 export const useOrderPolling = (isPastOrder: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -53,7 +53,7 @@ export const useOrderPolling = (isPastOrder: boolean) => {
   useReloadOnReconnect(async () => {
     const isNewest = startRun();
     if (isPastOrder || !isFocused || orderId === null) return;
-    void dispatch(followOrder(orderId, isNewest));
+    void dispatch(pollOrder(orderId, isNewest));
   }, `${orderId} ${isFocused}`);
 
   useEffect(

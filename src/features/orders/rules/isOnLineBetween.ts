@@ -1,11 +1,11 @@
 import type { LatLong } from '@/constants/records/address';
 
 const metresPerDegree = 111_320;
-/** Narrower than a street: a rider who has turned off is drawn on the new way. */
+/** In metres. Narrower than a street, so that we notice when a rider turns off. */
 const tolerance = 5;
 
-/** Whether a place lies on the straight line between two others. Over the length of a town the earth is flat. */
-export const isOnTheWay = (place: LatLong, from: LatLong, to: LatLong) => {
+/** Treats the Earth as flat, which is accurate enough within a town. */
+export const isOnLineBetween = (place: LatLong, from: LatLong, to: LatLong) => {
   const width = Math.cos((to.latitude * Math.PI) / 180);
   const metresTo = (point: LatLong) => ({
     x: (point.longitude - from.longitude) * width * metresPerDegree,

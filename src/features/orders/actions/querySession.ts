@@ -8,10 +8,10 @@ import type { AppThunk } from '@/store/thunk';
 
 type SessionReply = ApiResult<{ session_details?: DineInSessionDetails | null }>;
 
-const TRIES = 3;
+const ATTEMPTS = 3;
 
-/** Asks for the session of the guest's table, with one page of its orders. */
-export const askForSession =
+/** Returns the session of the guest's table, with one page of its orders. */
+export const querySession =
   (page: number): AppThunk<Promise<SessionReply>> =>
   (_, getState) =>
     appGetRequest(
@@ -23,11 +23,11 @@ export const askForSession =
       ),
     );
 
-/** The last page's answer, with the orders of all. One that fails stands for the whole. */
-const askForPages = (): AppThunk<Promise<SessionReply>> => async (dispatch) => {
+/** Returns the orders of all pages as one response. If a page fails, returns that response instead. */
+const queryPages = (): AppThunk<Promise<SessionReply>> => async (dispatch) => {
   const orders: OrderRecord[] = [];
   for (let page = 1; ; page += 1) {
-    const reply = await dispatch(askForSession(page));
+    const reply = await dispatch(querySession(page));
     const session = reply.data?.session_details;
     if (!reply.success || !session) return reply;
     orders.push(...(session.orders?.data ?? []));
@@ -38,12 +38,12 @@ const askForPages = (): AppThunk<Promise<SessionReply>> => async (dispatch) => {
 };
 
 /**
- * Asks for the session of the guest's table, with all of its orders. One that somebody places meanwhile moves the others
- * to further pages, which then come anew.
+ * Returns the session of the guest's table, with all of its orders. Starts again if an order appears twice, because
+ * then a new order has shifted the others between two requests.
  */
-export const askForWholeSession = (): AppThunk<Promise<SessionReply>> => async (dispatch) => {
-  for (let rest = TRIES; rest > 0; rest -= 1) {
-    const reply = await dispatch(askForPages());
+export const queryWholeSession = (): AppThunk<Promise<SessionReply>> => async (dispatch) => {
+  for (let rest = ATTEMPTS; rest > 0; rest -= 1) {
+    const reply = await dispatch(queryPages());
     const ids = reply.data?.session_details?.orders?.data.map(({ order_id }) => order_id) ?? [];
     if (new Set(ids).size === ids.length) return reply;
   }

@@ -8,15 +8,15 @@ import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
-/** The staff may have closed the last bill meanwhile, and the order be the first of the next one: the table tells. */
+/** Staff may have closed the table's session since it was loaded, so a new order may belong to the next one. */
 export const forgetSession = (): AppThunk => (dispatch, getState) => {
   const table = selectTableDetail(getState());
   if (table?.current_session)
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...table, current_session: null }));
 };
 
-/** What else has to know of a new order: the purchase count, and the table at which it was placed. */
-export const tellOfOrder =
+/** Logs the purchase and, for dine-in orders, reloads the table. */
+export const onOrderPlaced =
   (order: OrderRecord): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { currencyCode, eventLanguageId } = getState().applicationState;

@@ -1,6 +1,5 @@
 import { readNumber, toCents } from '@/constants/readNumber';
 import type { DineInSessionDetails } from '@/constants/records/order';
 
-/** What a table still owes. */
-export const toPayAt = ({ to_pay_amount, total_bill, paid_amount }: DineInSessionDetails) =>
+export const tableAmountDue = ({ to_pay_amount, total_bill, paid_amount }: DineInSessionDetails) =>
   readNumber(to_pay_amount ?? toCents(readNumber(total_bill) - readNumber(paid_amount)));
