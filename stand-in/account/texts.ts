@@ -11,7 +11,7 @@ export const accountTexts = {
   ],
   lateCode: [
     'This code has expired. Please ask for a new one.',
-    'इस कोड का समय समाप्त हो गया है। कृपया नया कोड मँगाएँ।',
+    'यह कोड एक्सपायर हो चुका है। कृपया नया कोड मँगाएँ।',
     'આ કોડનો સમય પૂરો થયો છે. કૃપા કરીને નવો કોડ મેળવો.',
   ],
   wrongEmail: ['Please enter a valid e-mail address.', 'कृपया सही ई-मेल पता लिखें।', 'કૃપા કરીને સાચું ઈ-મેલ સરનામું લખો.'],

@@ -69,7 +69,7 @@ const offers = (): StoredOffer[] => [
     offer_id: 503,
     coupon_code: 'FEAST150',
     offer_type: 'flat_discount',
-    title: ['₹150 off a table full', 'पूरी टेबल के खाने पर ₹150 की छूट', 'આખા ટેબલના જમવા પર ₹150 છૂટ'],
+    title: ['₹150 off a table full', 'पूरी टेबल के खाने पर ₹150 की छूट', 'આખા ટેબલના ઑર્ડર પર ₹150 છૂટ'],
     description: [
       'From ₹799, with a burger or a pizza',
       '₹799+ के ऑर्डर पर, बर्गर या पिज़्ज़ा के साथ',

@@ -18,7 +18,7 @@ export const demoPass: StoredPass = {
   ],
   terms: [
     {
-      question: ['How do I use a voucher?', 'वाउचर का उपयोग कैसे करूँ?', 'વાઉચર કેવી રીતે વાપરું?'],
+      question: ['How do I use a voucher?', 'वाउचर कैसे इस्तेमाल करूँ?', 'વાઉચર કેવી રીતે વાપરું?'],
       answer: [
         'Once the pass is yours, its vouchers stand among the coupons of your cart. Tap Apply on the one you want.',
         'पास मिलते ही उसके वाउचर आपके कार्ट के कूपनों में दिखते हैं। जो चाहिए उस पर "लागू करें" दबाएँ।',

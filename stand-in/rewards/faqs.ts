@@ -44,7 +44,7 @@ export const cashbackFaqs: Faq[] = [
     ],
   },
   {
-    question: ['Does it expire?', 'क्या इसकी अवधि ख़त्म होती है?', 'શું તેની મુદત પૂરી થાય છે?'],
+    question: ['Does it expire?', 'क्या यह एक्सपायर होता है?', 'શું તેની મુદત પૂરી થાય છે?'],
     answer: [
       'Yes, 180 days after you earned it. We always use the oldest first, so that little gets lost.',
       'हाँ, मिलने के 180 दिन बाद। हम हमेशा सबसे पुराना पहले इस्तेमाल करते हैं, ताकि कम से कम बेकार जाए।',

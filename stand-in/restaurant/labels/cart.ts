@@ -2,11 +2,11 @@ import type { AreaLabels } from './labels.ts';
 
 /** The texts of the cart on the phone and its copy on the server. */
 export const cart = {
-  cart_error: ['Please check your cart', 'कृपया अपना कार्ट देखें', 'કૃપા કરી તમારું કાર્ટ જુઓ'],
+  cart_error: ['Please check your cart', 'कृपया अपना कार्ट देखें', 'કૃપા કરીને તમારું કાર્ટ જુઓ'],
   update_cart_error: [
     'Your cart could not be updated. Please try again.',
     'आपका कार्ट अपडेट नहीं हो सका। कृपया फिर कोशिश करें।',
-    'તમારું કાર્ટ અપડેટ ન થઈ શક્યું. કૃપા કરી ફરી પ્રયત્ન કરો.',
+    'તમારું કાર્ટ અપડેટ ન થઈ શક્યું. કૃપા કરીને ફરી પ્રયત્ન કરો.',
   ],
   cart_validation_error: ['Your cart has changed', 'आपका कार्ट बदल गया है', 'તમારું કાર્ટ બદલાયું છે'],
   is_not_available: ["can't be ordered at the moment.", 'अभी उपलब्ध नहीं है।', 'હમણાં ઉપલબ્ધ નથી.'],
@@ -14,6 +14,6 @@ export const cart = {
   alert_check_your_network_connection: [
     'Please check your network connection and try again.',
     'कृपया अपना नेटवर्क कनेक्शन जाँचें और फिर कोशिश करें।',
-    'કૃપા કરી તમારું નેટવર્ક કનેક્શન તપાસો અને ફરી પ્રયત્ન કરો.',
+    'કૃપા કરીને તમારું નેટવર્ક કનેક્શન તપાસો અને ફરી પ્રયત્ન કરો.',
   ],
 } satisfies AreaLabels;

@@ -3,7 +3,7 @@ import type { AreaLabels } from './labels.ts';
 /** The texts of paying. */
 export const payments = {
   payment_opt: ['Payment options', 'पेमेंट के विकल्प', 'ચુકવણીના વિકલ્પો'],
-  to_pay: ['To pay', 'पेमेंट की रकम', 'ચૂકવવાની રકમ'],
+  to_pay: ['To pay', 'चुकाने की रकम', 'ચૂકવવાની રકમ'],
   retry: ['Retry', 'फिर कोशिश करें', 'ફરી પ્રયત્ન કરો'],
   try_others: ['Try others', 'दूसरा तरीका चुनें', 'બીજી રીત પસંદ કરો'],
   transaction_failed: ['Transaction failed', 'पेमेंट नहीं हुआ', 'ચુકવણી થઈ નથી'],

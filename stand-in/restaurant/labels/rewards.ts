@@ -52,7 +52,7 @@ export const rewards = {
   days: ['days', 'दिन', 'દિવસ'],
   in_total: ['in total.', 'तक।', 'સુધી.'],
   use_cashback_balance: ['Use your cashback', 'कैशबैक इस्तेमाल करें', 'કેશબેક વાપરો'],
-  of_order_value: ['of the order value', 'तक, हर ऑर्डर पर', 'સુધી, દરેક ઑર્ડર પર'],
+  of_order_value: ['of the order value', 'तक, ऑर्डर की रकम का', 'સુધી, ઑર્ડરની રકમના'],
   for_instance_note: [
     "For instance, if you've added items worth",
     'जैसे, आपके ऑर्डर की रकम हो',

@@ -76,7 +76,7 @@ export const shell = {
   enquiry_send: ['Send Message', 'संदेश भेजें', 'સંદેશ મોકલો'],
   enquiry_sent: ['Message sent Succesfully', 'आपका संदेश भेज दिया गया', 'તમારો સંદેશ મોકલાઈ ગયો'],
   enquiry_title: ['Franchise Inquiry', 'फ़्रैंचाइज़ी पूछताछ', 'ફ્રેન્ચાઇઝી પૂછપરછ'],
-  enquiry_wrong_email: ['Please enter a valid e-mail address', 'कृपया सही ई-मेल पता लिखें', 'કૃપા કરી સાચું ઈ-મેલ સરનામું લખો'],
+  enquiry_wrong_email: ['Please enter a valid e-mail address', 'कृपया सही ई-मेल पता लिखें', 'કૃપા કરીને સાચું ઈ-મેલ સરનામું લખો'],
   enter_address_details: ['Enter address details', 'पते की डिटेल भरें', 'સરનામાની વિગત ભરો'],
   enter_location_manually: ['Enter location manually', 'लोकेशन ख़ुद लिखें', 'લોકેશન જાતે લખો'],
   find_nearest_outlet: ['FIND NEAREST OUTLET', 'सबसे पास का आउटलेट खोजें', 'સૌથી નજીકનું આઉટલેટ શોધો'],
@@ -187,7 +187,7 @@ export const shell = {
   pay: ['Pay', 'पेमेंट', 'ચુકવણી'],
   phone_number: ['Phone number', 'फ़ोन नंबर', 'ફોન નંબર'],
   pickup_not_available_desc: ['Takeaway is not available right now', 'टेकअवे अभी उपलब्ध नहीं है', 'ટેકઅવે હમણાં ઉપલબ્ધ નથી'],
-  please_enter_valid_pass_code: ['Please enter a valid passcode', 'कृपया सही पासकोड डालें', 'કૃપા કરી સાચો પાસકોડ નાખો'],
+  please_enter_valid_pass_code: ['Please enter a valid passcode', 'कृपया सही पासकोड डालें', 'કૃપા કરીને સાચો પાસકોડ નાખો'],
   please_upadte: ['Please update to the new version.', 'कृपया ऐप अपडेट करें।', 'કૃપા કરીને ઍપ અપડેટ કરો.'],
   poor_internet: ['Poor internet connection', 'इंटरनेट कमज़ोर है', 'ઇન્ટરનેટ નબળું છે'],
   privacy_policy: ['Privacy Policy', 'गोपनीयता नीति', 'ગોપનીયતા નીતિ'],
@@ -198,7 +198,7 @@ export const shell = {
   rate_alert_message: [
     'Please try again after one minute',
     'कृपया एक मिनट बाद कोशिश करें',
-    'કૃપા કરી એક મિનિટ પછી પ્રયત્ન કરો',
+    'કૃપા કરીને એક મિનિટ પછી પ્રયત્ન કરો',
   ],
   rate_alert_title: ['Too many requests', 'बहुत ज़्यादा कोशिशें', 'ઘણા બધા પ્રયત્નો'],
   rest_id: ['Restaurant id', 'रेस्टोरेंट आईडी', 'રેસ્ટોરન્ટ આઈડી'],
@@ -215,7 +215,7 @@ export const shell = {
   screen_failed_note: [
     'We have been told about it. Please try again.',
     'हमें इसकी ख़बर मिल गई है। कृपया फिर कोशिश करें।',
-    'અમને એની જાણ થઈ ગઈ છે. કૃપા કરી ફરી પ્રયત્ન કરો.',
+    'અમને એની જાણ થઈ ગઈ છે. કૃપા કરીને ફરી પ્રયત્ન કરો.',
   ],
   searchArea: ['Search for area, street name…', 'इलाका या सड़क खोजें…', 'વિસ્તાર કે રસ્તો શોધો…'],
   searched_locations: ['Searched locations', 'खोजी गई लोकेशन', 'શોધેલાં લોકેશન'],
@@ -254,7 +254,7 @@ export const shell = {
   something_is_wrong_try_again_later: [
     'Something went wrong. Please try again later.',
     'कुछ गड़बड़ हुई। कृपया बाद में कोशिश करें।',
-    'કંઈક ખોટું થયું. કૃપા કરી પછી પ્રયત્ન કરો.',
+    'કંઈક ખોટું થયું. કૃપા કરીને પછી પ્રયત્ન કરો.',
   ],
   support_businesses: [
     'Support businesses that rely on ads to reach their customers',

@@ -63,7 +63,7 @@ export const sides: Category = {
       ['Loaded Potato Skins', 'लोडेड पोटैटो स्किन्स', 'લોડેડ પોટેટો સ્કિન્સ'],
       [
         'Crisp skins, molten cheese, jalapeño and sour cream',
-        'करारे आलू, पिघला चीज़, हलपीनो और सॉर क्रीम',
+        'करारे आलू, पिघला चीज़, हलपीनो और सावर क्रीम',
         'ક્રિસ્પી બટાકા, ઓગળેલું ચીઝ, હલપીનો અને સાવર ક્રીમ',
       ],
       { allergens: ['milk'], amount: [6, 'pieces'] },

@@ -56,7 +56,7 @@ export const street: Category = {
       ['Crisp Rajma Tacos', 'करारे राजमा टैको', 'ક્રિસ્પી રાજમા ટાકો'],
       [
         'Smoky kidney beans, raw mango salsa and sour cream',
-        'स्मोकी राजमा, कच्चे आम का साल्सा और सॉर क्रीम',
+        'स्मोकी राजमा, कच्चे आम का साल्सा और सावर क्रीम',
         'સ્મોકી રાજમા, કાચી કેરીનો સાલ્સા અને સાવર ક્રીમ',
       ],
       { addons: ['dips'], allergens: ['gluten', 'milk'], amount: [3, 'pieces'] },

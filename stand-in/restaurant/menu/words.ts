@@ -8,7 +8,7 @@ const badgeNames: Record<BadgeName, Texts> = {
   chef: ["Chef's pick", 'शेफ़ की पसंद', 'શેફની પસંદ'],
   spicy: ['Spicy', 'तीखा', 'તીખું'],
   new: ['New', 'नया', 'નવું'],
-  loved: ['Much loved', 'सबका पसंदीदा', 'સૌનું માનીતું'],
+  loved: ['Much loved', 'सबका पसंदीदा', 'સૌની મનપસંદ'],
 };
 const allergenNames: Record<AllergenName, Texts> = {
   gluten: ['Gluten', 'ग्लूटेन', 'ગ્લુટેન'],
