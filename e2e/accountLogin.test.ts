@@ -1,6 +1,6 @@
 import { setTimeout } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { pill } from './home.ts';

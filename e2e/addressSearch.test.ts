@@ -1,7 +1,7 @@
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
-import { kiteMakersStreet, pause, searchPlace } from './map.ts';
+import { kiteMakersStreet, letMapRest, searchPlace } from './map.ts';
 
 const time = lunchtime;
 const allowed = { notificationPrompt: 'allow', locationPermission: 'granted', position: kiteMakersStreet } as const;
@@ -24,7 +24,7 @@ test('a search that fails says so, and the place that the next one finds stays',
   // The screens below would take the phone's place, if they were in front.
   await phone.set({ appState: 'background' });
   await phone.set({ appState: 'active' });
-  await pause(page);
+  await letMapRest(page);
   await page.getByRole('button', { name: 'Proceed' }).click();
   await expect(pill(page, 'Bandra')).toBeVisible();
 });

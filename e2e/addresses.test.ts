@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
 import { logIn } from './logIn.ts';
-import { kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
+import { kiteMakersStreet, letMapRest, pullMap, searchPlace } from './map.ts';
 
 const guest = {
   isReturning: true,
@@ -25,7 +25,7 @@ const openForm = async (page: Page, button = 'Add more address details') => {
 /** The guest reads the message and goes on, where the form may have to move in again. */
 const readAlert = async (page: Page, message: string) => {
   await answerAlert(page, message);
-  await pause(page);
+  await letMapRest(page);
 };
 
 test('a new address is saved as typed and placed, also at the second try', async ({ page, openApp }) => {
@@ -139,7 +139,7 @@ test('an edited address stays where it is, whatever the phone does meanwhile', a
   await form(page).getByPlaceholder('Landmark').fill('Green gate');
   await phone.set({ appState: 'background' });
   await phone.set({ appState: 'active' });
-  await pause(page);
+  await letMapRest(page);
   // A server in trouble would end the login, if it were asked about that now.
   await standIn.on('verifyAuthToken', { status: 500 });
   await form(page).getByRole('button', { name: 'Confirm address' }).click();

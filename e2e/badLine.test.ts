@@ -6,8 +6,8 @@ import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
 import { openCategory } from './menu.ts';
-import { gatewayPage, openPaymentOptions, payButton, ways, withCart } from './paying.ts';
-import { atTable, hungryGuest, openTableOrders } from './table.ts';
+import { gatewayPage, openPaymentOptions, payButton, payWith, guestWithCart } from './paying.ts';
+import { tableOrder, hungryGuest, openTableOrders } from './table.ts';
 
 const guest = { ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
 
@@ -137,7 +137,7 @@ const oneLostAnswer: { lost: EndpointKey; start?: object; look: (page: Page) => 
     },
   },
   { lost: 'fetch_user_reward_points', look: (page) => expect(page.getByText('₹282')).toBeVisible() },
-  { lost: 'fetch_outlet_detail', start: { stored: {}, ordered: [atTable] }, look: openTableOrders },
+  { lost: 'fetch_outlet_detail', start: { stored: {}, ordered: [tableOrder] }, look: openTableOrders },
 ];
 for (const { lost, start, look } of oneLostAnswer)
   test(`one lost answer of the start is asked for again: ${lost}`, async ({ page, openApp }) => {
@@ -146,7 +146,7 @@ for (const { lost, start, look } of oneLostAnswer)
   });
 
 test('a table shows no bill that may be out of date', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await openTableOrders(page);
   const pay = page.getByRole('button', { name: 'Make payment' });
   await expect(pay).toBeVisible();
@@ -159,9 +159,9 @@ test('a table shows no bill that may be out of date', async ({ page, openApp }) 
 });
 
 test('who has paid finds their order, though the first answers about it are lost', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, faults: { fetch_order_detail_by_order_id: { badGateway: true } } });
+  const standIn = await openApp({ ...guestWithCart, faults: { fetch_order_detail_by_order_id: { badGateway: true } } });
   await openPaymentOptions(page, phone);
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Your order is with the restaurant.')).toBeVisible();
   await standIn.on('fetch_order_detail_by_order_id', {});

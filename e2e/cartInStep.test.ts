@@ -1,11 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
-import { alert, answerAlert } from './alert.ts';
+import { alertDialog, answerAlert } from './alertDialog.ts';
 import { cartOf, deliverTo, openCart, owedFor } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { chooseTakeaway } from './home.ts';
 import { logIn } from './logIn.ts';
-import { add, cartBar, openCategory } from './menu.ts';
-import { gatewayPage, payButton, ways } from './paying.ts';
+import { addButton, cartBar, openCategory } from './menu.ts';
+import { gatewayPage, payButton, payWith } from './paying.ts';
 import { hungryGuest, scan } from './table.ts';
 
 // Nobody waits for the cart. Whenever the guest looks, the phone has what the server has, at its price.
@@ -126,7 +126,7 @@ test('a dish that was taken out stays out, and its coupon goes with a word', asy
   await goBack(page);
   await waitForRest(page, standIn);
   await viewCart(page);
-  await expect(alert(page)).toBeVisible();
+  await expect(alertDialog(page)).toBeVisible();
   await expect(page.getByText('could not be updated')).toBeHidden();
   await answerAlert(page, 'STREET3');
   await expectCart(page, standIn, [2]);
@@ -137,7 +137,7 @@ test('one more of a medium pizza stays medium, whatever is taken out before the 
   const standIn = await openApp({ ...guest, stored: {} });
   const sheet = page.getByRole('dialog');
   await openCategory(page, 'Wood-Fired Pizza');
-  await add(page, 'Margherita').click();
+  await addButton(page, 'Margherita').click();
   await button(page, 'Add Item').click();
   for (const size of ['Medium', 'Large']) {
     await more(page).click();
@@ -211,7 +211,7 @@ test('who logs in and has a table already orders there', async ({ page, openApp,
   await expect(page.getByText('Table number: Table 1')).toBeVisible();
   await expectCart(page, standIn, [3]);
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   const latestOrder = async () => (await standIn.state()).guest.orders[0];
   await expect.poll(latestOrder).toMatchObject({ table_code: 'RIVER1', paid_at: expect.anything() });
@@ -228,7 +228,7 @@ test('a coupon in the cart outlives the payment of a bill', async ({ page, openA
   await page.getByRole('tab', { name: 'Pay' }).click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
   await page.getByRole('button', { name: /Pay now/i }).click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   await button(page, 'Close').click();

@@ -1,11 +1,11 @@
 import { setTimeout } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import type { CachedMenu } from '../src/constants/records/menu.ts';
-import { alert, answerAlert } from './alert.ts';
+import { alertDialog, answerAlert } from './alertDialog.ts';
 import { busyOverlay, cartOf, deliverTo, openCart, owedFor } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { chooseTakeaway, pill } from './home.ts';
-import { add, openCategory } from './menu.ts';
+import { addButton, openCategory } from './menu.ts';
 
 const line = (page: Page, dish: string) => page.getByText(dish, { exact: true });
 const more = (page: Page) => page.getByRole('button', { name: 'Increase quantity' });
@@ -94,12 +94,12 @@ test('a dish that the cart refuses, since it has sold out, is not offered again'
   const standIn = await openApp({ isReturning: true, time: lunchtime });
   await openCategory(page, 'Street Bites');
   await changeDish(standIn, 1404, { stock: false });
-  await add(page, 'Kutchi Dabeli').click();
+  await addButton(page, 'Kutchi Dabeli').click();
   await page.getByRole('button', { name: 'View cart' }).click();
   await answerAlert(page, 'Kutchi Dabeli');
   await page.keyboard.press('Escape');
   await expect(page.getByRole('heading', { name: 'Street Bites', exact: true })).toBeVisible();
-  await expect(add(page, 'Kutchi Dabeli')).toBeHidden();
+  await expect(addButton(page, 'Kutchi Dabeli')).toBeHidden();
 });
 
 test('a dish added while the cart is on its way stays in it', async ({ page, openApp }) => {
@@ -109,7 +109,7 @@ test('a dish added while the cart is on its way stays in it', async ({ page, ope
   await page.getByRole('button', { name: 'View cart' }).click();
   await expect.poll(async () => (await standIn.requests('create_cart')).length).toBe(1);
   await page.keyboard.press('Escape');
-  await add(page, 'Rainbow Slaw').click();
+  await addButton(page, 'Rainbow Slaw').click();
   await standIn.release('create_cart');
 
   await page.getByRole('button', { name: 'View cart' }).click();
@@ -153,7 +153,7 @@ test('a cart moves along to another outlet, at the prices there', async ({ page,
   await expect(page.getByRole('alert')).toContainText("Prawn Tempura can't be ordered");
   await expect(page.getByRole('main').getByText('22 Banyan Cross Road')).toBeVisible();
   await expect(line(page, 'Prawn Tempura')).toBeHidden();
-  await expect(alert(page)).toBeHidden();
+  await expect(alertDialog(page)).toBeHidden();
   await expectToOwe(page, standIn);
   expect((await standIn.state()).carts).toMatchObject([{ outlet_id: 2, cart_items: [{ quantity: 2, price: 129 }] }]);
 });

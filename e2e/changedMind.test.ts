@@ -3,7 +3,7 @@ import type { EndpointKey } from '../stand-in/endpointPaths.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, type Phone, test } from './guest.ts';
 import { chooseTakeaway, goToBopal, modeTab, openOwnPage, openStores, pill } from './home.ts';
-import { add, cartBar, openCategory } from './menu.ts';
+import { addButton, cartBar, openCategory } from './menu.ts';
 
 const guest = {
   isReturning: true,
@@ -41,7 +41,7 @@ const cases: Record<string, Case> = {
     goOn: async (page) => {
       await goBack(page);
       await openCategory(page, 'Bowls & Salads');
-      await add(page, 'Rainbow Slaw').click();
+      await addButton(page, 'Rainbow Slaw').click();
     },
     ends: async (page) => {
       await expect(cartBar(page)).toContainText('5 in your cart');
@@ -77,7 +77,7 @@ const cases: Record<string, Case> = {
     slow: 'update_cart',
     start: async (page) => {
       await openCategory(page, 'Wood-Fired Pizza');
-      await add(page, 'Margherita').click();
+      await addButton(page, 'Margherita').click();
       await button(page, 'Add Item').click();
       await cartBar(page).click();
       await isPriced(page);
@@ -119,7 +119,7 @@ const cases: Record<string, Case> = {
       await openCategory(page, 'Bowls & Salads');
     },
     ends: async (page) => {
-      await add(page, 'Rainbow Slaw').click();
+      await addButton(page, 'Rainbow Slaw').click();
       await cartBar(page).click();
       await expect(page.getByRole('dialog', { name: 'CASHBACK REDEEMED' })).toBeVisible();
     },

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { busyOverlay, cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
-import { add, cartBar, openCategory, scrollTo } from './menu.ts';
-import { withCart } from './paying.ts';
+import { addButton, cartBar, openCategory, scrollTo } from './menu.ts';
+import { guestWithCart } from './paying.ts';
 import { hungryGuest, scan } from './table.ts';
 
 const checkoutButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
@@ -197,8 +197,8 @@ test('a pair is counted as one, and its second dish can be changed', async ({ pa
   await openApp({ isReturning: true });
   await openCategory(page, 'Sweet Endings');
   await scrollTo(page, 'Cookie for Your Cup');
-  await add(page, 'Cookie for Your Cup').click();
-  await add(page, 'Alphonso Lassi').click();
+  await addButton(page, 'Cookie for Your Cup').click();
+  await addButton(page, 'Alphonso Lassi').click();
   await page.getByRole('button', { name: 'Add Item' }).click();
   await page.getByRole('dialog', { name: 'Second dish here' }).getByRole('button', { name: 'Add' }).click();
   await cartBar(page).click();
@@ -284,7 +284,7 @@ const sheets = {
 };
 for (const [act, { press, sheet }] of Object.entries(sheets))
   test(`a link that comes while the guest ${act} leaves nothing over the screen`, async ({ page, openApp, phone }) => {
-    await openApp({ ...withCart, outlets: 1, time: lunchtime });
+    await openApp({ ...guestWithCart, outlets: 1, time: lunchtime });
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await phone.send('url', 'grubvella://cart-detail?');
     await expect(page.getByText('₹514.90')).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
-import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+import { addButton, cartBar, openCategory, scrollTo } from './menu.ts';
 
 const sheet = (page: Page) => page.getByRole('dialog');
 const choice = (page: Page, name: string) => sheet(page).getByRole('checkbox', { name });
@@ -9,7 +9,7 @@ const choice = (page: Page, name: string) => sheet(page).getByRole('checkbox', {
 test('a guest puts a pizza together, and learns what is too much', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Wood-Fired Pizza');
-  await add(page, 'Margherita').click();
+  await addButton(page, 'Margherita').click();
   await expect(sheet(page).getByRole('radio', { name: 'Small' })).toBeChecked();
   await sheet(page).getByRole('radio', { name: 'Medium' }).click();
   await choice(page, 'Mushrooms').click();
@@ -39,7 +39,7 @@ test('what is demanded has to be chosen', async ({ page, openApp }) => {
   await standIn.change({ menus: { 1: { restaurant_addon_group: groups } } });
   await page.reload();
   await openCategory(page, 'Wood-Fired Pizza');
-  await add(page, 'Margherita').click();
+  await addButton(page, 'Margherita').click();
   await choice(page, 'Mint chutney').click();
   await page.getByRole('button', { name: 'Add Item' }).click();
   await expect(sheet(page).getByRole('alert')).toContainText(
@@ -53,7 +53,7 @@ test('what is demanded has to be chosen', async ({ page, openApp }) => {
 test('one dish lies in the cart in several forms, each with its own count and choices', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Wood-Fired Pizza');
-  await add(page, 'Margherita').click();
+  await addButton(page, 'Margherita').click();
   await page.getByRole('button', { name: 'Add Item' }).click();
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   await sheet(page).getByRole('button', { name: 'Add new' }).click();
@@ -75,8 +75,8 @@ test('the last choice is repeated with one press', async ({ page, openApp }) => 
   await openApp({ isReturning: true });
   await openCategory(page, 'Burgers & Subs');
   await scrollTo(page, 'Sunny Side Bagel');
-  await add(page, 'Sunny Side Bagel').click();
-  await add(page, 'Cutting Chai').click();
+  await addButton(page, 'Sunny Side Bagel').click();
+  await addButton(page, 'Cutting Chai').click();
   await page.getByRole('button', { name: 'Add Item' }).click();
   const counts = page.getByRole('group', { name: 'Quantity' });
   await expect(counts).toHaveCount(2);
@@ -89,7 +89,7 @@ test('the last choice is repeated with one press', async ({ page, openApp }) => 
 test("a dish's sheet goes when the guest is taken to another outlet", async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true, time: lunchtime });
   await openCategory(page, 'Wood-Fired Pizza');
-  await add(page, 'Margherita').click();
+  await addButton(page, 'Margherita').click();
   await expect(sheet(page)).toContainText('Item total');
   // The code on a table, read by the phone's own camera.
   await phone.send('url', 'grubvella://tableIdBANDRA1');

@@ -1,5 +1,5 @@
 import { buildSettings } from '../tools/settings.ts';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, test } from './guest.ts';
 
 test('developer mode moves the app to another restaurant, without the login', async ({ page, openApp, phone }) => {

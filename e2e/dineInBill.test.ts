@@ -2,7 +2,7 @@ import type { Outlet } from '../src/constants/records/outlet.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab, openOwnPage, openStores } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, payButton, ways } from './paying.ts';
+import { gatewayPage, payButton, payWith } from './paying.ts';
 
 const known = { isReturning: true, isLoggedIn: true, time: lunchtime };
 
@@ -15,7 +15,7 @@ test('a bill is typed, discounted, paid and found again', async ({ page, openApp
   await expect(page.getByText('You saved ₹100.00 on the bill')).toBeVisible();
   await expect(pay).toContainText('₹900.00');
   await pay.click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
 
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
@@ -39,7 +39,7 @@ test('a bill costs what the guest has seen, though an offer comes since', async 
   await page.getByRole('button', { name: /Pay now/i }).click();
   await expect(page.getByRole('main').getByText('₹1000.00')).toBeVisible();
   await standIn.release('get_bill_payment_offers');
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   expect((await standIn.books()).lines).toMatchObject([{ taken: [1000] }]);
@@ -55,7 +55,7 @@ test('an offer that held for one bill is not promised for the next one', async (
   await typeBill();
   await expect(pay).toContainText('₹900.00');
   await pay.click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await standIn.change({ billOffers: { 1: [] } });
   await payButton(gatewayPage(page)).click();
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
@@ -107,7 +107,7 @@ test('an outlet that takes nothing but bills has them paid, whatever was chosen 
   const pay = page.getByRole('button', { name: /Pay now/i });
   await expect(pay).toContainText('₹540.00');
   await pay.click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 

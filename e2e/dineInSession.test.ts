@@ -3,8 +3,8 @@ import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
 import { modeTab, pill } from './home.ts';
-import { gatewayPage, payButton, ways } from './paying.ts';
-import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
+import { gatewayPage, payButton, payWith } from './paying.ts';
+import { tableOrder, hungryGuest, openTableOrders, scan } from './table.ts';
 
 const menu = { name: 'Browse from' };
 const bill = { name: /View\s+orders/ };
@@ -16,7 +16,7 @@ const arrivals = {
 for (const [how, arrive] of Object.entries(arrivals))
   test(`who has ${how} before the last party's bill was closed orders there`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
-    await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+    await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await arrive(page, phone, 'RIVER1');
     await expect(page.getByRole('link', bill)).toBeVisible();
@@ -41,7 +41,7 @@ test('who sits at a table while the last party’s bill is closed sends their or
   phone,
 }) => {
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
-  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
   await scan(page, phone, 'RIVER1');
   await expect(page.getByRole('link', bill)).toBeVisible();
   await openCart(page);
@@ -56,11 +56,11 @@ test('a bill that is closed while the guest pays for their next order does not c
   page,
   openApp,
 }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 4 }) });
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 4 }) });
   await expect(page.getByRole('link', bill)).toBeVisible();
   await openCart(page);
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).waitFor();
   await standIn.clearTable('RIVER1');
   await payButton(gatewayPage(page)).click();
@@ -73,7 +73,7 @@ test('a bill that is closed while the guest pays for their next order does not c
 test('who was at another outlet last finds their table on a bad line', async ({ page, openApp }) => {
   const stored = { applicationState: { selectedOutLet: null } };
   const faults = { fetch_outlet_detail: { badGateway: true, times: 2 } };
-  await openApp({ ...hungryGuest, ordered: [atTable], stored, faults });
+  await openApp({ ...hungryGuest, ordered: [tableOrder], stored, faults });
   await expect(page.getByRole('link', bill)).toBeVisible();
 });
 
@@ -83,7 +83,7 @@ test("who looks at the last party's bill while it is closed keeps the table, and
   phone,
 }) => {
   const standIn = await openApp(hungryGuest);
-  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
   await scan(page, phone, 'RIVER1');
   await openTableOrders(page);
   await expect(page.getByText('Ordered by Kabir')).toBeVisible();
@@ -91,7 +91,7 @@ test("who looks at the last party's bill while it is closed keeps the table, and
   await page.clock.runFor(6000);
   await expect(page.getByRole('heading', menu)).toBeVisible();
   await expect(page.getByRole('link', bill)).toBeHidden();
-  await standIn.placeOrder({ ...atTable, friend: 'Asha' });
+  await standIn.placeOrder({ ...tableOrder, friend: 'Asha' });
   await page.clock.runFor(16_000);
   await openTableOrders(page);
   await expect(page.getByText('Ordered by Asha')).toBeVisible();
@@ -105,7 +105,7 @@ test('after a meal at a table the counter is back behind "Dine in"', async ({ pa
     { ...served, tab: 'dine_in', restaurant_ordering_mode: 'self_serve', restaurant_ordering_mode_id: 5 },
   ];
   const change = { outlets: { 1: { ordering_modes } }, menus: { 1: menuOf(1, [1, 3, 5]) } };
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable], change });
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], change });
   await expect(page.getByRole('link', bill)).toBeVisible();
   await standIn.clearTable('RIVER1');
   await page.clock.runFor(6000);
@@ -115,7 +115,7 @@ test('after a meal at a table the counter is back behind "Dine in"', async ({ pa
 });
 
 test('a lost line keeps the table, the staff ends it', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await openTableOrders(page);
   const order = page.getByText(/^Order #/);
   await expect(order).toBeVisible();
@@ -134,7 +134,7 @@ test('a lost line keeps the table, the staff ends it', async ({ page, openApp })
 
 test('a bill goes from home with its table, also where a link has led there', async ({ page, openApp, phone }) => {
   const standIn = await openApp(hungryGuest);
-  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://tableIdRIVER1');
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
@@ -151,7 +151,7 @@ for (const [how, fault] of Object.entries(tableAnswers))
   }) => {
     await openApp({
       ...hungryGuest,
-      ordered: [atTable],
+      ordered: [tableOrder],
       phone: { position: { latitude: 19.0564, longitude: 72.8331 } },
       faults: { fetch_table_detail: fault },
     });
@@ -162,7 +162,7 @@ for (const [how, fault] of Object.entries(tableAnswers))
   });
 
 test('a long evening is paid in one go', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: Array(12).fill(atTable) as (typeof atTable)[] });
+  const standIn = await openApp({ ...hungryGuest, ordered: Array(12).fill(tableOrder) as (typeof tableOrder)[] });
   const [latest] = (await standIn.state()).guest.orders;
   if (latest) await standIn.advanceOrder(latest, 'restaurant_cancelled');
   await openTableOrders(page);
@@ -177,7 +177,7 @@ test('a long evening is paid in one go', async ({ page, openApp }) => {
   }).toPass();
 
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByLabel(/^Paid ₹/).first()).toBeVisible();
   const { lines, complaints } = await standIn.books();

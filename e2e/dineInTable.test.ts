@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { alert, answerAlert } from './alert.ts';
+import { alertDialog, answerAlert } from './alertDialog.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
 import { goToBopal, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, payButton, ways } from './paying.ts';
-import { atTable, hungryGuest, scan } from './table.ts';
+import { gatewayPage, payButton, payWith } from './paying.ts';
+import { tableOrder, hungryGuest, scan } from './table.ts';
 
 const menu = { name: 'Browse from' };
 
@@ -31,7 +31,7 @@ test('a guest joins a friend at the table, pays for both and gives the table bac
 
   await page.getByRole('button', { name: 'Make payment' }).click();
   await expect(page.getByRole('main').getByText(`₹${owed.toFixed(2)}`)).toBeVisible();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByLabel(/^Paid ₹/)).toHaveCount(2);
   expect((await standIn.books()).complaints).toEqual([]);
@@ -112,7 +112,7 @@ test('a stranger logs in for their order and keeps their table at the other outl
   await page.getByRole('button', { name: 'Proceed with phone number' }).click();
   await logIn(page, standIn);
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
   expect((await standIn.state()).guest.orders[0]).toMatchObject({ outlet_id: 2, table_code: 'BOPAL1' });
@@ -131,7 +131,7 @@ test('two friends scan a free table, and who orders second joins the other', asy
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await scan(page, phone, 'RIVER1');
   await expect(page.getByRole('heading', menu)).toBeVisible();
-  const { session } = await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  const { session } = await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
   await openCart(page);
   await expect(page.getByText('Table number: Table 1')).toBeVisible();
   expect((await standIn.state()).carts.at(-1)).toMatchObject({
@@ -165,17 +165,17 @@ const nextSteps: Record<string, { act: (page: Page, phone: Phone) => Promise<unk
 };
 for (const [step, { act, seen }] of Object.entries(nextSteps))
   test(`a table that the staff has settled is none any more for who ${step}`, async ({ page, openApp, phone }) => {
-    const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+    const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
     await standIn.clearTable('RIVER1');
     await act(page, phone);
     await expect(page.getByText(seen)).toBeVisible();
-    await expect(alert(page)).toBeHidden();
+    await expect(alertDialog(page)).toBeHidden();
   });
 
 test('a code that is no table’s costs nobody their own', async ({ page, openApp, phone }) => {
-  await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
   await openCart(page);
   await openScannerInCart(page);
@@ -206,7 +206,7 @@ test('an unknown code leaves the scanner open', async ({ page, openApp, phone })
 
 for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2', Cancel: 'Table 1' }))
   test(`"${answer}" leads a guest with an open order to ${table}`, async ({ page, openApp, phone }) => {
-    await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+    await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
     await openScannerInCart(page);
@@ -221,7 +221,7 @@ test('a guest who follows a link to a table that is taken keeps their own, and t
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
   // Whoever doubts that the code was read holds the camera up again.
   for (let count = 0; count < 2; count += 1) {
@@ -241,7 +241,7 @@ test('a guest who follows a link to a table that is taken keeps their own, and t
 });
 
 test('a quick tap on another mode closes the scanner that was just opened', async ({ page, openApp }) => {
-  await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+  await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
   await openCart(page);
   await page.getByRole('button', { name: 'Change' }).click();

@@ -2,7 +2,7 @@ import { everydayState } from '../stand-in/state.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab, pill } from './home.ts';
-import { add, openCategory, pressMiddle } from './menu.ts';
+import { addButton, openCategory, pressMiddle } from './menu.ts';
 
 const sections = (...names: string[]) => ({
   outlets: {
@@ -52,7 +52,7 @@ test('another mode brings its banners, and a dish goes from home into the cart',
   await chooseTakeaway(page);
   await expect(ahead).toBeVisible();
 
-  await add(page, 'Grilled Chicken Caesar').first().click();
+  await addButton(page, 'Grilled Chicken Caesar').first().click();
   await openCart(page);
   await expect(page.getByText('Grilled Chicken Caesar').last()).toBeVisible();
 });
@@ -83,7 +83,7 @@ test('what only delivery has leaves the cart once the guest has said that they w
 test('on a small phone each press on a dish at home counts', async ({ page, openApp }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp({ isReturning: true, time: lunchtime });
-  const dish = add(page, 'Grilled Chicken Caesar').first();
+  const dish = addButton(page, 'Grilled Chicken Caesar').first();
   await dish.scrollIntoViewIfNeeded();
   await pressMiddle(page, dish);
   const more = page.getByRole('button', { name: 'Increase quantity' }).first();
@@ -93,7 +93,7 @@ test('on a small phone each press on a dish at home counts', async ({ page, open
   await expect(page.getByRole('button', { name: 'View Cart' })).toContainText('2 ');
 
   // Its caption stands below the button, not on it.
-  await add(page, 'Smoky Paneer Burger').last().click();
+  await addButton(page, 'Smoky Paneer Burger').last().click();
   await expect(page.getByRole('dialog')).toContainText('Smoky Paneer Burger');
 });
 

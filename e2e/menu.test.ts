@@ -1,10 +1,10 @@
 import type { ServiceTiming } from '../src/constants/records/outlet.ts';
 import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
 import { outlets } from '../stand-in/restaurant/outlets.ts';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab } from './home.ts';
-import { add, cartBar, openCategory, pressMiddle, scrollTo } from './menu.ts';
+import { addButton, cartBar, openCategory, pressMiddle, scrollTo } from './menu.ts';
 
 test('a guest looks through sections and jumps to another category', async ({ page, openApp }) => {
   // Short phones: the strip of sections lies over much of the list.
@@ -25,7 +25,7 @@ test('a guest looks through sections and jumps to another category', async ({ pa
   await expect(page.getByRole('tab', { name: 'Hot' })).toHaveCount(0);
 
   // The cart takes the guest away and back to the same category.
-  await add(page, 'Kutchi Dabeli').click();
+  await addButton(page, 'Kutchi Dabeli').click();
   await cartBar(page).click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeVisible();
@@ -42,7 +42,7 @@ test('a dish is in the cart with one press, and out again', async ({ page, openA
   });
   await openCategory(page, 'Drinks');
   const before = (await standIn.requests()).length;
-  await add(page, 'Tender Coconut Cooler').click();
+  await addButton(page, 'Tender Coconut Cooler').click();
   await expect(cartBar(page)).toContainText('1 in your cart₹119');
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   await expect(cartBar(page)).toContainText('2 in your cart₹238');
@@ -50,7 +50,7 @@ test('a dish is in the cart with one press, and out again', async ({ page, openA
     await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText(String(count));
     await page.getByRole('button', { name: 'Decrease quantity' }).click();
   }
-  await expect(add(page, 'Tender Coconut Cooler')).toBeVisible();
+  await expect(addButton(page, 'Tender Coconut Cooler')).toBeVisible();
   await expect(cartBar(page)).toBeHidden();
   expect(await standIn.requests()).toHaveLength(before);
 });
@@ -58,7 +58,7 @@ test('a dish is in the cart with one press, and out again', async ({ page, openA
 test('two presses are two of a dish, also where the cart is about to show', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Street Bites');
-  const dish = add(page, 'Kutchi Dabeli');
+  const dish = addButton(page, 'Kutchi Dabeli');
   const edges = async () => {
     const [control, menu] = [await dish.boundingBox(), await page.getByRole('button', { name: 'Menu' }).boundingBox()];
     return menu!.y - control!.y - control!.height;
@@ -79,7 +79,7 @@ test('two presses are two of a dish, also where the cart is about to show', asyn
 test('a dish with choices goes through its sheets', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Drinks');
-  await add(page, 'Alphonso Lassi').click();
+  await addButton(page, 'Alphonso Lassi').click();
   await page.getByRole('dialog').getByText('Medium').click();
   await page.getByRole('button', { name: 'Add Item' }).click();
   await expect(cartBar(page)).toContainText('1 in your cart₹169');
@@ -89,16 +89,16 @@ test('a dish with choices goes through its sheets', async ({ page, openApp }) =>
   await expect(page.getByRole('dialog')).toContainText('Medium');
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Decrease quantity' }).click();
-  await expect(add(page, 'Alphonso Lassi')).toBeVisible();
+  await expect(addButton(page, 'Alphonso Lassi')).toBeVisible();
 });
 
 test('what others order with a dish shows once it is in the cart', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Burgers & Subs');
   await scrollTo(page, 'Sunny Side Bagel');
-  await add(page, 'Sunny Side Bagel').click();
+  await addButton(page, 'Sunny Side Bagel').click();
   await expect(page.getByText('Frequently ordered together with Sunny Side Bagel :')).toBeVisible();
-  await expect(add(page, 'Cutting Chai')).toBeVisible();
+  await expect(addButton(page, 'Cutting Chai')).toBeVisible();
   await page.getByRole('button', { name: 'Decrease quantity' }).click();
   await expect(page.getByText('Frequently ordered together')).toBeHidden();
 });
@@ -114,8 +114,8 @@ test('who is no club member learns what members pay', async ({ page, openApp }) 
   await page.getByRole('dialog').getByRole('button', { name: 'Wood-Fired Pizza' }).click();
   await page.getByRole('tab', { name: 'Loaded' }).last().click();
   await scrollTo(page, 'Seven Cheese Midnight');
-  await expect(add(page, 'Hot Honey Pineapple')).toBeAttached();
-  await expect(add(page, 'Seven Cheese Midnight')).toHaveCount(0);
+  await expect(addButton(page, 'Hot Honey Pineapple')).toBeAttached();
+  await expect(addButton(page, 'Seven Cheese Midnight')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Item exclusively for' })).toBeVisible();
 });
 
@@ -127,7 +127,7 @@ test('dishes that are sold out or come later say so', async ({ page, openApp }) 
   await page.getByRole('dialog').getByRole('button', { name: 'Curries & Biryani' }).click();
   await scrollTo(page, 'Malabar Prawn Curry');
   await expect(page.getByText('Sold out')).toHaveCount(1);
-  await expect(add(page, 'Malabar Prawn Curry')).toHaveCount(0);
+  await expect(addButton(page, 'Malabar Prawn Curry')).toHaveCount(0);
 });
 
 const lunchHours: ServiceTiming = {
@@ -146,7 +146,7 @@ for (const [reason, change] of Object.entries(closings))
   test(`what closes while the guest browses leaves the cart as it is: ${reason}`, async ({ page, openApp }) => {
     await openApp({ isReturning: true, time: lunchtime, change: { outlets: { 1: change } } });
     await openCategory(page, 'Drinks');
-    await add(page, 'Tender Coconut Cooler').click();
+    await addButton(page, 'Tender Coconut Cooler').click();
     await expect(cartBar(page)).toContainText('1 in your cart');
     await page.clock.fastForward('30:00');
     await page.getByRole('group', { name: 'Quantity' }).waitFor({ state: 'hidden' });
@@ -178,7 +178,7 @@ test('a damaged record costs one dish, not the menu', async ({ page, openApp }) 
 test('a category under the cart follows the guest to another outlet', async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime });
   await openCategory(page, 'Drinks');
-  await add(page, 'Tender Coconut Cooler').click();
+  await addButton(page, 'Tender Coconut Cooler').click();
   await cartBar(page).click();
   await chooseTakeaway(page);
   await page.getByRole('button', { name: 'Change' }).click();

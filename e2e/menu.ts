@@ -6,7 +6,7 @@ export const openCategory = async (page: Page, name: string) => {
   await page.getByRole('heading', { name, exact: true }).waitFor();
 };
 
-export const add = (page: Page, dish: string) => page.getByRole('button', { name: `Add ${dish}`, exact: true });
+export const addButton = (page: Page, dish: string) => page.getByRole('button', { name: `Add ${dish}`, exact: true });
 
 /** The bar at the lower edge of a category. */
 export const cartBar = (page: Page) => page.getByRole('button', { name: 'View cart' });

@@ -1,15 +1,15 @@
 import { expect, test } from './guest.ts';
-import { add, cartBar, openCategory, openSearch, scrollTo } from './menu.ts';
+import { addButton, cartBar, openCategory, openSearch, scrollTo } from './menu.ts';
 
 test('of two dishes the cheaper one is free', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Two for One');
-  await add(page, 'Jaggery Doughnut').click();
+  await addButton(page, 'Jaggery Doughnut').click();
   const sheet = page.getByRole('dialog', { name: 'Second dish here' });
   await expect(sheet).toContainText('Jaggery Doughnut₹99');
   await expect(sheet.getByRole('button', { name: 'Add' })).toBeDisabled();
 
-  await add(page, 'Rose Cupcake').click();
+  await addButton(page, 'Rose Cupcake').click();
   await expect(sheet).toContainText('Jaggery DoughnutFREE');
   const groundBehindButtons = () =>
     page.evaluate(() => getComputedStyle(document.elementFromPoint(5, innerHeight - 5)!).backgroundColor);
@@ -19,14 +19,14 @@ test('of two dishes the cheaper one is free', async ({ page, openApp }) => {
   expect(await groundBehindButtons()).toBe('rgba(0, 0, 0, 0)');
   await expect(cartBar(page)).toContainText('2 in your cart');
   // Each further one begins a new pair.
-  await expect(add(page, 'Jaggery Doughnut')).toBeVisible();
+  await expect(addButton(page, 'Jaggery Doughnut')).toBeVisible();
 });
 
 test('a dish that comes with a partner leads to where the partner is', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Sweet Endings');
   await scrollTo(page, 'Cookie for Your Cup');
-  await add(page, 'Cookie for Your Cup').click();
+  await addButton(page, 'Cookie for Your Cup').click();
   await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
   const sheet = page.getByRole('dialog', { name: 'Second dish here' });
   await sheet.getByRole('button', { name: 'Clear' }).click();
@@ -34,8 +34,8 @@ test('a dish that comes with a partner leads to where the partner is', async ({ 
   await expect(cartBar(page)).toBeHidden();
 
   await scrollTo(page, 'Cookie for Your Cup');
-  await add(page, 'Cookie for Your Cup').click();
-  await add(page, 'Tender Coconut Cooler').click();
+  await addButton(page, 'Cookie for Your Cup').click();
+  await addButton(page, 'Tender Coconut Cooler').click();
   await expect(sheet).not.toContainText('FREE');
   await sheet.getByRole('button', { name: 'Add' }).click();
   await expect(cartBar(page)).toContainText('2 in your cart₹178');
@@ -50,12 +50,12 @@ test('whoever leaves a pair half-way finds the category as it was', async ({ pag
   await openApp({ isReturning: true });
   await openCategory(page, 'Sweet Endings');
   await scrollTo(page, 'Cookie for Your Cup');
-  await add(page, 'Cookie for Your Cup').click();
+  await addButton(page, 'Cookie for Your Cup').click();
   await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await openCategory(page, 'Drinks');
   await expect(page.getByRole('dialog', { name: 'Second dish here' })).toHaveCount(0);
-  await add(page, 'Tender Coconut Cooler').click();
+  await addButton(page, 'Tender Coconut Cooler').click();
   await expect(cartBar(page)).toContainText('1 in your cart');
 });
 
@@ -65,22 +65,22 @@ test('dishes found by the search keep to the offers of their own category', asyn
   await openCategory(page, 'Two for One');
   const box = await openSearch(page);
   await box.fill('tender coconut');
-  await add(page, 'Tender Coconut Cooler').click();
+  await addButton(page, 'Tender Coconut Cooler').click();
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('1');
   await box.fill('cookie for');
   // A second tap doesn't make a dish its own partner.
-  await add(page, 'Cookie for Your Cup').dblclick();
+  await addButton(page, 'Cookie for Your Cup').dblclick();
   await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
-  await add(page, 'Tender Coconut Cooler').click();
+  await addButton(page, 'Tender Coconut Cooler').click();
   await expect(sheet).toContainText('Tender Coconut Cooler₹119');
   await expect(sheet).toContainText('Cookie for Your Cup₹59');
   await sheet.getByRole('button', { name: 'Clear' }).click();
 
   await openSearch(page);
   await box.fill('jaggery');
-  await add(page, 'Jaggery Doughnut').click();
+  await addButton(page, 'Jaggery Doughnut').click();
   await expect(page.getByRole('heading', { name: 'Two for One' })).toBeVisible();
-  await add(page, 'Rose Cupcake').click();
+  await addButton(page, 'Rose Cupcake').click();
   await expect(sheet).toContainText('Jaggery DoughnutFREE');
   await sheet.getByRole('button', { name: 'Add' }).click();
   await cartBar(page).click();

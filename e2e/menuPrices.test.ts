@@ -1,7 +1,7 @@
 import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway } from './home.ts';
-import { add, cartBar, openCategory } from './menu.ts';
+import { addButton, cartBar, openCategory } from './menu.ts';
 
 const TAKEAWAY = 2;
 
@@ -18,7 +18,7 @@ test('each ordering mode has prices of its own, and the cart follows', async ({ 
 
   await openCategory(page, 'Drinks');
   await expect(page.getByText('₹119')).toBeVisible();
-  await add(page, 'Tender Coconut Cooler').click();
+  await addButton(page, 'Tender Coconut Cooler').click();
   await expect(cartBar(page)).toContainText('₹119');
 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
@@ -31,7 +31,7 @@ test('each ordering mode has prices of its own, and the cart follows', async ({ 
 test('a category shows other prices once the restaurant has stopped its deliveries', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime, change: { menus: cheaperToFetch() } });
   await openCategory(page, 'Drinks');
-  await add(page, 'Tender Coconut Cooler').click();
+  await addButton(page, 'Tender Coconut Cooler').click();
   const [riverfront] = Object.values((await standIn.state()).outlets);
   const ordering_modes_tabs = riverfront?.ordering_modes_tabs?.filter(({ tab }) => tab !== 'delivery');
   await standIn.change({ outlets: { 1: { ordering_modes_tabs } } });
@@ -50,7 +50,7 @@ test('a link leads to a category that the menu hides, with its discount', async 
   await expect(page.getByRole('button', { name: /^Drinks/i })).toBeVisible();
   await expect(page.getByText('Monsoon Specials')).toHaveCount(0);
   await phone.send('url', 'grubvella://category-detail-screen?category_id=22');
-  await add(page, 'Charcoal Corn').click();
+  await addButton(page, 'Charcoal Corn').click();
   await expect(cartBar(page)).toContainText('₹107.10');
   await expect(page.getByText('Pepper Chicken Broth')).toHaveCount(0);
 

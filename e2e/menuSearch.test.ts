@@ -1,5 +1,5 @@
 import { expect, test } from './guest.ts';
-import { add, openCategory, openSearch } from './menu.ts';
+import { addButton, openCategory, openSearch } from './menu.ts';
 
 test('a guest finds a dish by its name and is led to it', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
@@ -20,7 +20,7 @@ test('the search begins with what others look for, and says when there is nothin
   const box = await openSearch(page);
   await page.getByRole('button', { name: 'Burgers & Subs' }).click();
   await expect(box).toHaveValue('Burgers & Subs');
-  await expect(add(page, 'Smoky Paneer Burger')).toBeVisible();
+  await expect(addButton(page, 'Smoky Paneer Burger')).toBeVisible();
 
   await box.fill('qwxz');
   await expect(page.getByText('NOTHING FOUND!')).toBeVisible();

@@ -1,8 +1,8 @@
 import type { Locator } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
-import { flickMap, kiteMakersStreet, pause, pullMap, searchPlace } from './map.ts';
+import { flickMap, kiteMakersStreet, letMapRest, pullMap, searchPlace } from './map.ts';
 
 const inBandra = { latitude: 19.0602, longitude: 72.8287 };
 
@@ -26,7 +26,7 @@ test('a new guest is found, corrects the place and gets its nearest outlet', asy
   await searchPlace(page, 'Marigold');
   await page.getByRole('button', { name: 'Marigold Homes' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
-  await pause(page);
+  await letMapRest(page);
 
   // The map has moved along: a small correction begins there.
   await pullMap(page, 20);

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { cartOf, openCart, owedFor } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
-import { add, cartBar, openCategory, scrollTo } from './menu.ts';
+import { addButton, cartBar, openCategory, scrollTo } from './menu.ts';
 
 const popUp = (page: Page) => page.getByRole('dialog', { name: 'Discount applied' });
 const apply = (page: Page, code: string) => page.getByRole('button', { name: `Apply ${code}`, exact: true });
@@ -83,7 +83,7 @@ test('a guest watches an offer come closer, and takes it with one touch', async 
   await openApp({ isReturning: true, isLoggedIn: true });
   await openCategory(page, 'Street Bites');
   await scrollTo(page, 'Kutchi Dabeli');
-  await add(page, 'Kutchi Dabeli').click();
+  await addButton(page, 'Kutchi Dabeli').click();
   await expect(page.getByText('Add 2 more from Street Bites')).toBeVisible();
   const more = page.getByRole('button', { name: 'Increase quantity' });
   await more.click();
@@ -101,7 +101,7 @@ test('a guest watches an offer come closer, and takes it with one touch', async 
 test('where there is no offer on the way, free delivery is', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Bowls & Salads');
-  await add(page, 'Rainbow Slaw').click();
+  await addButton(page, 'Rainbow Slaw').click();
   await expect(page.getByText(/Add ₹\d+ to get free delivery/)).toBeVisible();
   for (const count of [2, 3]) {
     await page.getByRole('button', { name: 'Increase quantity' }).click();
@@ -113,8 +113,8 @@ test('where there is no offer on the way, free delivery is', async ({ page, open
 test('the cheaper one of a pair is free, which the guest is told once', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Two for One');
-  await add(page, 'Jaggery Doughnut').click();
-  await add(page, 'Rose Cupcake').click();
+  await addButton(page, 'Jaggery Doughnut').click();
+  await addButton(page, 'Rose Cupcake').click();
   await page.getByRole('dialog', { name: 'Second dish here' }).getByRole('button', { name: 'Add' }).click();
   await cartBar(page).click();
   await celebrate(page, '₹99');

@@ -2,7 +2,7 @@ import { openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, payButton, ways, withCart } from './paying.ts';
+import { gatewayPage, payButton, payWith, guestWithCart } from './paying.ts';
 
 test('a guest browses the offers of each way to order, and reads their terms', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
@@ -62,7 +62,7 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ isReturning: true, time: lunchtime, stored: withCart.stored });
+  const standIn = await openApp({ isReturning: true, time: lunchtime, stored: guestWithCart.stored });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'See all vouchers' }).click();
   await expect(page.getByText('However small the order')).toBeVisible();
@@ -72,7 +72,7 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
   await logIn(page, standIn);
   await page.getByRole('button', { name: 'Buy the pass @ ₹199' }).click();
   await expect(page.getByText('₹199', { exact: true })).toBeVisible();
-  await ways['net banking'](page);
+  await payWith['net banking'](page);
   await payButton(gatewayPage(page)).click();
   await expect(gatewayPage(page).getByRole('button')).toHaveCount(0);
   await expect.poll(async () => (await standIn.state()).guest.hasVoucherPass).toBe(true);
@@ -134,7 +134,7 @@ test('a line that drops while the guest pays for a pass leaves the pass on sale'
   await phone.set({ isConnected: false });
   await phone.set({ isConnected: true });
   await expect.poll(async () => (await standIn.requests('get_membership')).length).toBeGreaterThan(asked);
-  await ways['net banking'](page);
+  await payWith['net banking'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Payment completed')).toBeVisible();
   expect((await standIn.books()).complaints).toEqual([]);

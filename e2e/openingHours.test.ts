@@ -1,9 +1,9 @@
 import { outlets } from '../stand-in/restaurant/outlets.ts';
-import { alert } from './alert.ts';
+import { alertDialog } from './alertDialog.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { acceptTakeaway, modeTab, openStores, pill } from './home.ts';
-import { add, openCategory } from './menu.ts';
+import { addButton, openCategory } from './menu.ts';
 
 /** Bopal: open from 11:00 to 15:30 and from 18:00 to 01:00, for delivery from 18:30 to 23:30. */
 const phone = { position: { latitude: 23.0229, longitude: 72.4703 } };
@@ -106,7 +106,7 @@ test('who comes from the tab for bills reads in their cart that delivery has sto
   await expect(page.getByRole('status')).toContainText('Delivery is currently off');
   await deliverTo(page, 'home');
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await expect(alert(page)).toContainText('Delivery is closed');
+  await expect(alertDialog(page)).toContainText('Delivery is closed');
 });
 
 test('who wants a delivery where none goes out now is told that they would have to collect it', async ({
@@ -165,7 +165,7 @@ test("who waits until a dish's hours are over is told so before they pay, and ca
   await openApp({ isReturning: true, isLoggedIn: true, time: '2027-03-05T11:55:00+05:30', stored });
   await openCategory(page, 'Breakfast till Noon');
   const pancakes = 'Honey Butter Pancakes';
-  await add(page, pancakes).click();
+  await addButton(page, pancakes).click();
   await page.getByRole('button', { name: 'Add Item' }).click();
   await openCart(page);
   await deliverTo(page, 'home');
@@ -181,7 +181,7 @@ test("who waits until a dish's hours are over is told so before they pay, and ca
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.clock.runFor('01:00');
   await expect(page.getByText('Next available at').last()).toBeVisible();
-  await expect(add(page, pancakes)).toHaveCount(0);
+  await expect(addButton(page, pancakes)).toHaveCount(0);
 });
 
 test('a page stays where the guest has scrolled it when the hours of other dishes end', async ({ page, openApp }) => {

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { cartOf } from './cart.ts';
 import { expect, test } from './guest.ts';
 import { modeTab } from './home.ts';
 import { cartBar } from './menu.ts';
-import { atTable, hungryGuest } from './table.ts';
+import { tableOrder, hungryGuest } from './table.ts';
 
 const guest = { isReturning: true, isLoggedIn: true } as const;
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -40,7 +40,7 @@ test('the bill of a table can be paid from whatever mode, and when the outlet ha
   page,
   openApp,
 }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   const bill = page.getByRole('link', { name: /View\s+orders/ });
   await expect(bill).toBeVisible();
   await modeTab(page, 'Delivery').click();

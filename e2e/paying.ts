@@ -14,7 +14,7 @@ const burgers = {
 };
 
 /** A guest who is logged in and has two burgers in the cart. */
-export const withCart = {
+export const guestWithCart = {
   isReturning: true,
   isLoggedIn: true,
   stored: { cartState: { cartItems: { ' 1101': burgers } } },
@@ -35,7 +35,7 @@ export const upiApp = (page: Page) => page.frameLocator('iframe[title="UPI app"]
 export const payButton = (place: Page | FrameLocator) => place.getByRole('button', { name: 'Pay', exact: true });
 
 /** Every way to pay, up to where the gateway takes over: there the guest pays, declines or goes away. */
-export const ways = {
+export const payWith = {
   'UPI app': async (page: Page) => {
     await page.getByRole('button', { name: 'MangoMoney' }).click();
   },

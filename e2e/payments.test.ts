@@ -1,9 +1,18 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, type Phone, type StandIn, test } from './guest.ts';
 import { pill } from './home.ts';
-import { add } from './menu.ts';
-import { gatewayOf, gatewayPage, openPaymentOptions, payButton, typeCard, upiApp, ways, withCart } from './paying.ts';
+import { addButton } from './menu.ts';
+import {
+  gatewayOf,
+  gatewayPage,
+  openPaymentOptions,
+  payButton,
+  typeCard,
+  upiApp,
+  payWith,
+  guestWithCart,
+} from './paying.ts';
 
 const cart = (taken: number[]) => ({
   lines: [{ thing: 'cart 8101', owed: 514.9, taken, orders: [expect.any(Number)] }],
@@ -21,9 +30,9 @@ const confirmElsewhere = async (page: Page, standIn: StandIn) => {
   await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
 };
 
-for (const [way, choose] of Object.entries(ways))
+for (const [way, choose] of Object.entries(payWith))
   test(`a cart is paid by ${way} and becomes one order`, async ({ page, openApp, phone }) => {
-    const standIn = await openApp(withCart);
+    const standIn = await openApp(guestWithCart);
     await openPaymentOptions(page, phone);
     await choose(page, standIn);
     await payButton(gatewayOf(page, way)).click();
@@ -31,14 +40,14 @@ for (const [way, choose] of Object.entries(ways))
   });
 
 test('a declined payment leads back to the other ways to pay', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(withCart);
+  const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await page.getByRole('button', { name: 'Add a new card' }).click();
   await typeCard(page, '4000000000000002', '12 / 2040');
   await expect(page.getByText('Your bank has declined this card')).toBeVisible();
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
 
-  await ways['UPI app'](page);
+  await payWith['UPI app'](page);
   await upiApp(page).getByRole('button', { name: 'Decline' }).click();
   await expect(page.getByText('Transaction failed')).toBeVisible();
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
@@ -49,9 +58,9 @@ test('a declined payment leads back to the other ways to pay', async ({ page, op
 });
 
 test('a card whose bank says no on its page is called not approved', async ({ page, openApp, phone }) => {
-  await openApp(withCart);
+  await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
-  await ways['new card'](page);
+  await payWith['new card'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).click();
   const sheet = page.getByRole('dialog', { name: 'Your bank has not approved this payment.' });
   await expect(sheet).toContainText('If money was taken all the same, just wait.');
@@ -62,7 +71,7 @@ test('each way to pay that is switched off says so, and why if the restaurant do
   openApp,
   phone,
 }) => {
-  const standIn = await openApp(withCart);
+  const standIn = await openApp(guestWithCart);
   const paymentMethods = (await standIn.state()).paymentMethods.map((method) => ({
     ...method,
     active: false,
@@ -75,11 +84,11 @@ test('each way to pay that is switched off says so, and why if the restaurant do
 });
 
 test('UPI apps are on offer where no UPI id can be typed', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(withCart);
+  const standIn = await openApp(guestWithCart);
   const { paymentMethods } = await standIn.state();
   await standIn.change({ paymentMethods: paymentMethods.filter(({ payment_method }) => payment_method !== 'UPI') });
   await openPaymentOptions(page, phone);
-  await ways['UPI app'](page);
+  await payWith['UPI app'](page);
   await payButton(upiApp(page)).waitFor();
 });
 
@@ -92,14 +101,14 @@ const detours: Record<string, { way: 'saved UPI id' | 'new card'; comeBack: type
 };
 for (const [name, { way, comeBack }] of Object.entries(detours))
   test(`a dish that is added on a detour is paid for and ordered, too: ${name}`, async ({ page, openApp, phone }) => {
-    const standIn = await openApp({ ...withCart, time: lunchtime });
+    const standIn = await openApp({ ...guestWithCart, time: lunchtime });
     await openPaymentOptions(page, phone);
     if (way === 'new card') await page.getByRole('button', { name: 'Add a new card' }).click();
     await phone.send('url', 'grubvella://category-detail-screen?category_id=14');
-    await add(page, 'Kutchi Dabeli').click();
+    await addButton(page, 'Kutchi Dabeli').click();
     await comeBack(page, phone);
     if (way === 'new card') await typeCard(page, '4000000000003220');
-    else await ways[way](page);
+    else await payWith[way](page);
     await payButton(gatewayPage(page)).click();
     await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
     expect((await standIn.state()).guest.orders[0]?.cart?.cart_items).toMatchObject([{ quantity: 2 }, { quantity: 1 }]);
@@ -111,10 +120,10 @@ test('a cart that the restaurant no longer takes leads back to it, with the reas
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ ...withCart, time: lunchtime });
+  const standIn = await openApp({ ...guestWithCart, time: lunchtime });
   await openPaymentOptions(page, phone);
   await phone.send('url', 'grubvella://category-detail-screen?category_id=14');
-  await add(page, 'Kutchi Dabeli').click();
+  await addButton(page, 'Kutchi Dabeli').click();
   await standIn.on('update_cart', { status: 400, refuse: 'Only two of these are left' });
   await goBack(page);
   await answerAlert(page, 'could not be updated');
@@ -122,9 +131,9 @@ test('a cart that the restaurant no longer takes leads back to it, with the reas
 });
 
 test('who closes the page of the bank can try again', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(withCart);
+  const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
-  await ways['net banking'](page);
+  await payWith['net banking'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
   await answerAlert(page);
@@ -134,9 +143,9 @@ test('who closes the page of the bank can try again', async ({ page, openApp, ph
 });
 
 test('a card that was confirmed in the app of the bank is not charged again', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(withCart);
+  const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
-  await ways['saved card'](page);
+  await payWith['saved card'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
   await confirmElsewhere(page, standIn);
   await page.getByRole('button', { name: 'Close' }).click();
@@ -152,16 +161,16 @@ for (const way of ['saved card', 'new card'] as const)
     const failed = page.getByText('Transaction failed', { exact: true });
     const others = page.getByRole('button', { name: 'TRY OTHERS' });
     await others.click();
-    await ways[way](page);
+    await payWith[way](page);
     await expect(failed).toBeVisible();
     await others.click();
     await expect(page.getByRole('button', { name: 'Add a new card' })).toBeVisible();
   });
 
 test('who goes back while a UPI id is checked pays in another way only', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, faults: { validate_upi_id: { hold: true } } });
+  const standIn = await openApp({ ...guestWithCart, faults: { validate_upi_id: { hold: true } } });
   await openPaymentOptions(page, phone);
-  await ways['new UPI id'](page);
+  await payWith['new UPI id'](page);
   await expect(page.getByText('One moment, please').filter({ visible: true })).toHaveCount(0);
   await page.getByRole('button', { name: 'Back' }).last().click();
   await standIn.release('validate_upi_id');
@@ -186,9 +195,9 @@ for (const [sign, give] of Object.entries<(page: Page, phone: Phone) => Promise<
     openApp,
     phone,
   }) => {
-    const standIn = await openApp(withCart);
+    const standIn = await openApp(guestWithCart);
     await openPaymentOptions(page, phone);
-    await ways['saved UPI id'](page);
+    await payWith['saved UPI id'](page);
     await payButton(gatewayPage(page)).waitFor();
     await confirmElsewhere(page, standIn);
     await give(page, phone);
@@ -196,9 +205,9 @@ for (const [sign, give] of Object.entries<(page: Page, phone: Phone) => Promise<
   });
 
 test('a UPI id whose bank declines is called declined, and kept', async ({ page, openApp, phone }) => {
-  await openApp(withCart);
+  await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
-  await ways['new UPI id'](page);
+  await payWith['new UPI id'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).click();
   await expect(page.getByText('Transaction failed')).toBeVisible();
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
@@ -211,11 +220,11 @@ test('a UPI id whose bank declines is called declined, and kept', async ({ page,
 
 test('a card that was paid with is kept until the guest deletes it', async ({ page, openApp, phone }) => {
   const standIn = await openApp({
-    ...withCart,
+    ...guestWithCart,
     faults: { stripe_delete_saved_payment_card: { status: 500, times: 1 } },
   });
   await openPaymentOptions(page, phone);
-  await ways['new card'](page);
+  await payWith['new card'](page);
   await payButton(gatewayPage(page)).click();
   await expectOrder(page, standIn);
 
@@ -233,7 +242,7 @@ test('a card that was paid with is kept until the guest deletes it', async ({ pa
 });
 
 test('who looks at their saved cards needs no outlet that names its ways to pay', async ({ page, openApp, phone }) => {
-  await openApp({ ...withCart, faults: { fetch_outlet_payment_configurations: { refuse: 'Not here' } } });
+  await openApp({ ...guestWithCart, faults: { fetch_outlet_payment_configurations: { refuse: 'Not here' } } });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://manage-payment-screen?');
   await expect(page.getByRole('button', { name: '5454' })).toBeVisible();
@@ -245,9 +254,13 @@ test('a payment that goes through while the guest is asked about leaving it is n
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ ...withCart, time: lunchtime, change: { payments: { manners: { pending: 1 } } } });
+  const standIn = await openApp({
+    ...guestWithCart,
+    time: lunchtime,
+    change: { payments: { manners: { pending: 1 } } },
+  });
   await openPaymentOptions(page, phone);
-  await ways['net banking'](page);
+  await payWith['net banking'](page);
   const pay = payButton(gatewayPage(page));
   await pay.waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
@@ -261,7 +274,7 @@ test('a payment that goes through while the guest is asked about leaving it is n
 });
 
 test('a card that is charged at once shows its receipt first', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(withCart);
+  const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await page.getByRole('button', { name: 'Add a new card' }).click();
   await typeCard(page, '4242424242424242');
@@ -275,9 +288,9 @@ for (const [way, ending] of [
   ['net banking', 'the page then says that it has failed'],
 ] as const)
   test(`who has paid by ${way} pays no second time when ${ending}`, async ({ page, openApp, phone }) => {
-    const standIn = await openApp({ ...withCart, change: { payments: { manners: { pending: 1 } } } });
+    const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { pending: 1 } } } });
     await openPaymentOptions(page, phone);
-    await ways[way](page);
+    await payWith[way](page);
     await gatewayPage(page).getByText('Other ways this can end').click();
     await gatewayPage(page)
       .getByRole('button', { name: `Pay; ${ending}` })
@@ -286,7 +299,7 @@ for (const [way, ending] of [
   });
 
 test('an order whose answer got lost is not placed twice', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, faults: { create_order: { loseReply: true, times: 1 } } });
+  const standIn = await openApp({ ...guestWithCart, faults: { create_order: { loseReply: true, times: 1 } } });
   await openPaymentOptions(page, phone);
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
   await page.getByRole('button', { name: 'Place order' }).click();
@@ -294,9 +307,9 @@ test('an order whose answer got lost is not placed twice', async ({ page, openAp
 });
 
 test('six minutes in a UPI app lose no payment', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, time: lunchtime });
+  const standIn = await openApp({ ...guestWithCart, time: lunchtime });
   await openPaymentOptions(page, phone);
-  await ways['UPI app'](page);
+  await payWith['UPI app'](page);
   const pay = payButton(upiApp(page));
   await pay.waitFor();
   await page.clock.fastForward('06:00');
@@ -306,9 +319,9 @@ test('six minutes in a UPI app lose no payment', async ({ page, openApp, phone }
 
 test('a paid cart whose order is late can be left, and is recognised at home', async ({ page, openApp, phone }) => {
   const change = { payments: { manners: { unmade: 1000 } } };
-  const standIn = await openApp({ ...withCart, time: lunchtime, change });
+  const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Creating your order')).toBeVisible();
   await page.clock.runFor('01:05');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
+import { gatewayPage, openPaymentOptions, payButton, upiApp, payWith, guestWithCart } from './paying.ts';
 
 // Most guests who leave a payment have not paid, and want another way to pay at once.
 
@@ -20,13 +20,13 @@ const goBackWithoutPaying = async (page: Page, way: string) => {
 const never = { never: true };
 const nobodyKnows = { fetch_paytm_transaction_status: never, hdfc_payment_status: never, check_order_status: never };
 
-for (const [way, choose] of Object.entries(ways))
+for (const [way, choose] of Object.entries(payWith))
   test(`who has not paid by ${way} has another way after two presses, whoever is silent`, async ({
     page,
     openApp,
     phone,
   }) => {
-    const standIn = await openApp({ ...withCart, time: lunchtime, faults: nobodyKnows });
+    const standIn = await openApp({ ...guestWithCart, time: lunchtime, faults: nobodyKnows });
     await openPaymentOptions(page, phone);
     await choose(page, standIn);
     await goBackWithoutPaying(page, way);
@@ -49,20 +49,20 @@ for (const [way, choose] of Object.entries(ways))
   });
 
 test('who has not paid one way and is declined in the next is not told to wait', async ({ page, openApp, phone }) => {
-  await openApp(withCart);
+  await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
-  await ways['net banking'](page);
+  await payWith['net banking'](page);
   await goBackWithoutPaying(page, 'net banking');
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
-  await ways['UPI app'](page);
+  await payWith['UPI app'](page);
   await upiApp(page).getByRole('button', { name: 'Decline' }).click();
   await expect(page.getByRole('dialog', { name: 'Your bank has not approved this payment.' })).toBeVisible();
 });
 
 test('a bank’s check of a card is opened again in place of a new charge', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(withCart);
+  const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
-  await ways['saved card'](page);
+  await payWith['saved card'](page);
   await goBackWithoutPaying(page, 'saved card');
   await page.getByRole('button', { name: 'RETRY' }).click();
   await payButton(gatewayPage(page)).click();
@@ -79,9 +79,9 @@ test('a charge that got lost blocks no other way to pay, though the gateway answ
     process_paytm_transaction: { loseReply: true, times: 1 },
     fetch_paytm_transaction_status: { reply: { transaction_status: null } },
   };
-  const standIn = await openApp({ ...withCart, faults });
+  const standIn = await openApp({ ...guestWithCart, faults });
   await openPaymentOptions(page, phone);
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
   await page.getByRole('button', { name: 'Place order' }).click();
@@ -95,10 +95,10 @@ test('a gateway that sends no page has confirmed nothing', async ({ page, openAp
     stripe_pay_with_saved_payment_card: { reply: { paymentInstanceResponse: null } },
     check_order_status: { status: 503 },
   };
-  await openApp({ ...withCart, faults });
+  await openApp({ ...guestWithCart, faults });
   await openPaymentOptions(page, phone);
   for (const way of ['saved UPI id', 'saved card'] as const) {
-    await ways[way](page);
+    await payWith[way](page);
     await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
     await page.getByRole('button', { name: 'TRY OTHERS' }).click();
   }
@@ -109,9 +109,9 @@ test('a gateway that sends no page has confirmed nothing', async ({ page, openAp
 });
 
 test('who has not paid goes on with the same cart, whose coupons stay', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(withCart);
+  const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
-  await ways['net banking'](page);
+  await payWith['net banking'](page);
   await goBackWithoutPaying(page, 'net banking');
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
   await page.getByRole('button', { name: 'Back' }).last().click();

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, payButton, ways } from './paying.ts';
-import { atTable, hungryGuest, openTableOrders, scan } from './table.ts';
+import { gatewayPage, payButton, payWith } from './paying.ts';
+import { tableOrder, hungryGuest, openTableOrders, scan } from './table.ts';
 
 // One bill, and several phones that can pay it.
 
@@ -27,14 +27,14 @@ const friendPays = async (standIn: StandIn) => {
 const settled = 'The bill of your table has already been paid.';
 for (const [what, change, told, then] of [
   ['has paid', friendPays, settled, 'Orders for table'],
-  ['has ordered more for', (standIn: StandIn) => standIn.placeOrder(atTable), 'has changed', 'Orders for table'],
+  ['has ordered more for', (standIn: StandIn) => standIn.placeOrder(tableOrder), 'has changed', 'Orders for table'],
   ['of the restaurant has cleared', (standIn: StandIn) => standIn.clearTable('RIVER1'), settled, 'Riverfront'],
 ] as const)
   test(`nobody pays for a table that somebody ${what} meanwhile`, async ({ page, openApp }) => {
-    const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+    const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
     await startPaying(page);
     await change(standIn);
-    await ways['saved UPI id'](page);
+    await payWith['saved UPI id'](page);
     await answerAlert(page, told);
     await expect(page.getByText(then).filter({ visible: true }).first()).toBeVisible();
     expect(await standIn.requests('init_paytm_transaction_for_dine_in_table_orders_payment')).toEqual([]);
@@ -46,17 +46,17 @@ const waysToOrder = {
     await page.getByRole('radio', { name: 'Pay after your meal' }).click();
     await page.getByRole('button', { name: 'Send to the kitchen' }).click();
   },
-  'the gateway': ways['saved UPI id'],
+  'the gateway': payWith['saved UPI id'],
 };
 for (const [place, order] of Object.entries(waysToOrder))
   test(`no order goes to ${place} for a table where strangers sit by now`, async ({ page, openApp }) => {
-    const standIn = await openApp({ ...hungryGuest, ordered: [atTable], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
+    const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
     await page.getByRole('button', { name: 'Make payment' }).click();
     await page.getByRole('radio', { name: 'meera@sabarmati' }).waitFor();
     await standIn.clearTable('RIVER1');
-    await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+    await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
     await order(page);
     await expect(page.getByText('Select table')).toBeVisible();
     expect(await standIn.requests('create_order')).toEqual([]);
@@ -64,15 +64,15 @@ for (const [place, order] of Object.entries(waysToOrder))
   });
 
 test('a table is paid whole, though its list loses an answer', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
-  for (let count = 0; count < 11; count += 1) await standIn.placeOrder(atTable);
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
+  for (let count = 0; count < 11; count += 1) await standIn.placeOrder(tableOrder);
   await openTableOrders(page);
   await expect(page.getByText(/^Order #/).first()).toBeVisible();
   await standIn.on('fetch_dine_in_orders', { hold: true, drop: true, times: 1 });
   await page.clock.runFor(5000);
   await page.getByRole('button', { name: 'Make payment' }).click();
   await standIn.release('fetch_dine_in_orders');
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Orders for table')).toBeVisible();
   const { lines, complaints } = await standIn.books();
@@ -82,32 +82,32 @@ test('a table is paid whole, though its list loses an answer', async ({ page, op
 test('a refused payment at a table leaves the cart alone', async ({ page, openApp }) => {
   const refused = { init_paytm_transaction_for_dine_in_table_orders_payment: { status: 409, refuse: 'Paid already' } };
   const stored = cartOf({ 'Kutchi Dabeli': 1 });
-  await openApp({ ...hungryGuest, ordered: [atTable], stored, faults: refused });
+  await openApp({ ...hungryGuest, ordered: [tableOrder], stored, faults: refused });
   await startPaying(page);
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await answerAlert(page, 'Paid already');
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
   expect(await page.evaluate(() => localStorage.getItem('store:cartState'))).toContain('Kutchi Dabeli');
 });
 
 test('whose login ends while they pay for a table logs in and pays', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await startPaying(page);
   await standIn.on('init_paytm_transaction_for_dine_in_table_orders_payment', { status: 401, times: 1 });
   await standIn.on('verifyAuthToken', { status: 401 });
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await logIn(page, standIn);
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Orders for table')).toBeVisible();
   expect((await standIn.books()).lines).toMatchObject([{ taken: [expect.any(Number)] }]);
 });
 
 test('whose login ends while they are at the gateway logs in and sees the table paid', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...hungryGuest, ordered: [atTable] });
+  const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await startPaying(page);
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).waitFor();
   const status = 'fetch_paytm_transaction_status_for_dine_in_table_orders_payment';
   for (const key of [status, 'verifyAuthToken'] as const) await standIn.on(key, { status: 401 });
@@ -120,10 +120,10 @@ test('whose login ends while they are at the gateway logs in and sees the table 
 
 test('who has paid for what friends ordered leaves the table with them', async ({ page, openApp, phone }) => {
   const standIn = await openApp(hungryGuest);
-  await standIn.placeOrder({ ...atTable, friend: 'Kabir' });
+  await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
   await scan(page, phone, 'RIVER1');
   await startPaying(page);
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Orders for table')).toBeVisible();
   await standIn.clearTable('RIVER1');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { pill } from './home.ts';
-import { gatewayPage, openPaymentOptions, payButton, typeCard, upiApp, ways, withCart } from './paying.ts';
+import { gatewayPage, openPaymentOptions, payButton, typeCard, upiApp, payWith, guestWithCart } from './paying.ts';
 
 // Payments of which nobody has said how they went: the guest closes a page, leaves, or ends the app.
 
@@ -20,9 +20,9 @@ test('a card that was confirmed in the app of the bank is never charged again, h
   phone,
 }) => {
   const change = { payments: { manners: { unmade: 2 } } };
-  const standIn = await openApp({ ...withCart, change });
+  const standIn = await openApp({ ...guestWithCart, change });
   await openPaymentOptions(page, phone);
-  await ways['saved card'](page);
+  await payWith['saved card'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
   const [transaction] = (await standIn.state()).payments.transactions;
   await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
@@ -32,9 +32,9 @@ test('a card that was confirmed in the app of the bank is never charged again, h
 });
 
 test('a hosted page whose gateway is slow to say yes has not failed', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, change: { payments: { manners: { hostedPending: 1 } } } });
+  const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { hostedPending: 1 } } } });
   await openPaymentOptions(page, phone);
-  await ways['hosted page'](page);
+  await payWith['hosted page'](page);
   await payButton(gatewayPage(page)).click();
   await expectOnePayment(page, standIn);
 });
@@ -44,9 +44,9 @@ test('who ends the app in the middle of a payment is warned before they pay agai
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ ...withCart, faults: { check_order_status: { status: 503 } } });
+  const standIn = await openApp({ ...guestWithCart, faults: { check_order_status: { status: 503 } } });
   await openPaymentOptions(page, phone);
-  await ways['saved card'](page);
+  await payWith['saved card'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
   await page.reload();
   await expect(pill(page, 'Riverfront')).toBeVisible();
@@ -65,9 +65,9 @@ test('a paid cart is gone with the way home, and its order is noticed there when
   phone,
 }) => {
   const change = { payments: { manners: { unmade: null } } };
-  const standIn = await openApp({ ...withCart, time: lunchtime, change });
+  const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
-  await ways['UPI app'](page);
+  await payWith['UPI app'](page);
   await payButton(upiApp(page)).click();
   await expect(page.getByText('Creating your order')).toBeVisible();
   await page.clock.runFor('01:05');
@@ -125,7 +125,7 @@ test('a pass that was paid for is not sold again while the restaurant has not wr
     await page.getByRole('button', { name: /Buy the pass/ }).click();
   };
   await openPass();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { modeTab } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, openPaymentOptions, payButton, upiApp, ways, withCart } from './paying.ts';
+import { gatewayPage, openPaymentOptions, payButton, upiApp, payWith, guestWithCart } from './paying.ts';
 
 // The money is taken, whatever gateway and restaurant know of it so far.
 
@@ -19,9 +19,9 @@ const expectOnePayment = async (page: Page, standIn: StandIn) => {
 
 test('a UPI payment that is slow to arrive is not forgotten at home', async ({ page, openApp, phone }) => {
   const change = { payments: { manners: { pending: 1000, unmade: 1000 } } };
-  const standIn = await openApp({ ...withCart, time: lunchtime, change });
+  const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
-  await ways['UPI app'](page);
+  await payWith['UPI app'](page);
   await payButton(upiApp(page)).click();
   await expect(page.getByTitle('UPI app')).toBeHidden();
   await page.clock.runFor('00:11');
@@ -41,9 +41,9 @@ test('a UPI payment that is slow to arrive is not forgotten at home', async ({ p
 
 test('who has paid and sits down at a table sees there that the order is placed', async ({ page, openApp, phone }) => {
   const change = { payments: { manners: { unmade: null } } };
-  const standIn = await openApp({ ...withCart, time: lunchtime, change });
+  const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('Creating your order')).toBeVisible();
   await phone.send('url', 'grubvella://tableIdRIVER1');
@@ -54,7 +54,7 @@ test('who has paid and sits down at a table sees there that the order is placed'
 });
 
 test('who sits down at a table while their delivery is being ordered stays there', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, time: lunchtime, faults: { create_order: { hold: true } } });
+  const standIn = await openApp({ ...guestWithCart, time: lunchtime, faults: { create_order: { hold: true } } });
   await openPaymentOptions(page, phone);
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
   await page.getByRole('button', { name: 'Place order' }).click();
@@ -68,9 +68,9 @@ test('who sits down at a table while their delivery is being ordered stays there
 });
 
 test('who pays at the bank and closes its page is never told that it failed', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, change: { payments: { manners: { pending: 1 } } } });
+  const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { pending: 1 } } } });
   await openPaymentOptions(page, phone);
-  await ways['net banking'](page);
+  await payWith['net banking'](page);
   await payButton(gatewayPage(page)).waitFor();
   const [transaction] = (await standIn.state()).payments.transactions;
   await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
@@ -81,9 +81,12 @@ test('who pays at the bank and closes its page is never told that it failed', as
 });
 
 test('a guest whose order is refused after they have paid is told so', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...withCart, faults: { check_order_status: { refuse: 'The outlet has closed' } } });
+  const standIn = await openApp({
+    ...guestWithCart,
+    faults: { check_order_status: { refuse: 'The outlet has closed' } },
+  });
   await openPaymentOptions(page, phone);
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('The outlet has closed')).toContainText('You have already paid for this cart');
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
@@ -98,7 +101,7 @@ test('a pass that has ended can be bought anew on the same day', async ({ page, 
   const buyPass = async () => {
     await page.getByRole('tab', { name: 'Offers' }).click();
     await page.getByRole('button', { name: /Buy the pass/ }).click();
-    await ways['saved UPI id'](page);
+    await payWith['saved UPI id'](page);
     await payButton(gatewayPage(page)).click();
     await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
     await page.getByRole('button', { name: 'Close' }).click();
@@ -117,7 +120,7 @@ test('the receipt of a bill comes with the bank’s yes', async ({ page, openApp
   await page.getByRole('tab', { name: 'Pay' }).click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
   await page.getByRole('button', { name: /Pay now/i }).click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   const pay = payButton(gatewayPage(page));
   await pay.waitFor();
   // From here on no interval of the app's own comes to its end.
@@ -142,7 +145,7 @@ test('who is led to Offers while their payment for a pass is being checked gets 
   const buy = page.getByRole('button', { name: /Buy the pass/ });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await buy.click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('One moment, please…')).toBeVisible();
   await phone.send('url', 'grubvella://offers?');
@@ -158,9 +161,9 @@ for (const way of ['saved UPI id', 'new card'] as const)
     openApp,
     phone,
   }) => {
-    const standIn = await openApp({ ...withCart, time: lunchtime });
+    const standIn = await openApp({ ...guestWithCart, time: lunchtime });
     await openPaymentOptions(page, phone);
-    await ways[way](page);
+    await payWith[way](page);
     await payButton(gatewayPage(page)).waitFor();
     await standIn.change({ guest: { token: 'on-another-phone' } });
     await payButton(gatewayPage(page)).click();

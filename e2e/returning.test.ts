@@ -3,8 +3,8 @@ import type { SavedAddress } from '../src/constants/records/address.ts';
 import { cartOf } from './cart.ts';
 import { expect, lunchtime, type Phone, type StandIn, test } from './guest.ts';
 import { chooseTakeaway, modeTab, openOwnPage, openStores, pill } from './home.ts';
-import { add, cartBar, openCategory } from './menu.ts';
-import { atTable, hungryGuest } from './table.ts';
+import { addButton, cartBar, openCategory } from './menu.ts';
+import { tableOrder, hungryGuest } from './table.ts';
 
 test('after the first run the app opens at home, before the server has answered', async ({ page, openApp }) => {
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
@@ -39,7 +39,7 @@ const lateAnswers = [
   {
     late: "the guest's table",
     key: 'check_user_has_session',
-    ordered: [atTable],
+    ordered: [tableOrder],
     meanwhile: 'Bandra',
     then: 'Riverfront',
   },
@@ -59,7 +59,7 @@ for (const { late, key, ordered, meanwhile, then } of lateAnswers)
       await expect(pill(page, meanwhile)).toBeVisible();
       if (hasBegunToOrder) {
         await openCategory(page, 'Street Bites');
-        await add(page, 'Kutchi Dabeli').click();
+        await addButton(page, 'Kutchi Dabeli').click();
         await expect(cartBar(page)).toBeVisible();
         await page.getByRole('button', { name: 'Back', exact: true }).click();
       }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
 import { pill } from './home.ts';

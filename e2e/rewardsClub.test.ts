@@ -1,8 +1,8 @@
 import { expect, test } from './guest.ts';
 import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
-import { add, openCategory, scrollTo } from './menu.ts';
-import { gatewayOf, payButton, ways } from './paying.ts';
+import { addButton, openCategory, scrollTo } from './menu.ts';
+import { gatewayOf, payButton, payWith } from './paying.ts';
 
 test('a guest joins the club and orders what only members can', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
@@ -13,7 +13,7 @@ test('a guest joins the club and orders what only members can', async ({ page, o
   await logIn(page, standIn);
 
   await page.getByRole('button', { name: 'BUY @ ₹ 399.00' }).click();
-  await ways['UPI app'](page);
+  await payWith['UPI app'](page);
   await payButton(gatewayOf(page, 'UPI app')).click();
   await expect(page.getByText('₹399.00')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
@@ -26,7 +26,7 @@ test('a guest joins the club and orders what only members can', async ({ page, o
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await openCategory(page, 'Curries & Biryani');
   await scrollTo(page, 'Eighteen-Hour Dal');
-  await add(page, 'Eighteen-Hour Dal').click();
+  await addButton(page, 'Eighteen-Hour Dal').click();
   await expect(page.getByText('₹199').last()).toBeVisible();
 });
 
@@ -48,7 +48,7 @@ test('who buys what their account got on another phone meanwhile is told so', as
   await page.getByRole('button', { name: 'Become Pro' }).click();
   await page.getByRole('button', { name: /^BUY/ }).click();
   await standIn.change({ guest: { isClubMember: true, clubPlan } });
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await expect(page.getByText('You have not paid again.')).toBeVisible();
 });
 
@@ -64,7 +64,7 @@ test('a membership ends with its last day, but not before the restaurant has wri
   await page.getByRole('button', { name: 'Pro', exact: true }).click();
   await page.getByRole('button', { name: 'Become Pro' }).click();
   await page.getByRole('button', { name: /^BUY/ }).click();
-  await ways['saved UPI id'](page);
+  await payWith['saved UPI id'](page);
   await payButton(gatewayOf(page, 'saved UPI id')).click();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText('Membership active')).toBeVisible();

@@ -18,6 +18,6 @@ export const scan = async (page: Page, phone: Phone, text: string) => {
 };
 
 /** For `ordered`: the guest has ordered at table 1, where the app starts then. */
-export const atTable = { mode: 'fine_dine', tableCode: 'RIVER1' } as const;
+export const tableOrder = { mode: 'fine_dine', tableCode: 'RIVER1' } as const;
 
 export const openTableOrders = (page: Page) => page.getByRole('link', { name: /View\s+orders/ }).click();

@@ -4,7 +4,7 @@ import { cartOf } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { goToBopal, modeTab, openStores, pill } from './home.ts';
 import { searchPlace } from './map.ts';
-import { atTable, hungryGuest } from './table.ts';
+import { tableOrder, hungryGuest } from './table.ts';
 
 const tables = { 'GARDEN 1': { ...everydayState().tables['BANDRA1']!, code: 'GARDEN 1' } };
 const codes = [
@@ -27,7 +27,7 @@ test('whom a link starts at another table than that of their bill says which one
 }) => {
   const standIn = await openApp({
     ...hungryGuest,
-    ordered: [atTable],
+    ordered: [tableOrder],
     stored: cartOf({ 'Kutchi Dabeli': 2 }),
     phone: { launchUrl: 'grubvella://tableIdRIVER2' },
     faults: { check_user_has_session: { hold: true, times: 1 } },

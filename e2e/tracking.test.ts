@@ -1,4 +1,4 @@
-import { answerAlert } from './alert.ts';
+import { answerAlert } from './alertDialog.ts';
 import { expect, test } from './guest.ts';
 
 /** The social library fails when it is asked before it has started. */

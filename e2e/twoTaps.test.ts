@@ -2,8 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
 import { chooseTakeaway } from './home.ts';
-import { add, cartBar, openCategory } from './menu.ts';
-import { openPaymentOptions, withCart } from './paying.ts';
+import { addButton, cartBar, openCategory } from './menu.ts';
+import { openPaymentOptions, guestWithCart } from './paying.ts';
 
 interface Case {
   start: (page: Page, phone: Phone) => Promise<unknown>;
@@ -72,7 +72,7 @@ const tapTwice = async (page: Page, target: Locator, pause = 400) => {
 
 for (const [what, { start, pressed, opened, minimumToPayOnline = 1, isLoggedIn = true }] of Object.entries(cases))
   test(`two taps open ${what}, and order nothing`, async ({ page, openApp, phone }) => {
-    const standIn = await openApp({ ...withCart, isLoggedIn, change: { charges: { minimumToPayOnline } } });
+    const standIn = await openApp({ ...guestWithCart, isLoggedIn, change: { charges: { minimumToPayOnline } } });
     await start(page, phone);
     await tapTwice(page, pressed(page));
     await expect(opened(page)).toBeVisible();
@@ -102,5 +102,5 @@ test('who presses "−" once more than there are units of a dish has none of it'
   await openApp({ isReturning: true, stored: cartOf({ 'Kutchi Dabeli': 1 }) });
   await openCategory(page, 'Street Bites');
   await tapTwice(page, page.getByRole('button', { name: 'Decrease quantity' }));
-  await expect(add(page, 'Kutchi Dabeli')).toBeVisible();
+  await expect(addButton(page, 'Kutchi Dabeli')).toBeVisible();
 });

@@ -13,7 +13,7 @@ import { IntroLogoImage } from '@/ui/layout/IntroLogoImage';
 import { OverlayHost } from '@/ui/layout/OverlayHost';
 import { RootSafeAreaView } from '@/ui/layout/RootSafeAreaView';
 import { appColors } from '@/ui/tokens/colors';
-import { isTrackingAsked } from './isTrackingAsked';
+import { mustAskForTracking } from './mustAskForTracking';
 import { useStartUp } from './useStartUp';
 
 // Development builds tell their warnings in the terminal, not over the app.
@@ -51,7 +51,7 @@ export const App = ({ canDraw }: { canDraw: boolean }) => {
         </RootSafeAreaView>
       </OverlayHost>
       <GlobalModalHost />
-      {isTrackingAsked(isTrackingAnswered) && <TrackingInfoView />}
+      {mustAskForTracking(isTrackingAnswered) && <TrackingInfoView />}
       <BannerHost />
     </View>
   );

@@ -1,11 +1,11 @@
-import { forgetAskedAhead } from '@/api/askAhead';
+import { dropPrefetched } from '@/api/prefetch';
 import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/push';
 import { firstMenu } from '@/features/menu/actions/loadMenu';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { whenNavigatorReady } from '@/shell/navigationRef';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
@@ -22,7 +22,7 @@ let launch: Promise<void> | undefined;
 const openLaunch = async (outletChosen: Promise<unknown>, isTable: boolean) => {
   dispatch(setIsCheckingForDeeplink(true));
   await outletChosen;
-  await (selectIsFirstRunOver(getState()) && !isTable ? soon(firstMenu) : firstMenu);
+  await (selectIsFirstRunOver(getState()) && !isTable ? waitAtMost(firstMenu) : firstMenu);
   await new Promise<void>(whenNavigatorReady);
   dispatch(setIsCheckingForDeeplink(true));
   await Promise.all([isOpenedByFBDeepLink(), isOpenedByNotification()]);
@@ -35,7 +35,7 @@ export const chooseFirstOutlet = async () => {
   launch ??= openLaunch(choice, isTable);
   const { menuLoaded } = await choice;
   void Promise.resolve(menuLoaded).then((hasMenu) => {
-    forgetAskedAhead();
+    dropPrefetched();
     // The scanner waits for what a link may open, but not for a menu that does not come.
     if (hasMenu === false) dispatch(setIsCheckingForDeeplink(false));
   });

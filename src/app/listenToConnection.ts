@@ -15,7 +15,7 @@ import { statusBar } from '@/platform/statusBar';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
 import { routeInFront } from '@/shell/navigationRef';
 import { handleInterStatusChange } from '@/shell/useReloadOnReconnect';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { waitWhile } from '@/shell/waitWhile';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
@@ -59,7 +59,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
     () => hasOutlet && dispatch(fetchOffersCount()),
   ];
   for (const step of steps) {
-    await soon(Promise.resolve(step()));
+    await waitAtMost(Promise.resolve(step()));
     if (!isNewest()) return;
   }
   void dispatch(fetchSavedAddressList());

@@ -10,8 +10,8 @@ import {
   onNotificationOpened,
 } from '@/engage/push';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
-import { followHours } from '@/features/menu/actions/followHours';
-import { followPause } from '@/features/outlets/actions/followPause';
+import { refreshMenuForHours } from '@/features/menu/actions/refreshMenuForHours';
+import { refreshPausedOutlet } from '@/features/outlets/actions/refreshPausedOutlet';
 import { appLinks } from '@/platform/appLinks';
 import { consent } from '@/platform/consent';
 import { notifications } from '@/platform/notifications';
@@ -31,9 +31,9 @@ export const onRootMount = () => {
   // A table from a link would be lost when the stored state comes in after it.
   const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
   const endNotices = notifications.onLocalOpened(onNotificationOpened);
-  const endHours = onEachMinute(() => void store.dispatch(followHours()));
+  const endHours = onEachMinute(() => void store.dispatch(refreshMenuForHours()));
   // Counted from the start: at the full minute all phones would ask at once.
-  const pauseTimer = setInterval(() => void store.dispatch(followPause()), 60_000);
+  const pauseTimer = setInterval(() => void store.dispatch(refreshPausedOutlet()), 60_000);
   createNotificationChannel();
   void notificationListeners();
   onFcmTokenRefreshListener();

@@ -1,4 +1,4 @@
-import { askAhead } from '@/api/askAhead';
+import { prefetch } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
@@ -9,7 +9,7 @@ import { validateAuthToken } from '@/features/account/actions/validateAuthToken'
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
 import { getOrderIdToRate } from '@/features/orders/actions/getOrderIdToRate';
-import { askForOutletAhead } from '@/features/outlets/actions/askForOutletAhead';
+import { prefetchHome } from '@/features/outlets/actions/prefetchHome';
 import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
 import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageList';
 import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
@@ -19,7 +19,7 @@ import { updates } from '@/platform/updates';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
 import { routeInFront } from '@/shell/navigationRef';
 import type { RouteName } from '@/shell/routes';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { store } from '@/store/store';
 import { chooseFirstOutlet } from './chooseFirstOutlet';
@@ -81,8 +81,8 @@ let isReturnPrepared = false;
 export const prepareReturn = () => {
   if (isReturnPrepared || !initialInternetStatusRef.current?.isConnected || !hasPassedIntro()) return;
   isReturnPrepared = true;
-  askAhead(ApiEndpoints.fetch_restaurant_settings);
-  void dispatch(askForOutletAhead());
+  prefetch(ApiEndpoints.fetch_restaurant_settings);
+  void dispatch(prefetchHome());
   void checkStoreVersion();
 };
 
@@ -106,7 +106,7 @@ export const appInit = async (screen: FirstScreen) => {
     isFirstVisit && loadFirstTexts(),
   ];
   // The first screen can wait by itself.
-  await soon(Promise.allSettled(preparation));
+  await waitAtMost(Promise.allSettled(preparation));
   screen.release();
   void setAppInitDefaults();
   void initializeApp(screen.name, isFirstVisit);

@@ -1,4 +1,4 @@
-import { isPaymentOpen } from '@/engage/updates/isPaymentOpen';
+import { isRestartUnsafe } from '@/engage/updates/isRestartUnsafe';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { storeListing } from '@/platform/storeListing';
 import { setIsNativeForceUpdate, setStoreVersion } from '@/store/setters/modals';
@@ -6,7 +6,7 @@ import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { store } from '@/store/store';
 import { checkStoreVersion, recallStoreVersion } from './storeVersion';
 
-jest.mock('@/engage/updates/isPaymentOpen', () => ({ isPaymentOpen: jest.fn() }));
+jest.mock('@/engage/updates/isRestartUnsafe', () => ({ isPaymentOpen: jest.fn() }));
 
 const isClosed = () => selectIsUpdateForced(store.getState());
 
@@ -19,7 +19,7 @@ test.each([
   ['has never answered', '', undefined, false, false, false],
 ])('the store %s', async (_, known, told, isPaying, isClosedNow, isClosedNext) => {
   Object.assign(deviceInfo, { appVersion: '2.3.9' });
-  jest.mocked(isPaymentOpen).mockReturnValue(isPaying);
+  jest.mocked(isRestartUnsafe).mockReturnValue(isPaying);
   jest.spyOn(storeListing, 'lookUp').mockImplementation(async () => {
     if (!told) throw new Error('no answer');
     return { version: told };

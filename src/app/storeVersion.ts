@@ -1,4 +1,4 @@
-import { isPaymentOpen } from '@/engage/updates/isPaymentOpen';
+import { isRestartUnsafe } from '@/engage/updates/isRestartUnsafe';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { setIsNativeForceUpdate, setStoreVersion } from '@/store/setters/modals';
 import { store } from '@/store/store';
@@ -22,5 +22,5 @@ export const checkStoreVersion = async () => {
   if (details) store.dispatch(setStoreVersion(details.latestVersion));
   else if (isKnown) return;
   // A payment that has begun meanwhile would be lost: the next start is closed.
-  if (!isPaymentOpen()) store.dispatch(setIsNativeForceUpdate(details?.needsUpdate ?? false));
+  if (!isRestartUnsafe()) store.dispatch(setIsNativeForceUpdate(details?.needsUpdate ?? false));
 };

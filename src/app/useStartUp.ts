@@ -6,7 +6,7 @@ import { appState } from '@/platform/appState';
 import { isInFront, resetNavigationStack, whenNavigatorReady } from '@/shell/navigationRef';
 import { store } from '@/store/store';
 import { handleAppInFocus } from './handleAppInFocus';
-import { isTrackingAsked } from './isTrackingAsked';
+import { mustAskForTracking } from './mustAskForTracking';
 import { listenToConnection } from './listenToConnection';
 import { appInit, type FirstScreen } from './startUp';
 
@@ -34,7 +34,7 @@ export const useStartUp = () => {
     void appInit(screen);
     const endConnection = listenToConnection(screen);
     const endFocus = appState.listen(handleAppInFocus);
-    if (!isTrackingAsked(store.getState().applicationState.isRequestedTracking)) void requestAdvertingTracking();
+    if (!mustAskForTracking(store.getState().applicationState.isRequestedTracking)) void requestAdvertingTracking();
     return () => {
       endConnection();
       endFocus();

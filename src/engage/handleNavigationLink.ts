@@ -7,7 +7,7 @@ import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCat
 import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing';
 import { isInFront, navigationRef, routeInFront } from '@/shell/navigationRef';
 import { closePageSheetsRef } from '@/shell/sharedRefs';
-import { longestPatience, soon } from '@/shell/soon';
+import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import { waitWhile } from '@/shell/waitWhile';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { selectPaymentDetail } from '@/store/slices/paymentState';
@@ -54,16 +54,17 @@ const openTab = (screen: string, params?: object) =>
   });
 
 /** Where the guest is when they tap, before the first screen as well. They wait there for what they have tapped. */
-export const placeNow = () => routeInFront()?.key ?? '';
+export const currentPageKey = () => routeInFront()?.key ?? '';
 
 /** The app itself leads to home and to the question about messages. Whoever is elsewhere has gone on. */
-const isWaitingAt = (place: string | null) => placeNow() === place || isInFront('home', 'ios-notification-permission');
+const isWaitingAt = (place: string | null) =>
+  currentPageKey() === place || isInFront('home', 'ios-notification-permission');
 
 /** Those of the outlet at which the guest is once its menu is there: they may have just chosen another one. */
 const loadCategories = async () => {
   const categories = () => store.getState().categoriesState.menuCategoryList;
   if (categories().length > 0) return categories();
-  await soon(firstMenu, longestPatience);
+  await waitAtMost(firstMenu, requiredTimeout);
   await store.dispatch(waitWhile(selectIsMenuComing));
   return categories();
 };
@@ -85,7 +86,7 @@ const chooseCategory = async (categoryId: ServerId | undefined, place: string | 
 export const handleNavigationLink = async (
   route: string,
   params?: { category_id?: ServerId },
-  place: string | null = placeNow(),
+  place: string | null = currentPageKey(),
 ) => {
   const state = store.getState();
   if (!selectIsFirstRunOver(state) || !navigationRef.isReady()) return;

@@ -8,7 +8,7 @@ import type { PushMessage } from '@/platform/notifications.types';
 import { notificationPermissionRef, tappedRef } from '@/shell/launchRefs';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { handleNavigationLink, placeNow } from './handleNavigationLink';
+import { handleNavigationLink, currentPageKey } from './handleNavigationLink';
 import { isStartDue, startAnewWith } from './startAnew';
 
 const ignore = () => undefined;
@@ -45,7 +45,7 @@ const readParams = (param: string | undefined) => {
 const openedMessage = 'openedMessage';
 
 /** The guest has tapped a message, in the tray or in the app. `place` is for `handleNavigationLink`. */
-export const handleNavigation = async (message: PushMessage | null, place: string | null = placeNow()) => {
+export const handleNavigation = async (message: PushMessage | null, place: string | null = currentPageKey()) => {
   notifications.clear().catch(ignore);
   if (!message) return;
   if (message.id) keyValueStore.write(openedMessage, message.id).catch(ignore);

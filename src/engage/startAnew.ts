@@ -7,7 +7,7 @@ import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { type DeliveryAddress, selectDeliveryAddress } from '@/store/slices/locationState';
 import { store } from '@/store/store';
 import { readTableCode } from './links/readLink';
-import { isPaymentOpen } from './updates/isPaymentOpen';
+import { isRestartUnsafe } from './updates/isRestartUnsafe';
 
 const longAbsence = 5 * 60_000;
 
@@ -16,7 +16,7 @@ export const isStartDue = () => {
   const state = store.getState();
   const { outletFetchTimeOut: leftAt } = state.applicationState;
   const isLongAgo = Boolean(leftAt) && Date.now() >= Number(leftAt) + longAbsence;
-  return isLongAgo && selectIsFirstRunOver(state) && !isPaymentOpen();
+  return isLongAgo && selectIsFirstRunOver(state) && !isRestartUnsafe();
 };
 
 const storageKey = 'tapped';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { forgetPlaces } from '@/features/outlets/actions/forgetPlaces';
+import { resetOutletAndAddresses } from '@/features/outlets/actions/resetOutletAndAddresses';
 import { splash } from '@/platform/splash';
 import { useLabel } from '@/shell/label';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
@@ -49,7 +49,7 @@ export const ScreenBoundary = ({ children }: { children: ReactNode }) => {
   const dispatch = useAppDispatch();
   const onError = (failures: number, retry: () => void) => {
     if (failures !== 2) return;
-    void dispatch(forgetPlaces());
+    void dispatch(resetOutletAndAddresses());
     retry();
   };
   return (

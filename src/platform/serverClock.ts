@@ -2,7 +2,7 @@
 let ahead = 0;
 
 /** So much the clocks of the platform's parts, and of a phone that is set right, may differ, in milliseconds. */
-export const clockDifference = 10 * 60_000;
+export const clockTolerance = 10 * 60_000;
 
 /** The time by the server's clock. The phone's may be wrong by hours, or be set while a payment is open. */
 export const serverNow = () => Date.now() + ahead;
@@ -15,5 +15,5 @@ export const noteServerTime = (date: unknown) => {
   const time = Date.parse(String(date));
   if (!(time >= latest)) return;
   latest = time;
-  if (Math.abs(time - serverNow()) > clockDifference) ahead = time - Date.now();
+  if (Math.abs(time - serverNow()) > clockTolerance) ahead = time - Date.now();
 };

@@ -16,7 +16,7 @@ import {
   selectTableDetail,
 } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { handleNavigationLink, placeNow } from '../handleNavigationLink';
+import { handleNavigationLink, currentPageKey } from '../handleNavigationLink';
 import { isStartDue, startAnewWith } from '../startAnew';
 import { type Link, readLink } from './readLink';
 
@@ -83,7 +83,7 @@ const followLink = async (url: string, place: string | null) => {
 
 /** A link that opens the running app. */
 export const processFBDeepLink = ({ url }: { url: string }) =>
-  isStartDue() ? startAnewWith({ url }) : followLink(url, placeNow());
+  isStartDue() ? startAnewWith({ url }) : followLink(url, currentPageKey());
 
 /** The link that started the app, if one did. */
 export const isOpenedByFBDeepLink = async () => {

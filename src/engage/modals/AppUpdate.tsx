@@ -13,7 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { getUpdate } from '../updates/getUpdate';
 import { handleAppUpdate } from '../updates/handleAppUpdate';
-import { isPaymentOpen } from '../updates/isPaymentOpen';
+import { isRestartUnsafe } from '../updates/isRestartUnsafe';
 import { isUpdateSheetShown, progressText } from '../updates/updateRules';
 
 /** Asks for an update as soon as it is mounted, so that a returning guest hears of one at once. */
@@ -60,7 +60,7 @@ export const AppUpdate = ({ onClose }: ModalProps) => {
     setIsStarted(false);
     onClose();
     // Else the next start runs it.
-    if (isThere && !isPaymentOpen()) updates.install();
+    if (isThere && !isRestartUnsafe()) updates.install();
   };
 
   const button = (

@@ -1,8 +1,8 @@
 import { delay } from 'es-toolkit/promise/delay';
-import { forgetGuest } from '@/features/account/actions/forgetGuest';
+import { forgetAccountAndTable } from '@/features/account/actions/forgetAccountAndTable';
 import { logout } from '@/features/account/actions/logout';
 import { appRestart } from '@/platform/appRestart';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleAppDevelopmentSettings } from '@/store/setters/modals';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -18,8 +18,8 @@ const restartDelay = 1500;
 export const setAppDevelopmentModeSettings =
   (settings: Payloads['SET_APP_DEVELOPMENT_MODE_SETTINGS']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (selectIsLoggedIn(getState())) await soon(dispatch(logout()), longestLogout);
-    if (selectIsLoggedIn(getState())) await dispatch(forgetGuest());
+    if (selectIsLoggedIn(getState())) await waitAtMost(dispatch(logout()), longestLogout);
+    if (selectIsLoggedIn(getState())) await dispatch(forgetAccountAndTable());
     dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', settings));
     dispatch(toggleAppDevelopmentSettings({ isVisible: false }));
     await delay(restartDelay);

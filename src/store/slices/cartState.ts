@@ -240,7 +240,7 @@ export const selectCartId = (state: RootState) => state.cartState.cartId;
  * Nothing may change the server's copy any more. One that is just being ordered is the server's own business. Where a
  * payment for it is on record, the record decides.
  */
-export const selectMayBePaid = (state: RootState) => {
+export const selectMayHaveBeenPaid = (state: RootState) => {
   const { cartId, transactionInitiatedCartId } = state.cartState;
   if (cartId === null) return false;
   const isForCart = (payment: Payment) => payment.flow === 'cart' && isSameId(payment.cartId, cartId);

@@ -107,7 +107,7 @@ const isTaken = (flow: Purchase['flow']) => (each: Payment) => each.flow === flo
 export const selectIsAwaited = (state: RootState, flow: Purchase['flow']) =>
   selectOpenPayments(state).some(isTaken(flow));
 /** Paid online, and not yet an order. The list is a new one each time. */
-export const selectPaidCarts = (state: RootState) =>
+export const selectPaidCartPayments = (state: RootState) =>
   selectOpenPayments(state).filter((each) => isTaken('cart')(each) && each.whoKnows !== 'order');
 
 /** Bills whose receipts the guest has seen. The list is a new one each time. */

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { backButton } from '@/platform/backButton';
 import { appColors } from '@/ui/tokens/colors';
-import { Blur } from './Blur';
+import { BackdropBlur } from './BackdropBlur';
 import type { ModalProps } from './modalProps';
 import { OverlayContext } from './OverlayHost';
 import { overlayList } from './overlays';
@@ -104,7 +104,7 @@ export const OverlayFrame = ({
       onAccessibilityEscape={() => dismissBy('back', dismissal)}
       style={styles.area}
     >
-      {!!blur && <Blur points={blur} progress={progress} />}
+      {!!blur && <BackdropBlur points={blur} progress={progress} />}
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: blur ? WHITE_VEIL : backdropColor }, fading]}>
         <Pressable
           testID="backdrop"

@@ -1,5 +1,5 @@
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
-import { forgetOwnPlace } from '@/features/location/actions/ownPlace';
+import { forgetGuestLocation } from '@/features/location/actions/guestLocation';
 import { nothingToRate, setOrderIdToBeRated } from '@/features/orders/actions/setOrderIdToBeRated';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCashBackApplied, setSpecialInstruction, setUseRewardsPoints } from '@/store/setters/cart';
@@ -11,7 +11,7 @@ import { clearLoginState } from './clearLoginState';
 export const forgetAccount = (): AppThunk => (dispatch, getState) => {
   dispatch(clearLoginState());
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
-  dispatch(forgetOwnPlace());
+  dispatch(forgetGuestLocation());
   dispatch(setIsCashBackApplied(false));
   dispatch(setUseRewardsPoints(false));
   // The dishes stay, without what the guest has written or redeemed.

@@ -1,10 +1,10 @@
 import type { OutletTable } from '@/constants/records/table';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
-import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
+import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
-import { watchForOrder } from '@/features/outlets/actions/watchForOrder';
+import { watchUnfinishedOrder } from '@/features/outlets/actions/watchUnfinishedOrder';
 import { isTableService } from '@/features/outlets/rules/isTableService';
-import { selectIsOutcomeOpen, selectIsPaying } from '@/features/payments/selectors/paymentInProgress';
+import { selectIsOutcomeUnknown, selectIsPaymentBusy } from '@/features/payments/selectors/paymentInProgress';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
@@ -29,15 +29,15 @@ export const getUsersFineDineSession = (): AppThunk<Promise<void>> => async (dis
   const authToken = selectAuthToken(getState());
   const table = selectTableDetail(getState());
   // The dishes in the cart were ordered where the guest is now.
-  const isLedAway = dispatch(watchForOrder({}));
+  const isLedAway = dispatch(watchUnfinishedOrder({}));
   const { table_details: session } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
   if (selectAuthToken(getState()) !== authToken || (table && !session)) return;
 
   const isForNoTable = () =>
     selectHasCartItems(getState()) && !isTableService(selectSelectedOrderingMode(getState())?.restaurantOrderingMode);
-  const isPaying = () => selectIsPaying(getState()) || selectIsOutcomeOpen(getState());
+  const isPaying = () => selectIsPaymentBusy(getState()) || selectIsOutcomeUnknown(getState());
   const isWanted = (own?: OutletTable) =>
-    !isPaying() && (Boolean(table) || !own || !(isForNoTable() || isLedAway(outletOfTable(own), own.code)));
+    !isPaying() && (Boolean(table) || !own || !(isForNoTable() || isLedAway(outletIdOfTable(own), own.code)));
   const now = await dispatch(fetchTableDetail({ qrData: session?.code, isWanted }));
   if (table && now && now.code === session?.code && now.code !== table.code) tellOfTable(now.code);
 };

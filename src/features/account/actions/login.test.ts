@@ -6,7 +6,7 @@ import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { login } from './login';
 import { logInWithCode } from './logInWithCode';
-import { sendCode } from './sendCode';
+import { requestLoginCode } from './requestLoginCode';
 import { updateUser } from './updateUser';
 
 const { dispatch } = store;
@@ -45,7 +45,7 @@ test('a resend that fails keeps the number that has a code already', async () =>
 
 test('a code goes to the number without the 0 that is dialled first', async () => {
   const { received } = playServer({ login: {} });
-  await dispatch(sendCode({ mobileNumber: '0501234567', callingCode: '+972', flag: '' }));
+  await dispatch(requestLoginCode({ mobileNumber: '0501234567', callingCode: '+972', flag: '' }));
   expect(received[0]?.body).toEqual({ mobile_number: '501234567', country_code: '+972' });
 });
 
@@ -73,7 +73,10 @@ test.each([
 });
 
 test.each([
-  ['request for a code', () => dispatch(sendCode({ mobileNumber: '9876543210', callingCode: '+91', flag: '' }))],
+  [
+    'request for a code',
+    () => dispatch(requestLoginCode({ mobileNumber: '9876543210', callingCode: '+91', flag: '' })),
+  ],
   ['check of a code', () => dispatch(logInWithCode('12345'))],
 ])('the %s that fails after the login was closed says nothing', async (_, act) => {
   const show = jest.spyOn(systemAlert, 'show').mockClear();

@@ -19,7 +19,7 @@ import type { AppThunk } from '@/store/thunk';
 import { fetchUserRewardPoints } from './fetchUserRewardPoints';
 import { forgetAccount } from './forgetAccount';
 import { getUsersFineDineSession } from './getUsersFineDineSession';
-import { knownDevice } from './knownDevice';
+import { ensureDeviceId } from './ensureDeviceId';
 
 interface Session {
   token: string;
@@ -90,7 +90,7 @@ export const otpVerification =
     const { isOtpVarificationStart, loginMobileNo, loginMobileNoCountryCallingCode } = getState().userState;
     if (isOtpVarificationStart) return undefined;
     dispatch(actionDispatcher('OTP_VARIFICATION_START'));
-    const device_id = await dispatch(knownDevice());
+    const device_id = await dispatch(ensureDeviceId());
     const query = { otp, mobile_number: loginMobileNo, device_id, country_code: loginMobileNoCountryCallingCode };
     const reply = device_id ? await appGetRequest<Session>(ApiEndpoints.verify_otp, query) : undefined;
     if (getState().userState.loginMobileNo !== loginMobileNo) return undefined;

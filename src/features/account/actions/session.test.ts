@@ -3,7 +3,7 @@ import { playServer } from '@/api/server.fixture';
 import type { CustomerRecord } from '@/constants/records/customer';
 import type { OutletOffer } from '@/constants/records/offer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
-import { leaveOwnPlace, returnToOwnPlace } from '@/features/location/actions/ownPlace';
+import { setAsideLocation, restoreLocation } from '@/features/location/actions/guestLocation';
 import { setLocationData } from '@/features/location/actions/setLocationData';
 import { setAppLanguage } from '@/features/restaurant/actions/setAppLanguage';
 import { setAppDevelopmentModeSettings } from '@/info/actions/setAppDevelopmentModeSettings';
@@ -167,10 +167,10 @@ test('the next guest finds nothing of where the last one has been, and the socia
   dispatch(actionDispatcher('FETCH_PAST_BILL_PAYMENTS_SUCCESS', { data: [{ id: 8 }] }));
   void logUserDataForFbAnalytics(state().userState.userData);
   // They were looking at an address on the map.
-  dispatch(leaveOwnPlace());
+  dispatch(setAsideLocation());
 
   dispatch(forgetAccount());
-  dispatch(returnToOwnPlace());
+  dispatch(restoreLocation());
   await settled();
   const { applicationState, locationState, orderState, uiModalsState } = state();
   expect([

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
 import { useLabel } from '@/shell/label';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
@@ -17,7 +17,7 @@ export const DeletionTerms = () => {
   const label = useLabel();
   const language = useAppSelector(selectLanguage);
   const terms = useAppSelector((state) => state.applicationState.accountDeletionWarning);
-  const isComing = useSoon(useLoad(() => dispatch(fetchRestaurantLegals()), language).isLoading);
+  const isComing = useBriefLoading(useLoad(() => dispatch(fetchRestaurantLegals()), language).isLoading);
   const ownTerms = label(
     'what_deletion_means',
     'Your addresses, orders, points and memberships will be gone for good. This cannot be undone.',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalTitleHeader, sheetMargin } from '@/info/components/ModalTitleHeader';
 import { useLabel } from '@/shell/label';
-import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
 import { useAppDispatch } from '@/store/hooks';
 import { setLoginNextScreen } from '@/store/setters/modals';
 import { clearOtpVarificationState } from '@/store/setters/user';
@@ -18,7 +18,7 @@ const LoginSteps = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   const label = useLabel();
   const [step, setStep] = useState<'login' | 'otp'>('login');
   const [number, setNumber] = useState<PhoneNumber>();
-  useHiddenScreen();
+  useHideFromCrashReports();
 
   const onContinue = (sentTo: PhoneNumber) => {
     setNumber(sentTo);

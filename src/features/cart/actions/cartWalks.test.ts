@@ -18,7 +18,7 @@ import { serverCartOf } from '../../../../stand-in/carts/carts';
 import { getCartTotalAmount, getTotalCartItemsCount } from '../rules/cartTotals';
 import { cartKeyOf, formateNewItem } from '../rules/formateNewItem';
 import { unitsOf, type Units } from '../rules/unitsOf';
-import { selectHasBill, selectIsServerBehind, selectIsUntold } from '../selectors/wantedCart';
+import { selectIsCartPriced, selectIsCartOutOfSync, selectNeedsCartSync } from '../selectors/wantedCart';
 import { addToCart } from './addToCart';
 import { decrementCartItem } from './decrementCartItem';
 import { incrementCartItem } from './incrementCartItem';
@@ -221,7 +221,7 @@ const walk = async (seed: number) => {
   /** Something happens, and the open cart follows as it does by itself. */
   const goOn = async () => {
     await tick();
-    if (isInCart && selectIsUntold(getState())) start(sendLocalCartToServer());
+    if (isInCart && selectNeedsCartSync(getState())) start(sendLocalCartToServer());
     await tick();
     memory.check();
   };
@@ -236,11 +236,12 @@ const walk = async (seed: number) => {
       await goOn();
     }
     memory.settle();
-    const isBehind = selectIsServerBehind(getState());
+    const isBehind = selectIsCartOutOfSync(getState());
     log.push(`at rest, ${isBehind ? 'behind' : 'in line'}`);
     if (phoneCart().units === 0) return;
     if (!isBehind) expect(serverCart(restaurant)).toEqual(phoneCart());
-    if (isInCart) expect([selectIsUntold(getState()), isBehind || selectHasBill(getState())]).toEqual([false, true]);
+    if (isInCart)
+      expect([selectNeedsCartSync(getState()), isBehind || selectIsCartPriced(getState())]).toEqual([false, true]);
   };
 
   const steps: { [name: string]: (place: number, thing: AddToCartItem) => void } = {
@@ -310,7 +311,7 @@ const walk = async (seed: number) => {
     isInCart = true;
     start(sendLocalCartToServer());
     await settle();
-    expect(phoneCart().units === 0 || !selectIsServerBehind(getState())).toBe(true);
+    expect(phoneCart().units === 0 || !selectIsCartOutOfSync(getState())).toBe(true);
     const { cartItems, chargesAndAmount, menuDiscountOrFreeItemDiscountAmount: gifts } = cart();
     const { grossTotal = 0, membership_discount = 0 } = chargesAndAmount;
     expect(getCartTotalAmount({ cartItems })).toBeCloseTo(grossTotal - membership_discount - gifts, 2);

@@ -7,7 +7,7 @@ import { hasUnitCount } from '../rules/serverUnits';
 import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { clearLocalCart } from './clearLocalCart';
 import { refreshMenu } from './refreshMenu';
-import { takeOverCart } from './takeOverCart';
+import { applyServerCart } from './applyServerCart';
 
 export interface CartReply {
   cart?: ServerCart;
@@ -46,6 +46,6 @@ export const dispatchActionsToUpdateLocalCart =
     const wanted = wantedCart(getState());
     const isCurrent = !sent || costTheSame(sent, wanted);
     if (!cart?.cart_items?.length && isCurrent) return dispatch(emptyCart());
-    if (!cart || !(await dispatch(takeOverCart({ cart, outletSettings, sent: sent ?? wanted })))) return;
+    if (!cart || !(await dispatch(applyServerCart({ cart, outletSettings, sent: sent ?? wanted })))) return;
     void dispatch(checkIsShowOfferDiscountPopUp(cartData));
   };

@@ -1,6 +1,6 @@
 import type { CartItems, ServerCartItem } from '@/constants/records/cart';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
-import { longestPatience, soon } from '@/shell/soon';
+import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import { selectMenu } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { foldServerLines } from '../rules/foldServerLines';
@@ -39,7 +39,7 @@ export const formateCartItems =
     const first = dispatch(fold(lines));
     if (first.unknown.every(isOffMenu)) return first.cartItems;
     const menu = selectMenu(getState());
-    await soon(dispatch(refreshMenu()), longestPatience);
+    await waitAtMost(dispatch(refreshMenu()), requiredTimeout);
     const { cartItems, unknown } = dispatch(fold(lines));
     const missing = unknown.filter((line) => !isFree(line));
     if (missing.length > 0) throw new Error(`The menu does not know ${missing.map((line) => line.item_id).join(', ')}`);

@@ -6,7 +6,7 @@ import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing';
 import { label } from '@/shell/label';
 import { showNoConnection } from '@/shell/showNoConnection';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { waitWhile } from '@/shell/waitWhile';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
@@ -63,7 +63,7 @@ const tellErrors =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     // After a change of outlet the cart is checked against the menu there, too: what it loses is told only once.
-    if (isOnCartRoute()) await soon(dispatch(waitWhile(selectIsMenuComing)));
+    if (isOnCartRoute()) await waitAtMost(dispatch(waitWhile(selectIsMenuComing)));
     if (!costTheSame(answer.sent.cart, wantedCart(getState())))
       return void dispatch(actionDispatcher('OTHER_CART_TAKEN'));
     if (!isOnCartRoute()) return void dispatch(actionDispatcher('UPDATE_CART_ERROR'));

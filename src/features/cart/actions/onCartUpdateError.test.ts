@@ -4,7 +4,7 @@ import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
-import { selectIsServerBehind, wantedCart } from '../selectors/wantedCart';
+import { selectIsCartOutOfSync, wantedCart } from '../selectors/wantedCart';
 import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { onCartUpdateError } from './onCartUpdateError';
 import { whileCartIsBusy } from './whileCartIsBusy';
@@ -74,5 +74,5 @@ test('an answer that can’t be taken over when the guest has read what it left 
   pressOk();
   await new Promise((resolve) => setTimeout(resolve));
   expect(getState().uiModalsState.itemIdToUpdate).toBeNull();
-  expect(selectIsServerBehind(getState())).toBe(true);
+  expect(selectIsCartOutOfSync(getState())).toBe(true);
 });

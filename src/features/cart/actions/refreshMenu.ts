@@ -1,6 +1,6 @@
 import { fetchMenu } from '@/features/menu/actions/fetchMenu';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
-import { refreshCategoryScreen } from '@/features/menu/actions/refillCategoryScreen';
+import { refreshCategoryScreen } from '@/features/menu/actions/refreshCategoryScreen';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 

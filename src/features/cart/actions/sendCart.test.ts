@@ -12,7 +12,7 @@ import { setCartIdForTransactionInitiated, setSpecialInstruction, setUseRewardsP
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { selectHasBill, selectIsServerBehind, selectIsUntold, wantedCart } from '../selectors/wantedCart';
+import { selectIsCartPriced, selectIsCartOutOfSync, selectNeedsCartSync, wantedCart } from '../selectors/wantedCart';
 import { addToCart } from './addToCart';
 import { addUpSellingItemToCart } from './addUpSellingItemToCart';
 import { clearLocalCart } from './clearLocalCart';
@@ -99,7 +99,7 @@ test('the bill waits for nothing that merely comes with it', async () => {
   void send();
   await jest.advanceTimersByTimeAsync(100);
   jest.useRealTimers();
-  expect(selectHasBill(getState())).toBe(true);
+  expect(selectIsCartPriced(getState())).toBe(true);
 });
 
 test('what is added while the cart is on its way stays, with the id of the answer, but not with its bill', async () => {
@@ -111,7 +111,7 @@ test('what is added while the cart is on its way stays, with the id of the answe
   await sent;
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
   expect(cart()).toMatchObject({ cartId: 8101, isCreatingCart: false });
-  expect(selectHasBill(getState())).toBe(false);
+  expect(selectIsCartPriced(getState())).toBe(false);
 });
 
 test('a change in the cart outlives what the guest adds elsewhere before the server has taken it', async () => {
@@ -148,7 +148,7 @@ test('a dish that comes and goes while the cart is on its way leaves the server 
   await dispatch(removeFromCart({ itemToRemove: item(1902) }));
   answer();
   await sent;
-  expect([linesOnServer(), selectIsUntold(getState())]).toEqual([[2], true]);
+  expect([linesOnServer(), selectNeedsCartSync(getState())]).toEqual([[2], true]);
 });
 
 test('the answer to a cart that was ordered meanwhile brings nothing back', async () => {
@@ -172,7 +172,7 @@ test('a guest who has gone on to another outlet stays there', async () => {
   await sent;
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(2);
   expect(cart().isCreatingCart).toBe(false);
-  expect(selectHasBill(getState())).toBe(false);
+  expect(selectIsCartPriced(getState())).toBe(false);
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
@@ -330,7 +330,7 @@ test('a press where nothing can be ordered any more is taken back, with a word, 
   expect(showBanner).toHaveBeenCalledTimes(1);
   restaurant.spoil = (answer) => answer;
   await dispatch(incrementCartItem({ itemId: 1107 }));
-  expect([linesOnPhone(), selectHasBill(getState())]).toEqual([['2 Sunny Side Bagel'], true]);
+  expect([linesOnPhone(), selectIsCartPriced(getState())]).toEqual([['2 Sunny Side Bagel'], true]);
 });
 
 test('where the restaurant has paused the ordering mode, the cart waits for another', async () => {
@@ -348,7 +348,7 @@ test('where the outlet has given up the ordering mode, the cart waits for a bill
     ordering_modes_tabs: tabs?.filter(({ tab }) => tab !== DELIVERY_MODE),
   }));
   await send();
-  expect(selectIsUntold(getState())).toBe(true);
+  expect(selectNeedsCartSync(getState())).toBe(true);
   await send();
   const { cartId, chargesAndAmount } = cart();
   const shown = restaurant.world.state.carts.find(({ cart_id }) => cart_id === cartId);
@@ -403,7 +403,7 @@ test('a gift that is no dish of the menu keeps nobody from ordering, and the men
   restaurant.spoil = changeLines((lines) => [...lines.map((line) => ({ ...line, ...gift })).slice(0, 1), ...lines]);
   const change = async () => {
     await dispatch(incrementCartItem({ itemId: 1107 }));
-    return { menus, isKnown: !selectIsServerBehind(getState()) && selectHasBill(getState()) };
+    return { menus, isKnown: !selectIsCartOutOfSync(getState()) && selectIsCartPriced(getState()) };
   };
   expect(await change()).toEqual({ menus: 1, isKnown: true });
   hasMenu = true;

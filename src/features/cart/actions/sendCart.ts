@@ -1,17 +1,17 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { ApiFailure, ApiResult } from '@/api/client';
 import type { WantedCart } from '@/constants/records/cart';
-import { knownDevice } from '@/features/account/actions/knownDevice';
+import { ensureDeviceId } from '@/features/account/actions/ensureDeviceId';
 import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuestion';
 import { selectTableBefore } from '@/features/dine-in/selectors/selectTableBefore';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
-import { longestPatience, soon } from '@/shell/soon';
+import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import { waitWhile } from '@/shell/waitWhile';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectHasModes, selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
-import { selectHasCartItems, selectMayBePaid } from '@/store/slices/cartState';
+import { selectHasCartItems, selectMayHaveBeenPaid } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -19,10 +19,10 @@ import { isOnCartRoute } from '../selectors/isOnCartRoute';
 import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { checkIsInProcessCartIdProcessed } from './checkIsInProcessCartIdProcessed';
 import { clearLocalCart } from './clearLocalCart';
-import { exchangeCart } from './exchangeCart';
+import { createOrUpdateCart } from './createOrUpdateCart';
 import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { inTurn } from './inTurn';
-import { joinTable } from './joinTable';
+import { joinTableSession } from './joinTableSession';
 import { onCartUpdateError } from './onCartUpdateError';
 import { onCartUpdateException } from './onCartUpdateException';
 
@@ -75,19 +75,19 @@ const isSettled = ({ success, statusCode, error }: ApiResult) =>
 const leave =
   (send: Send): AppThunk<Promise<{ rest?: Promise<void> }>> =>
   async (dispatch, getState) => {
-    await dispatch(knownDevice());
-    await soon(dispatch(waitWhile(isOutletComing)), longestPatience);
+    await dispatch(ensureDeviceId());
+    await waitAtMost(dispatch(waitWhile(isOutletComing)), requiredTimeout);
     const outlet = selectSelectedOutlet(getState());
     // It may have had no ordering modes for a moment only, and nobody else asks again.
     if (outlet && !selectModeToOrderIn(getState())?.orderingModeId)
-      await soon(dispatch(refreshOutlet(outlet.outlet_id)), longestPatience);
+      await waitAtMost(dispatch(refreshOutlet(outlet.outlet_id)), requiredTimeout);
     const isAnswered =
-      !outlet || !selectMayBePaid(getState()) || (await dispatch(checkIsInProcessCartIdProcessed({ outlet })));
+      !outlet || !selectMayHaveBeenPaid(getState()) || (await dispatch(checkIsInProcessCartIdProcessed({ outlet })));
 
     const state = getState();
     if (isTableInQuestion(state)) return {};
     const cart = wantedCart(state);
-    const cartId = selectMayBePaid(state) ? null : cart.cartId;
+    const cartId = selectMayHaveBeenPaid(state) ? null : cart.cartId;
     const tableBefore = selectTableBefore(state);
     const told = presses.length;
     send.cart = cart;
@@ -100,8 +100,9 @@ const leave =
       return { rest: dispatch(takeBack()) ? dispatch(onCartUpdateError(noWayToOrder)) : undefined };
 
     const canAsk = isAnswered && selectUserDeviceId(state);
-    const cartResponse = canAsk ? await dispatch(exchangeCart(cart, cart.outletId, cartId)) : noConnection;
-    if (cartResponse.statusCode === 422 && (await dispatch(joinTable(cart, tableBefore)))) return dispatch(leave(send));
+    const cartResponse = canAsk ? await dispatch(createOrUpdateCart(cart, cart.outletId, cartId)) : noConnection;
+    if (cartResponse.statusCode === 422 && (await dispatch(joinTableSession(cart, tableBefore))))
+      return dispatch(leave(send));
     const isFollowed = latest !== send;
     if (isSettled(cartResponse)) presses.splice(0, isFollowed ? told : presses.length);
     else if (!isFollowed) dispatch(takeBack());

@@ -10,7 +10,7 @@ import { calculateAddonAmount, choicesByGroup } from '@/features/customisation/r
 import { listPricesOf } from '@/features/customisation/rules/customisedItem';
 import type { FindDish } from './foldServerLines';
 import { priceUnit } from './priceUnit';
-import { settleEntry } from './settleEntry';
+import { recalculateEntry } from './recalculateEntry';
 
 interface Menu {
   findDish: FindDish;
@@ -123,7 +123,7 @@ const checkEntry = (
     ...(partners && { children: partners }),
     ...(customizations && { customizations: current }),
   };
-  return settleEntry(checked, menu.isMember);
+  return recalculateEntry(checked, menu.isMember);
 };
 
 /**

@@ -65,7 +65,7 @@ export const checkIsCustomizationExits = ({ existingItemsCustomizations, newItem
 };
 
 /** Where a customisation lies now that was in the cart before, else -1: an answer may have moved it or taken it out. */
-export const placeOf = (wanted: CartItemCustomization, customizations: CartItemCustomization[] = []) => {
+export const indexOfCustomization = (wanted: CartItemCustomization, customizations: CartItemCustomization[] = []) => {
   // The same choice may lie there once in each language of the guest.
   const place = checkIsCustomizationExits({
     existingItemsCustomizations: customizations,

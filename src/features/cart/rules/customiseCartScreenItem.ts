@@ -1,7 +1,7 @@
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import { putUnits, storeEntry } from './editCart';
 import { changePart, type EntryPart, partAt } from './entryParts';
-import { unitsAlone } from './settleEntry';
+import { unitsAlone } from './recalculateEntry';
 
 /** What moves to the new choices, and what the part keeps. Units with a partner have their own line, so they stay. */
 const split = ({ quantity, promotional_quantity, children }: EntryPart, isFree: boolean) => {

@@ -3,7 +3,7 @@ import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { CartLineAddress } from '@/store/slices/modals/itemModals';
 import { checkIsCustomizationExits } from './checkIsCustomizationExits';
 import { changePart, type CustomisedPart, type EntryPart, partAt, partsOf } from './entryParts';
-import { settleEntry } from './settleEntry';
+import { recalculateEntry } from './recalculateEntry';
 
 interface PutOptions {
   isMember?: boolean;
@@ -61,7 +61,7 @@ const joinEntries = (held: CartItemEntry, added: CartItemEntry, options: PutOpti
 export const putUnits = (cart: CartItems, units: CartItems, options: PutOptions = {}): CartItems =>
   Object.entries(units).reduce((result, [key, added]) => {
     const held = result[key];
-    const entry = settleEntry(held ? joinEntries(held, added, options) : added, options.isMember);
+    const entry = recalculateEntry(held ? joinEntries(held, added, options) : added, options.isMember);
     if (!entry) return result;
     if (held) return { ...result, [key]: entry };
     return Object.fromEntries(insert(Object.entries(result), [key, entry] as const, options.removedIndex));
@@ -76,7 +76,7 @@ export const busyKeyOf = ({ itemId, customizationIndex, childId, childCustomizat
 
 /** Stores an entry with its counts and amounts worked out. One without units is removed. */
 export const storeEntry = (cart: CartItems, key: string, entry: CartItemEntry, isMember = false): CartItems => {
-  const settled = settleEntry(entry, isMember);
+  const settled = recalculateEntry(entry, isMember);
   return settled ? { ...cart, [key]: settled } : omit(cart, [key]);
 };
 

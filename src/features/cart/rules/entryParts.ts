@@ -44,7 +44,7 @@ const existingIndex = ({ customizations = [] }: CartItemEntry, index: Index) =>
 export const partAt = (entry: CartItemEntry, index: Index) =>
   partsOf(entry).find(({ customizationIndex }) => customizationIndex === existingIndex(entry, index));
 
-/** Changes the units of one part. `settleEntry` has to work out the entry's own counts and amounts afterwards. */
+/** Changes the units of one part. `recalculateEntry` has to work out the entry's own counts and amounts afterwards. */
 export const changePart = (entry: CartItemEntry, index: Index, change: Partial<PartUnits>): CartItemEntry => {
   const place = existingIndex(entry, index);
   if (place === undefined) return { ...entry, ...change };

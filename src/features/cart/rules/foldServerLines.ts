@@ -3,7 +3,7 @@ import { mapValues } from 'es-toolkit/object/mapValues';
 import type { CartItemCustomization, CartItemEntry, CartItems, ServerCartItem } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
-import { placeOf } from './checkIsCustomizationExits';
+import { indexOfCustomization } from './checkIsCustomizationExits';
 import { putUnits } from './editCart';
 import { changePart } from './entryParts';
 import { cartKeyOf } from './formateNewItem';
@@ -35,7 +35,7 @@ const heldPartners = (held: CartItemEntry | undefined): CartItems => ({
 const inPlace = (customizations: CartItemCustomization[], before: CartItemCustomization[]) =>
   sortBy(customizations, [
     (one) => {
-      const place = placeOf(one, before);
+      const place = indexOfCustomization(one, before);
       return place < 0 ? before.length : place;
     },
   ]);
@@ -48,10 +48,10 @@ const finish = (entry: CartItemEntry, held: CartItemEntry | undefined): CartItem
   const { customizations: before = [], lastCustomizationIndex = 0 } = held ?? {};
   const customizations = inPlace(entry.customizations ?? [], before).map((one) => ({
     ...one,
-    ...finishPartners(one.children, before[placeOf(one, before)]?.children),
+    ...finishPartners(one.children, before[indexOfCustomization(one, before)]?.children),
   }));
   const last = before[lastCustomizationIndex];
-  const lastPlace = last ? placeOf(last, customizations) : 0;
+  const lastPlace = last ? indexOfCustomization(last, customizations) : 0;
   return {
     ...entry,
     ...finishPartners(entry.children, held?.children),

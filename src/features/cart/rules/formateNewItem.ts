@@ -5,7 +5,7 @@ import { topCategoryOf } from '@/constants/topCategoryOf';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
 import { formateCustomization } from './checkIsCustomizationExits';
 import { priceUnit } from './priceUnit';
-import { settleEntry } from './settleEntry';
+import { recalculateEntry } from './recalculateEntry';
 
 /** The key of a dish in the cart. */
 export const cartKeyOf = (itemId: ServerId) => ` ${String(itemId).trim()}`;
@@ -77,5 +77,5 @@ export const formateNewItem = ({ item, userHasMembership = false }: NewItem): Ca
           ...partnersOf(item, userHasMembership),
         }),
   };
-  return settleEntry(entry, userHasMembership) ?? entry;
+  return recalculateEntry(entry, userHasMembership) ?? entry;
 };

@@ -1,7 +1,7 @@
 import type { CartItems, WantedCart } from '@/constants/records/cart';
 import { identityOf } from './checkIsCustomizationExits';
 import { partsOf } from './entryParts';
-import { unitsAlone } from './settleEntry';
+import { unitsAlone } from './recalculateEntry';
 
 /** How many of each thing the guest chose: a dish with its choices and, if it was bought with one, its partner. */
 export type Units = WantedCart['units'];

@@ -7,4 +7,5 @@ const isCartRoute = (name?: string) => name === 'cart-detail' || name === 'cart'
 export const isOnCartRoute = () => isCartRoute(routeInFront()?.name);
 
 /** The same for what is drawn over the screens: news of the cart waits until the guest is there again. */
-export const selectIsInCart = ({ applicationState }: RootState) => isCartRoute(applicationState.currentActiveScreen);
+export const selectIsOnCartRoute = ({ applicationState }: RootState) =>
+  isCartRoute(applicationState.currentActiveScreen);

@@ -44,21 +44,21 @@ export const costTheSame = (one: WantedCart | null, other: WantedCart) =>
 const selectIsBillRight = (state: RootState) => costTheSame(state.cartState.knownCart, wantedCart(state));
 
 /** The server has another cart than the phone, or may have. */
-export const selectIsServerBehind = (state: RootState) =>
+export const selectIsCartOutOfSync = (state: RootState) =>
   state.cartState.isCartError || !isEqual(state.cartState.knownCart, wantedCart(state));
 
 /** Somebody brings the server in line, or is about to: the notice about takeaway does so once the guest has read it. */
-export const selectIsOnItsWay = (state: RootState) =>
+export const selectIsCartSyncing = (state: RootState) =>
   Boolean(selectBusyKey(state)) ||
   state.cartState.isLoadingCart ||
   state.cartState.isCreatingCart ||
   selectModals(state).isVisibleTakeAwayInfoModal;
 
 /** The server has told what the cart costs. While it works out a new bill, the old one stays. */
-export const selectHasBill = (state: RootState) =>
+export const selectIsCartPriced = (state: RootState) =>
   selectChargesAndAmount(state).netTotal !== undefined &&
-  (selectIsBillRight(state) || (selectIsOnItsWay(state) && !state.cartState.isCartError));
+  (selectIsBillRight(state) || (selectIsCartSyncing(state) && !state.cartState.isCartError));
 
 /** Something has changed that nobody has told the server, nor is about to. Where it has failed, the guest asks again. */
-export const selectIsUntold = (state: RootState) =>
-  !selectIsBillRight(state) && !selectIsOnItsWay(state) && !state.cartState.isCartError;
+export const selectNeedsCartSync = (state: RootState) =>
+  !selectIsBillRight(state) && !selectIsCartSyncing(state) && !state.cartState.isCartError;

@@ -1,6 +1,6 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { selectIsServerBehind } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartOutOfSync } from '@/features/cart/selectors/wantedCart';
 import { readServiceState } from '@/features/menu/selectors/readServiceState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
@@ -16,8 +16,8 @@ const sendInstructions = (): AppThunk<Promise<void>> => (dispatch) =>
   dispatch(whileCartIsBusy(INSTRUCTIONS_KEY, () => dispatch(sendLocalCartToServer('SpecialInstructionsInput'))));
 
 /** The guest has left the field: the kitchen has to know, also when the text is gone. */
-export const leaveInstructions = (): AppThunk => (dispatch, getState) => {
-  if (!getState().cartState.specialInstructions && !selectIsServerBehind(getState())) return;
+export const sendInstructionsLater = (): AppThunk => (dispatch, getState) => {
+  if (!getState().cartState.specialInstructions && !selectIsCartOutOfSync(getState())) return;
   clearTimeout(leaving);
   leaving = setTimeout(() => {
     if (!selectBusyKey(getState())) void dispatch(sendInstructions());
@@ -28,9 +28,9 @@ export const leaveInstructions = (): AppThunk => (dispatch, getState) => {
  * Before an order is made or paid: a button does not take the focus from the field. Answers whether the server knows
  * the cart with them now. Where nothing can be ordered nobody has to: the button says that by itself.
  */
-export const settleInstructions = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const ensureInstructionsSent = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   clearTimeout(leaving);
   if (readServiceState(getState()) !== 'open') return true;
-  if (selectIsServerBehind(getState())) await dispatch(sendInstructions());
-  return !selectIsServerBehind(getState());
+  if (selectIsCartOutOfSync(getState())) await dispatch(sendInstructions());
+  return !selectIsCartOutOfSync(getState());
 };

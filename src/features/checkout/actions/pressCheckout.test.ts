@@ -18,7 +18,7 @@ import { setIsDineInTablePayment } from '@/store/setters/payments';
 import { storedKeys } from '@/store/slices/cartState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
 import { store } from '@/store/store';
-import { settleInstructions } from './instructions';
+import { ensureInstructionsSent } from './instructions';
 import { processPlaceOrder } from './pressCheckout';
 
 jest.mock('@/engage/analyticsEvents', () => ({
@@ -81,7 +81,7 @@ test('the server ends with the latest cart, though an earlier one reaches it lat
   await pause();
   letGo();
   await Promise.all([first, second]);
-  await dispatch(settleInstructions());
+  await dispatch(ensureInstructionsSent());
   expect(copy().cart_items).toHaveLength(2);
 });
 
@@ -94,7 +94,7 @@ test('the server ends with what the guest sees, though two lines were changed al
   const second = dispatch(incrementCartItem({ itemId: 1902 }));
   letGo();
   await Promise.all([first, second]);
-  await dispatch(settleInstructions());
+  await dispatch(ensureInstructionsSent());
   const ordered = copy().cart_items.map(({ item_id, quantity }) => [` ${item_id}`, quantity]);
   expect(ordered).toEqual(Object.entries(cart().cartItems).map(([key, { quantity }]) => [key, quantity]));
 });

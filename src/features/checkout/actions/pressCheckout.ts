@@ -2,7 +2,12 @@ import { DELIVERY_MODE } from '@/constants/appConstants';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { costTheSame, selectIsOnItsWay, selectIsServerBehind, wantedCart } from '@/features/cart/selectors/wantedCart';
+import {
+  costTheSame,
+  selectIsCartSyncing,
+  selectIsCartOutOfSync,
+  wantedCart,
+} from '@/features/cart/selectors/wantedCart';
 import { validateAddress } from '@/features/location/actions/validateAddress';
 import { askWhetherOpen } from '@/features/menu/actions/askWhetherOpen';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
@@ -22,7 +27,7 @@ import type { AppThunk } from '@/store/thunk';
 import { isStepPending } from '@/ui/items/useSteps';
 import { checkoutObstacle } from '../rules/checkout';
 import { readSituation } from '../selectors/readSituation';
-import { settleInstructions } from './instructions';
+import { ensureInstructionsSent } from './instructions';
 import { leaveSettledTable } from './tableShift';
 
 /** Tells the guest why it can't go on. The minimum stands above the button already. */
@@ -85,10 +90,10 @@ const once =
     isBusyPage = isHere;
     try {
       // The cart may have been changed just before the press.
-      await dispatch(waitWhile((state) => isStepPending() || selectIsOnItsWay(state)));
+      await dispatch(waitWhile((state) => isStepPending() || selectIsCartSyncing(state)));
       await dispatch(askWhetherOpen());
       // Who has left may be paying for something else by now.
-      if (!(await dispatch(settleInstructions())) || !isHere()) return;
+      if (!(await dispatch(ensureInstructionsSent())) || !isHere()) return;
       dispatch(setIsDineInTablePayment(false));
       if (!dispatch(isBlocked()) && (await dispatch(isStillServed()))) await proceed(isHere);
     } finally {
@@ -128,7 +133,7 @@ export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getSt
       dispatch(logCheckout());
       if (!(await dispatch(isDeliverable())) || !isHere()) return;
       // The cart costs another amount by now: the guest has to see it first.
-      if (selectIsServerBehind(getState()) || selectChargesAndAmount(getState()).netTotal !== agreed) return;
+      if (selectIsCartOutOfSync(getState()) || selectChargesAndAmount(getState()).netTotal !== agreed) return;
       await dispatch(placeOrder());
     }),
   );

@@ -1,19 +1,19 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { wantedCart } from '@/features/cart/selectors/wantedCart';
-import { isTableSettled } from '@/features/dine-in/actions/askForTable';
+import { isTableSettled } from '@/features/dine-in/actions/queryTable';
 import { endSession } from '@/features/dine-in/actions/endSession';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
 /** The staff has settled the table where the guest was before the link: they need not say which one counts. */
-export const hasMovedOn = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const dropSettledPreviousTable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { previouslyScannedTable: table } = getState().applicationState;
-  if (!table || !(await soon(isTableSettled(table)))) return false;
+  if (!table || !(await waitAtMost(isTableSettled(table)))) return false;
   dispatch(setPreviouslyScannedTable());
   return true;
 };
@@ -25,7 +25,7 @@ export const hasMovedOn = (): AppThunk<Promise<boolean>> => async (dispatch, get
 export const leaveSettledTable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const table = selectTableDetail(getState());
   const isForTable = Boolean(wantedCart(getState()).table);
-  if (!table || !isForTable || !(await soon(isTableSettled(table)))) return false;
+  if (!table || !isForTable || !(await waitAtMost(isTableSettled(table)))) return false;
   const isStaying = await dispatch(endSession());
   if (isStaying) await dispatch(sendLocalCartToServer('leaveSettledTable'));
   return !isStaying;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { CartItems } from '@/constants/records/cart';
-import { selectHasBill } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartPriced } from '@/features/cart/selectors/wantedCart';
 import { ApplyDiscountView } from '@/features/offers/components/ApplyDiscountView';
 import { CartAppliedOffersView } from '@/features/offers/components/CartAppliedOffersView';
 import { ApplyCashbackView } from '@/features/rewards/components/ApplyCashbackView';
@@ -11,7 +11,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectCartOffers } from '@/store/slices/cartState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { BillDetails } from './bill/BillDetails';
@@ -39,7 +39,7 @@ const CancellationPolicy = () => {
 
 /** All that the guest goes through before paying, from the dishes to the bill. Only that tells of their cashback. */
 export const CartContent = ({ items }: { items: CartItems }) => {
-  const hasBill = useAppSelector(selectHasBill);
+  const hasBill = useAppSelector(selectIsCartPriced);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const offers = useAppSelector(selectCartOffers);
   return (
@@ -49,10 +49,10 @@ export const CartContent = ({ items }: { items: CartItems }) => {
       <SpecialInstructionsInput />
       <YouMayLikeList />
       <SectionSeparator separatorHeight={12} />
-      <SeenFirst keys={offers.map(({ offer_id }) => String(offer_id))}>
+      <PressGuard keys={offers.map(({ offer_id }) => String(offer_id))}>
         <CartAppliedOffersView />
         {hasBill && <CashbackAppliedView />}
-      </SeenFirst>
+      </PressGuard>
       {(hasBill || !isLoggedIn) && <ApplyCashbackView />}
       <ApplyDiscountView />
       {hasBill && <CashbackEarnBanner />}

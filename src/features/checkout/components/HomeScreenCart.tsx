@@ -11,7 +11,7 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import { ProSvg3 } from '@/ui/icons/brandIcons';
 import { ForwardArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { useClearHeight, type ViewRef } from '@/ui/layout/KeptClear';
+import { useClearHeight, type ViewRef } from '@/ui/layout/KeepUncovered';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { memberSaving } from '../rules/memberSaving';

@@ -6,7 +6,7 @@ import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { TextField } from '@/ui/forms/TextField';
 import { NoteIcon } from '@/ui/icons/billIcons';
 import { appColors } from '@/ui/tokens/colors';
-import { INSTRUCTIONS_KEY, leaveInstructions } from '../actions/instructions';
+import { INSTRUCTIONS_KEY, sendInstructionsLater } from '../actions/instructions';
 
 /** What the kitchen should know. */
 export const SpecialInstructionsInput = () => {
@@ -22,7 +22,7 @@ export const SpecialInstructionsInput = () => {
       placeholderTextColor={appColors.c7c7f8b}
       value={instructions}
       onChangeText={(text) => dispatch(setSpecialInstruction(text))}
-      onBlur={() => dispatch(leaveInstructions())}
+      onBlur={() => dispatch(sendInstructionsLater())}
       returnKeyType="done"
       look="filled"
       left={<NoteIcon fill={appColors.c7c7f8b} />}

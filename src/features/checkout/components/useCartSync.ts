@@ -7,7 +7,7 @@ import { logViewCartEvent } from '@/engage/analyticsEvents';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { selectIsUntold } from '@/features/cart/selectors/wantedCart';
+import { selectNeedsCartSync } from '@/features/cart/selectors/wantedCart';
 import { askToMove } from '@/features/dine-in/actions/askToMove';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -17,7 +17,7 @@ import { selectCartId, selectHasCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { hasMovedOn, returnToPreviousTable } from '../actions/tableShift';
+import { dropSettledPreviousTable, returnToPreviousTable } from '../actions/tableShift';
 import { isTableInQuestion } from '../selectors/isTableInQuestion';
 
 /** The lines of a cart that the server doesn't have yet wait for their price. */
@@ -107,7 +107,7 @@ export const useCartSync = () => {
   const isTableAsked = useAppSelector(isTableInQuestion) && isFocused;
   const askForTable = useEffectEvent((isCurrent: () => boolean) =>
     run(async () => {
-      const hasMoved = await dispatch(hasMovedOn());
+      const hasMoved = await dispatch(dropSettledPreviousTable());
       if (hasMoved) await dispatch(sendFromScreen());
       // The sketch stays behind the question: nothing has been sent that could have failed.
       else if (isCurrent()) sendTo((await askToMove()) ? shiftTable : stayAtTable);
@@ -123,7 +123,7 @@ export const useCartSync = () => {
   }, [isTableAsked]);
 
   // A late press in the menu, membership, a table, an ordering mode that is gone: in an open cart each has its price at once.
-  const isUntold = useAppSelector(selectIsUntold) && isFocused && !isCartLoading;
+  const isUntold = useAppSelector(selectNeedsCartSync) && isFocused && !isCartLoading;
   useEffect(() => {
     if (isUntold) void dispatch(sendLocalCartToServer('CartDetail'));
   }, [isUntold, dispatch]);

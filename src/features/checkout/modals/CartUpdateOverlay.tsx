@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { selectIsInCart } from '@/features/cart/selectors/isOnCartRoute';
+import { selectIsOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { useAppSelector } from '@/store/hooks';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { overlayList } from '@/ui/layout/overlays';
@@ -15,7 +15,7 @@ const isSheetOpen = () => overlayList.read().some(({ isOpen }) => isOpen);
  */
 export const CartUpdateOverlay = ({ isVisible }: ModalProps) => {
   const { top } = useSafeAreaInsets();
-  const isInCart = useAppSelector(selectIsInCart);
+  const isInCart = useAppSelector(selectIsOnCartRoute);
   const isBehindSheet = useSyncExternalStore(overlayList.listen, isSheetOpen, isSheetOpen);
   if (!isVisible || !isInCart || isBehindSheet) return null;
   return <View testID="cart_update_overlay" style={[StyleSheet.absoluteFill, { top: top + HEADER_ROW_END }]} />;

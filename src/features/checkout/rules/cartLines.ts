@@ -3,7 +3,7 @@ import { toCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { busyKeyOf, type CartPart } from '@/features/cart/rules/editCart';
 import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
-import { unitsAlone } from '@/features/cart/rules/settleEntry';
+import { unitsAlone } from '@/features/cart/rules/recalculateEntry';
 import type { CartLine } from '@/store/slices/modals/itemModals';
 import { addonPriceOf } from './addonPriceOf';
 

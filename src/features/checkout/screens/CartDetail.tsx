@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { selectHasBill } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartPriced } from '@/features/cart/selectors/wantedCart';
 import { useAppSelector } from '@/store/hooks';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -51,7 +51,7 @@ const useScrollLooks = (isContentLoading: boolean) => {
 /** The cart, priced by the server, up to payment. */
 export const CartDetail = () => {
   const items = useSettledItems();
-  const hasBill = useAppSelector(selectHasBill);
+  const hasBill = useAppSelector(selectIsCartPriced);
   const busyKey = useAppSelector(selectBusyKey);
   const isLoadingCart = useAppSelector((state) => state.cartState.isLoadingCart);
   const isApplyingCartOffer = useAppSelector((state) => state.cartState.isApplyingCartOffer);

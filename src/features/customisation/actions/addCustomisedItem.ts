@@ -1,7 +1,7 @@
 import type { CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
 import { isSameId } from '@/constants/serverValues';
 import { updateCartItemCustomisations } from '@/features/cart/actions/updateCartItemCustomisations';
-import { placeOf } from '@/features/cart/rules/checkIsCustomizationExits';
+import { indexOfCustomization } from '@/features/cart/rules/checkIsCustomizationExits';
 import { startPair } from '@/features/menu/actions/startPair';
 import { canJoin } from '@/features/menu/rules/addDecision';
 import { selectIsBogoDish } from '@/features/menu/selectors/selectIsBogoDish';
@@ -27,11 +27,11 @@ const sizeOf = ({ variant_information: size }: CartItemCustomization) => size?.v
 const placeNow = (item: ItemToCustomise, { customizations = [] }: Partial<CartItemEntry> = {}) => {
   const edited = item.isChildItem ? undefined : editedCustomization(item);
   if (!edited) return item.customizationIndex;
-  const place = placeOf(edited, customizations);
+  const place = indexOfCustomization(edited, customizations);
   if (place >= 0) return place;
   const before = item.cartItem?.customizations ?? [];
   const isMissingIn = (others: CartItemCustomization[]) => (one: CartItemCustomization) =>
-    isSameId(sizeOf(one), sizeOf(edited)) && placeOf(one, others) < 0;
+    isSameId(sizeOf(one), sizeOf(edited)) && indexOfCustomization(one, others) < 0;
   const gone = before.filter(isMissingIn(customizations));
   const come = customizations.filter(isMissingIn(before));
   const changed = gone.length === come.length ? come[gone.indexOf(edited)] : undefined;

@@ -12,7 +12,7 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import { QuantityStepper } from '@/ui/items/QuantityStepper';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -20,17 +20,22 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { openNewCustomisation } from '../actions/openNewCustomisation';
 import { CustomizationSummary } from '../components/CustomizationSummary';
 import { useSheetItem } from '../components/useSheetItem';
-import { type CartForm, cartForms, formToRemove, unitOfForm } from '../rules/cartForms';
+import {
+  type CartConfiguration,
+  cartConfigurations,
+  configurationToRemove,
+  unitOfConfiguration,
+} from '../rules/cartConfigurations';
 
-const CustomizationStepperRow = ({ item, form }: { item: ItemToCustomise; form: CartForm }) => {
+const CustomizationStepperRow = ({ item, form }: { item: ItemToCustomise; form: CartConfiguration }) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
   const isMember = useAppSelector(selectIsClubMember);
   const { customization, partner, quantity } = form;
 
   const onQuantityUpdate = (direction: 'increment' | 'decrement') => {
-    if (direction === 'increment') void dispatch(addToCart(unitOfForm(item, form, isMember)));
-    else void dispatch(removeFromCart(formToRemove(item, form, isMember)));
+    if (direction === 'increment') void dispatch(addToCart(unitOfConfiguration(item, form, isMember)));
+    else void dispatch(removeFromCart(configurationToRemove(item, form, isMember)));
   };
 
   return (
@@ -46,13 +51,13 @@ const CustomizationStepperRow = ({ item, form }: { item: ItemToCustomise; form: 
 
 const Forms = ({ item }: { item: ItemToCustomise }) => {
   const entry = useAppSelector((state) => selectCartItems(state)[cartKeyOf(item.id)]);
-  const forms = cartForms(item, entry);
+  const forms = cartConfigurations(item, entry);
   return (
-    <SeenFirst keys={forms.map(({ key }) => key)}>
+    <PressGuard keys={forms.map(({ key }) => key)}>
       {forms.map((form) => (
         <CustomizationStepperRow key={form.key} item={item} form={form} />
       ))}
-    </SeenFirst>
+    </PressGuard>
   );
 };
 

@@ -48,7 +48,7 @@ const bookingIn = ({ success, data }: Reply) => {
 };
 
 /** The guest's booking as the server has it; undefined when it does not say. */
-export const askForBooking = async (): Promise<TableBookingRequestData | null | undefined> => bookingIn(await ask());
+export const queryBooking = async (): Promise<TableBookingRequestData | null | undefined> => bookingIn(await ask());
 
 /** What was asked for another guest, or before a table was booked, changed or cancelled, says nothing of that. */
 const selectGuestAndBooking = (state: RootState) =>

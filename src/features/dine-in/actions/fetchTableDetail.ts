@@ -5,7 +5,7 @@ import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { outletOfTable } from '../rules/outletOfTable';
+import { outletIdOfTable } from '../rules/outletIdOfTable';
 import { refreshTable, type TableQuestion } from './refreshTable';
 
 /** Like `refreshTable`, and moves the app to the table's outlet. */
@@ -14,7 +14,7 @@ export const fetchTableDetail =
   async (dispatch, getState) => {
     const table = await dispatch(refreshTable(question));
     const outlet = selectSelectedOutlet(getState());
-    const outletId = table && outletOfTable(table);
+    const outletId = table && outletIdOfTable(table);
     if (!table || !outlet || !outletId) return table;
     if (!isSameId(outlet.outlet_id, outletId)) {
       await dispatch(fetchOutletDetail({ outletId, isSetNearestOutlet: false }));

@@ -2,7 +2,7 @@ import { FINE_DINE } from '@/constants/appConstants';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { askForTable } from './askForTable';
+import { queryTable } from './queryTable';
 import { fetchSessions } from './fetchSessions';
 
 /** A link has started the app at a table: where the guest has a bill at another one, the cart asks which of them counts. */
@@ -14,6 +14,6 @@ export const keepTableWithBill =
     const tables = sessions.map(({ outlet_table }) => outlet_table);
     const own = tables.find(({ ordering_mode }) => ordering_mode?.ordering_mode === FINE_DINE);
     if (!own || tables.some(({ code }) => code === tableCode)) return;
-    const table = (await askForTable(own.code)).data?.outlets;
+    const table = (await queryTable(own.code)).data?.outlets;
     if (table && isWanted()) dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
   };

@@ -8,7 +8,7 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { marksAt } from '../rules/ownOrders';
-import { askForTable, isSettledSince, isTableCode } from './askForTable';
+import { queryTable, isSettledSince, isTableCode } from './queryTable';
 import { endSession, leaveTable } from './endSession';
 import { updateDineInTabSettings } from './updateDineInTabSettings';
 
@@ -69,7 +69,7 @@ export const refreshTable =
     const session = attached?.current_session?.id;
     if (!isTableCode(code)) return giveUp();
 
-    const reply = await askForTable(code, session);
+    const reply = await queryTable(code, session);
     const table = reply.data?.outlets ?? undefined;
     const isSettled = isOwn && table && isSettledSince(table, session);
     // Who is paying keeps the bill that they see: the last look before the charge tells them.

@@ -4,14 +4,14 @@ import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrd
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { toggleQrCodeScannerModal } from '@/store/setters/modals';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { scannedCode } from '../rules/tableCode';
-import { mayBeTable } from './askForTable';
+import { mayBeTable } from './queryTable';
 import { askToMove } from './askToMove';
 import { fetchSessions } from './fetchSessions';
 import { fetchTableDetail } from './fetchTableDetail';
@@ -43,7 +43,7 @@ const actionOnQrScanning =
 const findOwnTable = (): AppThunk<Promise<string | null>> => async (dispatch, getState) => {
   const own = () => getState().applicationState.usersCurrentSessionDetail;
   if (!own() || !selectIsLoggedIn(getState())) return null;
-  await soon(dispatch(fetchSessions()));
+  await waitAtMost(dispatch(fetchSessions()));
   return own();
 };
 

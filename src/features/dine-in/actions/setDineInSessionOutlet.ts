@@ -10,9 +10,9 @@ import {
   startOutletRun,
   startOutletSearch,
 } from '@/features/outlets/actions/outletRuns';
-import { type IsLedAway, watchForOrder } from '@/features/outlets/actions/watchForOrder';
+import { type WouldLoseOrder, watchUnfinishedOrder } from '@/features/outlets/actions/watchUnfinishedOrder';
 import { chooseOrderingMode } from '@/features/outlets/rules/outletSettings';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { selectOrderingModeTabs, selectOutletId, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
@@ -50,12 +50,12 @@ const goToTable =
   (
     { outlet_table: { code, outlet_id } }: DineInSession,
     run: OutletRun,
-    isLedAway: IsLedAway,
+    isLedAway: WouldLoseOrder,
   ): AppThunk<Promise<SessionOutlet>> =>
   async (dispatch) => {
     const isWanted = () => !isLedAway(outlet_id, code);
     const answer = code ? dispatch(refreshTable({ qrData: code, isWanted })) : undefined;
-    const table = answer && (await soon(answer));
+    const table = answer && (await waitAtMost(answer));
     const { outlet, menuLoaded } = await dispatch(
       fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),
     );
@@ -74,7 +74,7 @@ const selectFirstMode = (state: RootState) =>
  * which may be known even later.
  */
 const goToTableLater =
-  (answer: Promise<DineInSession[] | undefined>, run: OutletRun, isLedAway: IsLedAway): AppThunk<Promise<void>> =>
+  (answer: Promise<DineInSession[] | undefined>, run: OutletRun, isLedAway: WouldLoseOrder): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const [session] = (await answer) ?? [];
     if (!session || run.isOvertaken() || selectIsTableAsked(getState())) return;
@@ -91,10 +91,10 @@ export const setDineInSessionOutlet =
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return undefined;
     dispatch(startOutletSearch());
-    const isLedAway = dispatch(watchForOrder());
+    const isLedAway = dispatch(watchUnfinishedOrder());
     try {
       const answer = dispatch(fetchSessions({ isStart: true }));
-      const sessions = await soon(answer);
+      const sessions = await waitAtMost(answer);
       if (!sessions) dispatch(goToTableLater(answer, run, isLedAway)).catch(reportFailure);
       const session = sessions?.[0];
       if (!session) return {};

@@ -11,7 +11,7 @@ import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/din
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { bookingForm } from '../rules/bookingForm';
-import { askForBooking } from './fetchDineTableRequestStatus';
+import { queryBooking } from './fetchDineTableRequestStatus';
 
 const tellFailure = (title: string, { error }: ApiResult) =>
   showAppAlert({ title, message: error?.data?.message ?? label('TABLE_BOOKING_ERROR', 'TABLE_BOOKING_ERROR') });
@@ -19,7 +19,7 @@ const tellFailure = (title: string, { error }: ApiResult) =>
 /** A lost answer may have been a yes: then the booking itself tells. */
 const isDone = async (result: ApiResult, isAsWished: (booking: TableBookingRequestData | null) => boolean) => {
   if (result.success || !isSilence(result)) return result.success;
-  const booking = await askForBooking();
+  const booking = await queryBooking();
   return booking !== undefined && isAsWished(booking);
 };
 

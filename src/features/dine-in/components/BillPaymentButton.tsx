@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DINE_IN_MODE } from '@/constants/appConstants';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { selectIsLoadingBannerList } from '@/store/slices/offersBannersState';
@@ -18,7 +18,7 @@ const selectIsShown = (state: RootState) =>
 export const BillPaymentButton = () => {
   const { bottom } = useSafeAreaInsets();
   const isShown = useAppSelector(selectIsShown);
-  const areBannersComing = useSoon(useAppSelector(selectIsLoadingBannerList));
+  const areBannersComing = useBriefLoading(useAppSelector(selectIsLoadingBannerList));
   if (!isShown || areBannersComing) return null;
   return (
     <AboveKeyboard offset={{ opened: TAB_ROW_HEIGHT + bottom }}>

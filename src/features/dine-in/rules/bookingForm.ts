@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 import { readNumber } from '@/constants/readNumber';
 import type { TableBookingForm, TableBookingRequestData } from '@/constants/records/table';
 import { dateText } from '@/constants/serverValues';
-import { isTime, readTime, set24HoursTime } from './bookingTime';
+import { isTime, toClockTime, set24HoursTime } from './bookingTime';
 
 /** The guest's booking, to be changed. Whatever it does not say starts as for a new one. */
 export const bookingForm = (booking?: TableBookingRequestData | null): TableBookingForm => ({
   number_of_persons: readNumber(booking?.number_of_persons) || 1,
   date: dateText(booking?.date, 'YYYY-MM-DD') || dayjs().format('YYYY-MM-DD'),
-  time: isTime(booking?.time) ? set24HoursTime(readTime(booking.time)) : dayjs().format('HH:mm'),
+  time: isTime(booking?.time) ? set24HoursTime(toClockTime(booking.time)) : dayjs().format('HH:mm'),
   comment: booking?.comment ?? '',
 });

@@ -1,5 +1,5 @@
 import { bookingForm } from './bookingForm';
-import { clockText, readTime, set24HoursTime } from './bookingTime';
+import { clockText, toClockTime, set24HoursTime } from './bookingTime';
 
 test.each([
   ['00:00', 12, 0, 'am'],
@@ -8,7 +8,7 @@ test.each([
   ['19:00', 7, 0, 'pm'],
   ['23:59', 11, 59, 'pm'],
 ] as const)('%s reads %i:%i %s, and back', (time, hour, minute, period) => {
-  expect(readTime(time)).toEqual({ hour, minute, period });
+  expect(toClockTime(time)).toEqual({ hour, minute, period });
   expect(set24HoursTime({ hour, minute, period })).toBe(time);
 });
 

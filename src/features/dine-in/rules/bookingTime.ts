@@ -2,11 +2,11 @@
 export const isTime = (time: string | null | undefined): time is string => /^\d{1,2}:\d\d/.test(time ?? '');
 
 /** How a clock with am and pm shows "HH:mm". */
-export const readTime = (time: string) => {
+export const toClockTime = (time: string) => {
   const [hours = 0, minute = 0] = time.split(':').map(Number);
   return { hour: hours % 12 || 12, minute, period: hours < 12 ? ('am' as const) : ('pm' as const) };
 };
-export type ClockTime = ReturnType<typeof readTime>;
+export type ClockTime = ReturnType<typeof toClockTime>;
 
 export const set24HoursTime = ({ hour, minute, period }: ClockTime) => {
   const hours = (hour % 12) + (period === 'pm' ? 12 : 0);
@@ -16,6 +16,6 @@ export const set24HoursTime = ({ hour, minute, period }: ClockTime) => {
 /** "08:00 PM"; nothing where there is no time. */
 export const clockText = (time: string | null | undefined) => {
   if (!isTime(time)) return '';
-  const { hour, minute, period } = readTime(time);
+  const { hour, minute, period } = toClockTime(time);
   return `${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')} ${period.toUpperCase()}`;
 };

@@ -1,8 +1,8 @@
-import { getAskedAhead } from '@/api/askAhead';
+import { getPrefetched } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
 import { untilAnswered } from '@/api/untilAnswered';
 import type { OutletBanner } from '@/constants/records/offer';
-import { longestPatience } from '@/shell/soon';
+import { requiredTimeout } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOutletId, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -20,9 +20,9 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   if (outletId !== outletOfBanners) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', {}));
   outletOfBanners = outletId;
   dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));
-  const ask = () => getAskedAhead<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
+  const ask = () => getPrefetched<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
   // Their room on the page is not kept for ever.
-  const reply = await askForBanners(ask, { patience: longestPatience });
+  const reply = await askForBanners(ask, { patience: requiredTimeout });
   // Whoever has moved on to another outlet has asked for its banners as well.
   if (!reply) return;
   let banners = noBanners;

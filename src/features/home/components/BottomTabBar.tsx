@@ -5,13 +5,13 @@ import { BillPaymentButton } from '@/features/dine-in/components/BillPaymentButt
 import { BottomTabAccessories } from '@/features/orders/components/BottomTabAccessories';
 import { useLabel } from '@/shell/label';
 import type { TabName } from '@/shell/routes';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCurrentActiveScreen } from '@/store/setters/application';
 import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { Frost } from '@/ui/layout/Frost';
+import { ContentBlur } from '@/ui/layout/ContentBlur';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions, TAB_ROW_HEIGHT } from '@/ui/tokens/dimensions';
@@ -56,7 +56,7 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
   const hasOffers = useAppSelector(selectHasOffers);
   const mayGetOffers = useAppSelector(selectMayGetOffers);
   const hasBillPayment = useAppSelector(selectHasBillPayment);
-  const isLoadingTabs = useSoon(useAppSelector(selectIsLoadingTabs));
+  const isLoadingTabs = useBriefLoading(useAppSelector(selectIsLoadingTabs));
   const [isReady, setIsReady] = useState(false);
   if (!isReady && !isLoadingTabs) setIsReady(true);
 
@@ -109,13 +109,13 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
       )}
       {isReady && hasRow && (
         <View role="tablist" style={[styles.row, { paddingBottom }]}>
-          <Frost />
+          <ContentBlur />
           {tabs.map(drawTab)}
         </View>
       )}
       {!isReady && (
         <View style={[styles.row, { paddingBottom }]}>
-          <Frost />
+          <ContentBlur />
           <TabBarSkeleton />
         </View>
       )}

@@ -10,7 +10,7 @@ import {
   selectSelectedOrderingMode,
   selectTableDetail,
 } from '@/store/slices/applicationState';
-import { Frost } from '@/ui/layout/Frost';
+import { ContentBlur } from '@/ui/layout/ContentBlur';
 import { CategoryLoader } from '@/ui/loaders/loaders';
 import { selectIsTableWanted } from '../selectors/selectIsTableWanted';
 import { ComingSoonView } from './ComingSoonView';
@@ -56,7 +56,7 @@ export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeConte
       <View {...(isAnythingOff && outOfReach)}>
         <Body tabViewHeight={tabViewHeight} />
       </View>
-      {(off.checkIsOutletClosed || off.isSelectedDeliveryConfigIsOff) && <Frost />}
+      {(off.checkIsOutletClosed || off.isSelectedDeliveryConfigIsOff) && <ContentBlur />}
     </View>
   );
 };

@@ -9,9 +9,9 @@ import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { selectFollowedModes } from '@/features/orders/selectors/selectFollowedModes';
 import { isTableService } from '@/features/outlets/rules/isTableService';
 import { selectHasWholeOutletList } from '@/features/outlets/selectors/selectHasWholeOutletList';
-import { followOpenCarts } from '@/features/payments/actions/followOpenCarts';
-import { selectHasOpenCarts } from '@/features/payments/selectors/openPayments';
-import { useSoon } from '@/shell/soon';
+import { checkOpenCartPayments } from '@/features/payments/actions/checkOpenCartPayments';
+import { selectHasOpenCartPayments } from '@/features/payments/selectors/openPayments';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedModeKey, selectTableDetail } from '@/store/slices/applicationState';
@@ -62,11 +62,11 @@ const followOrders =
     let isFirst = true;
     let isTold = false;
     while (isCurrent()) {
-      const hadOpenCarts = selectHasOpenCarts(getState());
+      const hadOpenCarts = selectHasOpenCartPayments(getState());
       if (!isTold || hadOpenCarts || selectActiveOrders(getState()).length > 0) {
-        [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(followOpenCarts({ isFirst }))]);
+        [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(checkOpenCartPayments({ isFirst }))]);
         // The last of them may have become an order since.
-        if (hadOpenCarts && !selectHasOpenCarts(getState())) isTold = await dispatch(fetchActiveOrders());
+        if (hadOpenCarts && !selectHasOpenCartPayments(getState())) isTold = await dispatch(fetchActiveOrders());
         isFirst = false;
       }
       await delay(isTold ? ORDERS_PAUSE : LONG_PAUSE);
@@ -84,7 +84,7 @@ export const useHomePolls = () => {
   const mode = useAppSelector(selectSelectedModeKey);
   const followed = useAppSelector((state) => selectFollowedModes(state).join());
   // The guest may have ordered at any outlet: their modes come with the list, and all are asked for at once.
-  const areModesComing = useSoon(!useAppSelector(selectHasWholeOutletList));
+  const areModesComing = useBriefLoading(!useAppSelector(selectHasWholeOutletList));
 
   const follow = useEffectEvent((loop: (isCurrent: () => boolean) => AppThunk<Promise<void>>) => {
     let isCurrent = true;

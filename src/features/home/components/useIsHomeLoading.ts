@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
 import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
@@ -26,7 +26,7 @@ export const useIsHomeLoading = () => {
   const isLoadingBanners = useAppSelector((state) => state.offersBannersState.isLoadingBannerList);
   const isMakingLists = useAppSelector(selectIsMakingLists);
   // A menu that is only loaded anew can be used meanwhile.
-  const isRefreshing = useSoon(isLoadingBanners || isMakingLists || (isLoadingMenu && hasMenu));
+  const isRefreshing = useBriefLoading(isLoadingBanners || isMakingLists || (isLoadingMenu && hasMenu));
   const hope = useAppSelector(selectHope);
   const [givenUp, setGivenUp] = useState<Hope | null>(null);
   if (givenUp && givenUp !== hope) setGivenUp(null);

@@ -14,7 +14,7 @@ import { HomeModeContent } from '../components/HomeModeContent';
 import { HomeOutlet } from '../components/header/HomeOutlet';
 import { HomeScreenLogoTitleHeader } from '../components/header/HomeScreenLogoTitleHeader';
 import { TabView } from '../components/mode-tabs/TabView';
-import { NoOutlet } from '../components/NoOutlet';
+import { OutletMissing } from '../components/OutletMissing';
 import { useCartCheck } from '../components/useCartCheck';
 import { useHomeColour } from '../components/useHomeColour';
 import { useHomePolls } from '../components/useHomePolls';
@@ -88,7 +88,7 @@ export const HomeScreen = () => {
           {hasOutlet || isLoading ? (
             <HomeModeContent isLoading={isWaiting} tabViewHeight={tabViewHeight} off={off} />
           ) : (
-            <NoOutlet />
+            <OutletMissing />
           )}
         </Animated.ScrollView>
       </ScreenFrame>

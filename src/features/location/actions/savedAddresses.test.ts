@@ -11,7 +11,7 @@ import { fetchSavedAddressList } from './fetchSavedAddressList';
 import { onEditAddress } from './onEditAddress';
 import { onSaveAddress } from './onSaveAddress';
 import { openNewAddress } from './openNewAddress';
-import { leaveOwnPlace, returnToOwnPlace } from './ownPlace';
+import { setAsideLocation, restoreLocation } from './guestLocation';
 import { setLocationData } from './setLocationData';
 import { validateAddress } from './validateAddress';
 
@@ -171,10 +171,10 @@ describe('a new address', () => {
     dispatch(setDeliveryAddress(addressOf(1)));
     dispatch(setLocationData(own));
     for (const step of steps) await step();
-    dispatch(leaveOwnPlace());
+    dispatch(setAsideLocation());
     dispatch(setLocationData(door));
     await dispatch(onSaveAddress({ requestData: form }));
-    dispatch(returnToOwnPlace());
+    dispatch(restoreLocation());
     expect([location().deliveryAddress?.customer_address_id, location().userLatLong]).toEqual([deliveredTo, place]);
   });
 });

@@ -11,7 +11,7 @@ import type { AppThunk } from '@/store/thunk';
 import { type AddressForm, addressSaveRequest } from '../rules/addressSaveRequest';
 import { type AddressOutcome, failedOutcome } from './addressOutcome';
 import { fetchSavedAddressList } from './fetchSavedAddressList';
-import { settleAt } from './ownPlace';
+import { setGuestLocation } from './guestLocation';
 import { validateAddress } from './validateAddress';
 
 interface Sending {
@@ -27,7 +27,7 @@ interface Sending {
 const adopt =
   (address: SavedAddress | undefined, place: LocationState): AppThunk<Promise<unknown>> =>
   (dispatch) => {
-    dispatch(settleAt(place));
+    dispatch(setGuestLocation(place));
     dispatch(setDeliveryAddress(address));
     return dispatch(validateAddress({ deliveryAddress: address }));
   };

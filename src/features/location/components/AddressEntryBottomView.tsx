@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { SavedAddress } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AddressDetailsModal } from './AddressDetailsModal';
@@ -33,7 +33,7 @@ export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
   const [showSaveAddressView, setShowAddressView] = useState(false);
   const isOpening = isFetchingUserLocation || isNavigating;
   // Only saving needs the point's name.
-  const isNaming = useSoon(isLoadingCurrentLocation);
+  const isNaming = useBriefLoading(isLoadingCurrentLocation);
   const isWaiting = isOpening || isUpdatingAddress || isNaming;
 
   const onSave = () => {

@@ -1,7 +1,7 @@
 import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
 import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
 import { useLabel } from '@/shell/label';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setAddressToDeliveryAddressList } from '@/store/setters/application';
 import { clearDeliveryAddress } from '@/store/setters/location';
@@ -31,9 +31,9 @@ export const ProceedPanel = (props: ProceedPanelProps) => {
   const { userLatLong, region = '', currentLocation = '' } = location;
   const isOpening = isFetchingUserLocation || isNavigating;
   // Not for long: a map that was pulled and brought back may not tell that it rests.
-  const isPointOpen = useSoon(isMapMoving);
+  const isPointOpen = useBriefLoading(isMapMoving);
   // The nearest outlet is found without the point's name, which may come later.
-  const isNaming = useSoon(location.isLoadingCurrentLocation && !isPointOpen);
+  const isNaming = useBriefLoading(location.isLoadingCurrentLocation && !isPointOpen);
   const isWaiting = !isUserExceededApiRateLimit && (isOpening || isNaming);
 
   const { isLeaving, leave } = useLeaveForHome();

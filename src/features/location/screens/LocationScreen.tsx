@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions, getBottomUniversalPadding } from '@/ui/tokens/dimensions';
-import { leaveOwnPlace, returnToOwnPlace } from '../actions/ownPlace';
+import { setAsideLocation, restoreLocation } from '../actions/guestLocation';
 import { AddressEntryBottomView } from '../components/AddressEntryBottomView';
 import { ConfirmLocationPanel } from '../components/ConfirmLocationPanel';
 import { LocationMapView } from '../components/LocationMapView';
@@ -30,8 +30,8 @@ const useOwnPlace = (viewType: LocationParams['viewType']) => {
   const isForAddress = viewType !== 'deliveryAddressView' && viewType !== 'confirmLocation';
   useEffect(() => {
     if (!isForAddress) return;
-    dispatch(leaveOwnPlace());
-    return () => void dispatch(returnToOwnPlace());
+    dispatch(setAsideLocation());
+    return () => void dispatch(restoreLocation());
   }, [dispatch, isForAddress]);
 };
 

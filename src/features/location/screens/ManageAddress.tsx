@@ -6,7 +6,7 @@ import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useGoBack } from '@/shell/useGoBack';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectRestaurantName } from '@/store/slices/applicationState';
@@ -23,7 +23,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { deleteAddress } from '../actions/deleteAddress';
 import { fetchSavedAddressList } from '../actions/fetchSavedAddressList';
 import { openNewAddress } from '../actions/openNewAddress';
-import { leaveOwnPlace } from '../actions/ownPlace';
+import { setAsideLocation } from '../actions/guestLocation';
 import { setLocationData } from '../actions/setLocationData';
 import { SavedAddressesSkeleton } from '../components/locationSkeletons';
 import { ManageAddressesLoader } from '../components/ManageAddressesLoader';
@@ -75,13 +75,13 @@ export const ManageAddress = () => {
   const isUpdatingAddress = useAppSelector((state) => state.locationState.isUpdatingAddress);
   const { isLoading, isLost, tryAgain } = useLoad(() => dispatch(fetchSavedAddressList()));
   // A new address can be added meanwhile.
-  const isWaiting = useSoon(isLoading);
+  const isWaiting = useBriefLoading(isLoading);
   // A save or the start may have loaded them since.
   const [firstAddresses] = useState(savedAddresses);
   const isMissing = isLost && firstAddresses === savedAddresses;
 
   const onEdit = (address: SavedAddress) => {
-    dispatch(leaveOwnPlace());
+    dispatch(setAsideLocation());
     dispatch(setLocationData(address));
     navigation.navigate('location-screen', { viewType: 'editAddressView', editAddressData: address });
   };

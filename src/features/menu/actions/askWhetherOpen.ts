@@ -1,7 +1,7 @@
 import { newestRun } from '@/api/newestRun';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { watchPage } from '@/shell/navigationRef';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { readServiceState } from '../selectors/readServiceState';
@@ -14,7 +14,7 @@ import { onPressDisableQuantityView } from './onPressDisableQuantityView';
 export const askWhetherOpen = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isOpen = () => readServiceState(getState()) === 'open';
   const outletId = selectOutletId(getState());
-  if (!isOpen() && outletId) await soon(dispatch(refreshOutlet(outletId)));
+  if (!isOpen() && outletId) await waitAtMost(dispatch(refreshOutlet(outletId)));
   return isOpen();
 };
 

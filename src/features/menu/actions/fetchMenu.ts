@@ -1,4 +1,4 @@
-import { getAskedAhead } from '@/api/askAhead';
+import { getPrefetched } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
 import { orderedRuns } from '@/api/orderedRuns';
 import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
@@ -48,7 +48,7 @@ export const fetchMenu =
     dispatch(actionDispatcher('FETCH_MENU_START'));
 
     const { claim } = startRun();
-    const reply = await getAskedAhead<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
+    const reply = await getPrefetched<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
     // Whoever has moved on to another outlet has asked for its menu as well.
     if (selectOutletId(getState()) !== outletId) return false;
 

@@ -7,7 +7,7 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import type { MenuView } from '../rules/menuViewFor';
 import { type CategoryListOptions, currentMenuView } from '../selectors/currentMenuView';
-import { drawLoading } from './drawLoading';
+import { waitForPaint } from './waitForPaint';
 import { filterCategoryList } from './filterCategoryList';
 import { refreshHomeItems } from './homeItems';
 
@@ -38,6 +38,6 @@ export const filterCategoriesAndUpSellingItems =
   async (dispatch, getState) => {
     const { claim } = startRun();
     dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
-    await drawLoading(getState(), options);
+    await waitForPaint(getState(), options);
     if (claim()) await dispatch(listDishes(options));
   };

@@ -7,7 +7,7 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import type { MenuView } from '../rules/menuViewFor';
 import { currentMenuView } from '../selectors/currentMenuView';
-import { drawLoading } from './drawLoading';
+import { waitForPaint } from './waitForPaint';
 import { tellCategoryIsMissing } from './lostCategory';
 
 interface HomeList {
@@ -49,7 +49,7 @@ const buildHomeList =
     const [tag, message] = missing;
     dispatch(list.start());
     try {
-      await drawLoading(getState());
+      await waitForPaint(getState());
       const items = itemsOf(list, getState());
       const cards = items.length > 0 ? (currentMenuView(getState())?.homeCardsOf(items) ?? []) : [];
       dispatch(list.store(cards));

@@ -5,7 +5,7 @@ import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
-import { longestPatience, soon } from '@/shell/soon';
+import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
@@ -13,7 +13,7 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchMenu } from './fetchMenu';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
-import { refillCategoryScreen } from './refillCategoryScreen';
+import { refreshEmptiedCategoryScreen } from './refreshCategoryScreen';
 
 let takeBackNotice = () => {};
 
@@ -45,7 +45,7 @@ const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const menu = selectMenu(getState());
   await dispatch(filterCategoriesAndUpSellingItems());
   if (selectMenu(getState()) !== menu) return;
-  dispatch(refillCategoryScreen());
+  dispatch(refreshEmptiedCategoryScreen());
   tellFirstMenu();
   takeBackNotice();
   await dispatch(checkCart());
@@ -72,7 +72,7 @@ export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   const outletId = selectOutletId(getState());
   if (!outletId) return false;
   // A menu is large: on a slow line it may come later, and still appears.
-  const hasNewMenu = await soon(dispatch(takeMenu(outletId)), longestPatience);
+  const hasNewMenu = await waitAtMost(dispatch(takeMenu(outletId)), requiredTimeout);
   if (hasNewMenu) return true;
   if (selectOutletId(getState()) !== outletId) return false;
 

@@ -8,7 +8,7 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { type AddPlace, type Direction, type RemovableUnit, stepperStep } from '../rules/addDecision';
+import { type DishCard, type Direction, type RemovableUnit, stepperStep } from '../rules/addDecision';
 import { cartItemOf, pricedItem } from '../rules/pricedItem';
 import { startPair } from './startPair';
 
@@ -29,7 +29,7 @@ const unitToRemove = (item: PricedItem, { customizations }: CartItemEntry, unit:
 
 /** A press on the stepper of a card. */
 export const onQuantityUpdate =
-  ({ direction, ...place }: AddPlace & { direction: Direction }): AppThunk<Promise<void>> =>
+  ({ direction, ...place }: DishCard & { direction: Direction }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { foodItem, look } = place;
     const state = getState();

@@ -17,7 +17,7 @@ import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { pendingCategoryOf } from '../rules/addDecision';
-import { isOnSale } from '../rules/byAvailability';
+import { isAvailableNow } from '../rules/byAvailability';
 import { checkIsCategoryAvailableInMenu } from '../rules/checkIsCategoryAvailableInMenu';
 import { cartItemOf } from '../rules/pricedItem';
 import { currentMenuView } from '../selectors/currentMenuView';
@@ -45,7 +45,7 @@ export const openCategoryOf =
 const hasDishesOnSale = (state: RootState, categoryId: ServerId) => {
   const { categoryItems = [], subCategoryItems = [] } =
     currentMenuView(state)?.detailOf({ category_id: categoryId }) ?? {};
-  return [...categoryItems, ...subCategoryItems.flatMap(({ items }) => items)].some(isOnSale);
+  return [...categoryItems, ...subCategoryItems.flatMap(({ items }) => items)].some(isAvailableNow);
 };
 
 /**

@@ -1,7 +1,7 @@
 import type { CartItemEntry } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
-import { type AddLook, type AddPlace, addFace, addStep, stepperStep } from './addDecision';
+import { type DishCardKind, type DishCard, addControlState, addStep, stepperStep } from './addDecision';
 
 const dish = (more: object = {}) =>
   ({
@@ -13,7 +13,7 @@ const dish = (more: object = {}) =>
     ...more,
   }) as unknown as MenuItemView;
 const customisable = { variants: [{}] };
-const place = (more?: object, look: AddLook = 'dish'): AddPlace => ({ foodItem: dish(more), look });
+const place = (more?: object, look: DishCardKind = 'dish'): DishCard => ({ foodItem: dish(more), look });
 
 const calm = {
   foodItem: dish(),
@@ -37,7 +37,7 @@ it.each([
   ['a further one for a pair', { quantity: 2, isSoldInPairs: true }, 'add'],
   ['just put into a pair', { isSoldInPairs: true, isJustAdded: true }, 'added'],
 ] as const)('shows: %s', (_, situation, face) => {
-  expect(addFace({ ...calm, ...situation })).toBe(face);
+  expect(addControlState({ ...calm, ...situation })).toBe(face);
 });
 
 const inCategory = (category_id: number, parent_id?: number) => ({ category: { category_id, parent_id } });

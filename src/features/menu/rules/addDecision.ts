@@ -3,20 +3,20 @@ import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { topCategoryOf } from '@/constants/topCategoryOf';
-import { unitsAlone } from '@/features/cart/rules/settleEntry';
+import { unitsAlone } from '@/features/cart/rules/recalculateEntry';
 import type { ItemModals } from '@/store/slices/modals/itemModals';
 import type { ServiceState } from './serviceState';
 
 /** The four cards with an add control: of a category and the search, of companions, of best sellers, of featured dishes. */
-export type AddLook = 'dish' | 'companion' | 'bestSeller' | 'featured';
+export type DishCardKind = 'dish' | 'companion' | 'bestSeller' | 'featured';
 
 /** A dish on a card, which is all that an add control is given. */
-export interface AddPlace {
+export interface DishCard {
   foodItem: MenuItemView;
-  look: AddLook;
+  look: DishCardKind;
 }
 
-export type AddFace = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
+export type AddControlState = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
 export type Direction = 'increment' | 'decrement';
 type Pair = ItemModals['coupledOfferItems'];
 
@@ -46,7 +46,7 @@ interface Situation {
 }
 
 /** What the control shows. With only the mode closed it says so at a press, whatever the dish. */
-export const addFace = (situation: Situation): AddFace => {
+export const addControlState = (situation: Situation): AddControlState => {
   const { foodItem, service, isLaterThanOutlet, quantity, isSoldInPairs, isJustAdded } = situation;
   const isOnSale = Boolean(foodItem.currently_available) && foodItem.in_stock;
   if ((service === 'open' && !isOnSale) || (service === 'outlet off' && isLaterThanOutlet)) return 'availability';
@@ -59,7 +59,7 @@ export type AddStep = 'join pair' | 'start pair' | 'add' | 'customise';
 const isKnownAs = (one?: ServerId | null, other?: ServerId | null) => Boolean(one) && isSameId(one, other);
 
 /** Whether a pair takes the dish as its second one. */
-export const canJoin = ({ foodItem, look }: AddPlace, pair: Pair) => {
+export const canJoin = ({ foodItem, look }: DishCard, pair: Pair) => {
   if (!pair) return false;
   const { id, category, categories } = foodItem;
   const { coupled_item1: first } = pair;
@@ -74,7 +74,7 @@ export const canJoin = ({ foodItem, look }: AddPlace, pair: Pair) => {
 };
 
 /** What "Add" does. A dish with choices goes through its sheet first, also into a pair. */
-export const addStep = (place: AddPlace, pair: Pair): AddStep => {
+export const addStep = (place: DishCard, pair: Pair): AddStep => {
   if (isCustomisable(place.foodItem)) return 'customise';
   if (canJoin(place, pair)) return 'join pair';
   return place.foodItem.secondary_category_id ? 'start pair' : 'add';
@@ -114,7 +114,7 @@ const unitToRemove = (foodItem: MenuItemView, entry: CartItemEntry) => {
 };
 
 /** What a press on the stepper does. */
-export const stepperStep = ({ foodItem, look }: AddPlace, direction: Direction, entry: CartItemEntry): StepperStep => {
+export const stepperStep = ({ foodItem, look }: DishCard, direction: Direction, entry: CartItemEntry): StepperStep => {
   if (direction === 'decrement') return unitToRemove(foodItem, entry);
   if (isCustomisable(foodItem)) return look === 'companion' ? 'repeat last' : 'choose line';
   return foodItem.secondary_category_id ? 'start pair' : 'add';

@@ -72,5 +72,5 @@ export const filterAddonsGroups = (mode: MenuMode, links: AddonLink[] | null | u
 };
 
 /** A group that must be chosen from, and can't. */
-export const isMissing = ({ isOutOffStockAddOn, min_addons }: AddonGroupView) =>
+export const isRequiredButSoldOut = ({ isOutOffStockAddOn, min_addons }: AddonGroupView) =>
   isOutOffStockAddOn && Boolean(min_addons);

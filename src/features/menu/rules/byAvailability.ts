@@ -1,10 +1,11 @@
 import type { MenuItemView } from '@/constants/records/menuViews';
 
-export const isOnSale = ({ in_stock, currently_available }: MenuItemView) => Boolean(in_stock && currently_available);
+export const isAvailableNow = ({ in_stock, currently_available }: MenuItemView) =>
+  Boolean(in_stock && currently_available);
 
 /** What can be had now, then what comes later, then what is sold out. */
 export const byAvailability = (dishes: MenuItemView[]) => [
-  ...dishes.filter(isOnSale),
-  ...dishes.filter((dish) => dish.in_stock && !isOnSale(dish)),
+  ...dishes.filter(isAvailableNow),
+  ...dishes.filter((dish) => dish.in_stock && !isAvailableNow(dish)),
   ...dishes.filter((dish) => !dish.in_stock),
 ];

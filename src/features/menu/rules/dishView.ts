@@ -4,7 +4,7 @@ import type { BadgeView, MenuItemView, VariantOptionView } from '@/constants/rec
 import type { ServerId } from '@/constants/records/values';
 import { topCategoryOf } from '@/constants/topCategoryOf';
 import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
-import { filterAddonsGroups, isMissing } from './addonViews';
+import { filterAddonsGroups, isRequiredButSoldOut } from './addonViews';
 import { calculateDiscountedPrice, getSecondaryCategoryId } from './menuOffers';
 import { type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
@@ -44,7 +44,7 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, place: DishPlace)
     show_agmark: entry.show_agmark,
     food_type: entry.food_type,
     gst_slab: data.gst_slab,
-    in_stock: Boolean(data.stock) && hasVariant && !addonGroups.some(isMissing),
+    in_stock: Boolean(data.stock) && hasVariant && !addonGroups.some(isRequiredButSoldOut),
     currently_available: entry.current_availability,
     next_available_time_slot_today: entry.next_available_time_slot_today,
     next_available_time_slot_today_time: entry.next_available_time_slot_today_time,

@@ -58,12 +58,12 @@ export const getSecondaryCategoryId = ({ linkedCoupledOfferData, moduleIdToCompa
 };
 
 /** The category that a dish belongs to. A section has a parent. */
-export interface OfferPlace {
+export interface CategoryRef {
   category_id: ServerId;
   parent_id?: ServerId | null;
 }
 
-const isFor = ({ category_id, parent_id }: OfferPlace, { coupled_categories }: MenuOffer) => {
+const isFor = ({ category_id, parent_id }: CategoryRef, { coupled_categories }: MenuOffer) => {
   const primary = coupled_categories?.[0]?.primary_category_id;
   return primary !== undefined && (primary === category_id || primary === parent_id);
 };
@@ -97,14 +97,14 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
 
   return {
     /** The percentage that all dishes of a category are reduced by. */
-    discountOf({ category_id }: OfferPlace) {
+    discountOf({ category_id }: CategoryRef) {
       const categories = discount?.offer_categories ?? [];
       const isMeant = categories.some((one) => idKey(one.required_item_category_id) === idKey(category_id));
       return categories.length === 0 || isMeant ? readNumber(discount?.percentage) : 0;
     },
 
     /** What leads from the dishes, variants and the whole of a category to a second dish. */
-    pairsOf(place: OfferPlace) {
+    pairsOf(place: CategoryRef) {
       const pair = coupled.find((offer) => isFor(place, offer));
       const bogo = bogoWithView.find((offer) => isFor(place, offer));
       return {

@@ -1,7 +1,7 @@
 import type { CachedMenu, MenuItem } from '@/constants/records/menu';
 import type { CategoryDetails, CategoryDetailView, SubCategoryView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
-import { byAvailability, isOnSale } from './byAvailability';
+import { byAvailability, isAvailableNow } from './byAvailability';
 import { categoryLists, isSectionShown } from './categoryLists';
 import { type AnyCategory, dishShelves, once } from './dishShelves';
 import { homeCards } from './homeCards';
@@ -26,7 +26,7 @@ const noDetail: CategoryDetailView = {
 };
 
 /** A section whose dishes all come later or are sold out stands behind the others. */
-const isServing = ({ items }: SubCategoryView) => items.length === 0 || items.some(isOnSale);
+const isServing = ({ items }: SubCategoryView) => items.length === 0 || items.some(isAvailableNow);
 
 const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: Question) => {
   const mode = menuMode(menu, tab, now);

@@ -2,7 +2,7 @@ import { uniqBy } from 'es-toolkit/array/uniqBy';
 import type { CategoryListEntry, SubCategoryListEntry } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { FindDish } from '@/features/cart/rules/foldServerLines';
-import { isOnSale } from './byAvailability';
+import { isAvailableNow } from './byAvailability';
 import { isSectionShown } from './categoryLists';
 import { inSequence } from './menuMode';
 
@@ -26,6 +26,6 @@ export const upSellingDishes = (categories: CategoryListEntry[], findDish: FindD
         .filter((section) => isSectionShown(section) && !section.hidden_for_restaurant)
         .flatMap(dishesOf),
     ]);
-  const offered = dishes.filter((dish) => isOnSale(dish) && !opensPair(dish));
+  const offered = dishes.filter((dish) => isAvailableNow(dish) && !opensPair(dish));
   return uniqBy(offered, ({ id }) => String(id));
 };

@@ -2,7 +2,7 @@ import { readNumber } from '@/constants/readNumber';
 import type { InMode, OrderingModeData, VariantGroupView, VariantLink, VariantOption } from '@/constants/records/menu';
 import type { AllergenView, VariantOptionView } from '@/constants/records/menuViews';
 import type { TranslationMap } from '@/constants/records/values';
-import { filterAddonsGroups, isMissing } from './addonViews';
+import { filterAddonsGroups, isRequiredButSoldOut } from './addonViews';
 import { modeDataOf } from './inMode';
 import { calculateDiscountedPrice, type CategoryPairs, getSecondaryCategoryId } from './menuOffers';
 import { inSequence, type MenuMode } from './menuMode';
@@ -76,7 +76,7 @@ const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishO
     is_exclusive: option.is_exclusive,
     image_url: mode.index.imageOf(option.image_id)?.image_url ?? null,
     addons,
-    stock: Boolean(data.stock) && hasAddons && !addons.some(isMissing),
+    stock: Boolean(data.stock) && hasAddons && !addons.some(isRequiredButSoldOut),
     next_available_time: data.next_available_time,
     secondary_category_id: getSecondaryCategoryId({
       linkedCoupledOfferData: offers.pairs.ofVariants,

@@ -4,7 +4,7 @@ import { newestRun } from '@/api/newestRun';
 import type { CartItems } from '@/constants/records/cart';
 import type { SuggestedOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
-import { knownDevice } from '@/features/account/actions/knownDevice';
+import { ensureDeviceId } from '@/features/account/actions/ensureDeviceId';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
@@ -24,7 +24,7 @@ export const fetchOfferListForSuggestion =
   ({ updatedcartItems, orderingModeId, outletId, userDeviceId, categoryIds }: Question): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isNewest = startRun();
-    const device_id = userDeviceId ?? (await dispatch(knownDevice()));
+    const device_id = userDeviceId ?? (await dispatch(ensureDeviceId()));
     // Of all who have waited for the phone to be registered, the last one asks.
     if (!device_id || !isNewest()) return false;
     const { success, data } = await appPostQuestion<{ offers?: SuggestedOffer[] }>(

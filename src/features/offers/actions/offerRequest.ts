@@ -7,14 +7,14 @@ import { tellsOfLines } from '@/features/cart/actions/dispatchActionsToUpdateLoc
 import { inTurn } from '@/features/cart/actions/inTurn';
 import { sendCart } from '@/features/cart/actions/sendCart';
 import { showCartAlert } from '@/features/cart/actions/showCartAlert';
-import type { CartAnswer } from '@/features/cart/actions/takeOverCart';
-import { selectIsServerBehind, wantedCart } from '@/features/cart/selectors/wantedCart';
-import { followOutlet } from '@/features/outlets/actions/followOutlet';
+import type { CartAnswer } from '@/features/cart/actions/applyServerCart';
+import { selectIsCartOutOfSync, wantedCart } from '@/features/cart/selectors/wantedCart';
+import { applyOutletChanges } from '@/features/outlets/actions/applyOutletChanges';
 import { keepKnownService } from '@/features/outlets/rules/keepKnownService';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
-import { selectCartId, selectMayBePaid } from '@/store/slices/cartState';
+import { selectCartId, selectMayHaveBeenPaid } from '@/store/slices/cartState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -32,7 +32,7 @@ interface OfferChange {
 }
 
 /** The server's copy is not the cart that is held, or may not be changed any more. */
-const selectNeedsSending = (state: RootState) => selectIsServerBehind(state) || selectMayBePaid(state);
+const selectNeedsSending = (state: RootState) => selectIsCartOutOfSync(state) || selectMayHaveBeenPaid(state);
 
 /** Says why an offer could not be applied or removed. Without a reason from the server it is the general one. */
 const tellOfferError =
@@ -72,7 +72,7 @@ const changeNow =
       return fail();
     }
     const outlet = told ? keepKnownService(told, held) : held;
-    if (told) dispatch(followOutlet(told));
+    if (told) dispatch(applyOutletChanges(told));
     const taken = dispatch(takeOver({ cart, outletSettings: outlet.settings, sent }));
     return {
       rest: taken.then(

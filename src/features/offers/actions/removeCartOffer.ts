@@ -3,7 +3,7 @@ import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CartItems, ServerCart } from '@/constants/records/cart';
 import type { ServerId } from '@/constants/records/values';
-import { takeOverCart } from '@/features/cart/actions/takeOverCart';
+import { applyServerCart } from '@/features/cart/actions/applyServerCart';
 import { categoryIdsOf } from '@/features/cart/rules/categoryIdsOf';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -55,7 +55,7 @@ export const removeCartOffer =
           dispatch(askForSuggestions(cart, sent.outletId, selectCartItems(getState())));
           dispatch(noteRemoval(offerId));
           dispatch(actionDispatcher('REMOVE_OFFER_COMPLETE', cart.offers));
-          return takeOverCart(answer);
+          return applyServerCart(answer);
         },
       }),
     );

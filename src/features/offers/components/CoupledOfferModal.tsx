@@ -19,7 +19,7 @@ import { useShadeBelow } from '@/ui/layout/RootSafeAreaView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { freePlace } from '../rules/pairPrices';
+import { freeItemKey } from '../rules/pairPrices';
 import { CoupledOfferItemTile } from './CoupledOfferItemTile';
 
 const SLIDE_MS = 300;
@@ -50,7 +50,7 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const pair = useAppSelector(selectCoupledOfferItems);
   const isBogo = useAppSelector((state) => state.uiModalsState.isBogoOfferApliedInCoupledModal);
-  const free = freePlace(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
+  const free = freeItemKey(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
   const isComplete = Boolean(pair?.coupled_item2);
   useShadeBelow(styles.overAll.backgroundColor, isVisible && isComplete);
   // The screen begins below the phone's status bar.

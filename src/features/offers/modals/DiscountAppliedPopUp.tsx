@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { numberFixed } from '@/constants/formats';
 import { BigAmount, RewardPopUp } from '@/features/rewards/components/RewardPopUp';
-import { selectIsInCart } from '@/features/cart/selectors/isOnCartRoute';
+import { selectIsOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
@@ -15,7 +15,7 @@ const SIZE = 30;
 /** Celebrates what the guest has just saved. */
 export const DiscountAppliedPopUp = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
-  const isInCart = useAppSelector(selectIsInCart);
+  const isInCart = useAppSelector(selectIsOnCartRoute);
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);
   const info = useAppSelector((state) => state.uiModalsState.appliedDiscountInfo);

@@ -1,5 +1,5 @@
 import type { PricedItem } from '@/store/slices/modals/itemModals';
-import { freePlace, pairPrices } from './pairPrices';
+import { freeItemKey, pairPrices } from './pairPrices';
 
 const dish = (price: number, more: Partial<PricedItem> = {}) =>
   ({ id: price, price, discounted_price: price, ...more }) as PricedItem;
@@ -14,7 +14,9 @@ it.each([
   ['none before there are two', dish(200), undefined, {}, undefined],
   ['none in other pairs', dish(200), dish(150), { isBogo: false }, undefined],
 ])('free of charge: %s', (_, coupled_item1, coupled_item2, offer, expected) => {
-  expect(freePlace({ coupled_item1, coupled_item2 }, { isBogo: true, isAddonCounted: false, ...offer })).toBe(expected);
+  expect(freeItemKey({ coupled_item1, coupled_item2 }, { isBogo: true, isAddonCounted: false, ...offer })).toBe(
+    expected,
+  );
 });
 
 it.each([

@@ -13,7 +13,7 @@ interface Offer {
 }
 
 /** The cheaper dish of "buy one, get one", the second if they cost the same. Other pairs have no free dish. */
-export const freePlace = (pair: Pair | null, { isBogo, isAddonCounted }: Offer): Place | undefined => {
+export const freeItemKey = (pair: Pair | null, { isBogo, isAddonCounted }: Offer): Place | undefined => {
   if (!isBogo || !pair?.coupled_item2) return undefined;
   // Only dishes with choices have an amount of their own.
   const valueOf = ({ amount, price }: PricedItem) => (isAddonCounted ? (amount ?? price) : price);

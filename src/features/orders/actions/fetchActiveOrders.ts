@@ -5,7 +5,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId, readDate } from '@/constants/serverValues';
-import { clockDifference, serverNow } from '@/platform/serverClock';
+import { clockTolerance, serverNow } from '@/platform/serverClock';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectAuthToken } from '@/store/slices/userState';
@@ -33,7 +33,7 @@ const modesToQuery = (state: RootState) => {
 const has = (orders: OrderRecord[], id: ServerId) => orders.some(({ order_id }) => isSameId(order_id, id));
 
 /** How long the server may take to list a new order, in milliseconds. Allows for clocks that differ. */
-const maxListingDelay = clockDifference + 60_000;
+const maxListingDelay = clockTolerance + 60_000;
 
 const isNew = ({ status }: OrderRecord) => serverNow() - readDate(status?.placed_at).valueOf() < maxListingDelay;
 

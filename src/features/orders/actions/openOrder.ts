@@ -2,7 +2,7 @@ import type { OrderRecord } from '@/constants/records/order';
 import { label } from '@/shell/label';
 import { navigationRef, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { setActiveOrderId } from '@/store/setters/orders';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderFinished } from '../rules/orderStatus';
@@ -31,7 +31,7 @@ export const openOrder =
     lastPressed = order;
     dispatch(setActiveOrderId(order.order_id));
     const load = isPastOrderDetail ? fetchPastOrderDetail : fetchPlacedOrderById;
-    const outcome = await soon(
+    const outcome = await waitAtMost(
       dispatch(load(order.order_id)).then(
         () => 'loaded',
         ({ isGone }: OrderLoss) => (isGone ? 'gone' : 'lost'),

@@ -2,7 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HomeScreenCart } from '@/features/checkout/components/HomeScreenCart';
 import { useServiceState } from '@/features/menu/components/useServiceState';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { OrderRibbons } from './ribbons/OrderRibbons';
@@ -20,7 +20,7 @@ const selectLoading = ({ offersBannersState, categoriesState }: RootState) =>
 export const BottomTabAccessories = () => {
   const isHidden = useAppSelector(selectIsHidden);
   const loading = useAppSelector(selectLoading);
-  const isLoading = useSoon(loading !== '');
+  const isLoading = useBriefLoading(loading !== '');
   const isOpen = useServiceState() === 'open';
   const strip = useRef<ComponentRef<typeof View>>(null);
   if (isHidden || isLoading) return null;

@@ -9,7 +9,7 @@ import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/l
 import type { AppThunk } from '@/store/thunk';
 import { openNearest } from './openNearest';
 import { startOutletRun } from './outletRuns';
-import { watchForOrder } from './watchForOrder';
+import { watchUnfinishedOrder } from './watchUnfinishedOrder';
 
 const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'never' };
 
@@ -20,7 +20,7 @@ const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumA
 export const checkLocationPermisionAndShowAddressSelectionModal =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const run = startOutletRun();
-    const isLedAway = dispatch(watchForOrder());
+    const isLedAway = dispatch(watchUnfinishedOrder());
     const isReturning = selectIsFirstRunOver(getState());
     const isNeverAsked = selectHasLocationPermission(getState()) === undefined;
     if (selectOutletCount(getState()) <= 1 || (isNeverAsked && !isReturning)) return;

@@ -11,7 +11,7 @@ import {
   type PositionProbe,
 } from '@/shell/launchRefs';
 import { isInFront, navigationRef, whenNavigatorReady } from '@/shell/navigationRef';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import { selectIsFirstRunOver, selectOutletCount, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
@@ -68,7 +68,7 @@ const chooseByPosition =
   async (dispatch, getState) => {
     const before = selectUserLatLong(getState());
     const search = waitForStartPosition();
-    const isLate = !(await soon(search));
+    const isLate = !(await waitAtMost(search));
     const probe = startPosition();
     const isFound = dispatch(notePosition(probe, before));
     // That screen asks for the place itself when the permission is missing.

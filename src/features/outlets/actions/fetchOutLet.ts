@@ -1,12 +1,12 @@
 import type { Outlet } from '@/constants/records/outlet';
 import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOutletId } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type OutletListQuery, requestOutlets } from './fetchOutLetList';
-import { followOutlet } from './followOutlet';
+import { applyOutletChanges } from './applyOutletChanges';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 import { loadOutlet } from './loadOutlet';
 import { endOutletSearch, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
@@ -43,7 +43,7 @@ const followLater =
     if (!outletList || run.isOvertaken()) return;
     dispatch(actionDispatcher('FETCH_OUTLET_LIST_COMPLETE', outletList));
     const selected = outletList.find(({ outlet_id }) => outlet_id === selectOutletId(getState()));
-    if (selected) dispatch(followOutlet(selected));
+    if (selected) dispatch(applyOutletChanges(selected));
   };
 
 /**
@@ -54,7 +54,7 @@ const stay =
   (search: OutletSearch): AppThunk<Promise<OutletChange>> =>
   async (dispatch) => {
     const run = startOutletRun();
-    const outletList = await soon(search);
+    const outletList = await waitAtMost(search);
     if (outletList) {
       return dispatch(setNearestStore({ outletList, run: { ...run, claim: () => !run.isOvertaken() } }));
     }

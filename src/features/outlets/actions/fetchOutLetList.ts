@@ -1,4 +1,4 @@
-import { askAhead, getAskedAhead } from '@/api/askAhead';
+import { prefetch, getPrefetched } from '@/api/prefetch';
 import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
@@ -20,12 +20,12 @@ const paramsOf = ({ userLatLong, limit }: OutletListQuery) => ({
   limit,
 });
 
-export const askForOutletsAhead = (query: OutletListQuery) => askAhead(ApiEndpoints.fetch_outlet_list, paramsOf(query));
+export const prefetchOutlets = (query: OutletListQuery) => prefetch(ApiEndpoints.fetch_outlet_list, paramsOf(query));
 
 /** In the language that the app has by then: a late answer would put the one before back on home. */
 export const requestOutlets = (query: OutletListQuery) =>
   currentReply(store.getState, () =>
-    getAskedAhead<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, paramsOf(query)),
+    getPrefetched<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, paramsOf(query)),
   );
 
 /** One of them, by the same rule. */

@@ -4,9 +4,9 @@ import { goOnAsking } from '@/api/untilAnswered';
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
-import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
+import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
 import { selectHasTableBill } from '@/features/orders/selectors/selectHasTableBill';
-import { longestPatience, soon } from '@/shell/soon';
+import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import {
   selectOrderingModeTabs,
   selectOutletId,
@@ -35,7 +35,7 @@ const leaveTableOf =
   (outletId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const table = selectTableDetail(getState());
-    if (!table || isSameId(outletOfTable(table), outletId)) await dispatch(handleErrorWhilefetchingTableOutlet());
+    if (!table || isSameId(outletIdOfTable(table), outletId)) await dispatch(handleErrorWhilefetchingTableOutlet());
   };
 
 /** Whether the guest gets to their table by what is known of the outlet. Home leads away from a pause, but from no bill. */
@@ -60,9 +60,9 @@ export const fetchOutletDetail =
     // Who is there already goes on with what is known of it: soon, unless a pause of the last visit may be over.
     const answer =
       here && isTableOpen(getState())
-        ? soon(ask())
-        : goOnAsking(ask, { isWanted: () => !run.isOvertaken(), patience: longestPatience });
-    const reply = await (here ? soon(answer, longestPatience) : answer);
+        ? waitAtMost(ask())
+        : goOnAsking(ask, { isWanted: () => !run.isOvertaken(), patience: requiredTimeout });
+    const reply = await (here ? waitAtMost(answer, requiredTimeout) : answer);
     if (here && (!reply || isSilence(reply))) return dispatch(openHeldOutlet(here, { isDineInActive: true, run }));
     if (!reply?.data?.outlets) report('fetchOutletDetailError', reply);
     // Who is at that outlet already is led nowhere, whichever of its tables they sit at.

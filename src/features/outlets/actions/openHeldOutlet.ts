@@ -1,7 +1,7 @@
 import type { Outlet } from '@/constants/records/outlet';
 import type { AppThunk } from '@/store/thunk';
 import type { OutletChange, OutletRun } from './outletRuns';
-import { learnOutlet } from './refreshOutlet';
+import { refreshOutletUntilAnswered } from './refreshOutlet';
 import { setNearestStore } from './setNearestStore';
 
 /** Opens the outlet where the guest was last as it was then: nobody waits to hear how things are there today. */
@@ -10,6 +10,6 @@ export const openHeldOutlet =
   (dispatch) => {
     const change = dispatch(setNearestStore({ ...choice, outletList: [held], isSetNearestOutlet: true }));
     // It may have closed since, or given up an ordering mode.
-    if (change.menuLoaded) void dispatch(learnOutlet(held.outlet_id));
+    if (change.menuLoaded) void dispatch(refreshOutletUntilAnswered(held.outlet_id));
     return change;
   };

@@ -1,18 +1,18 @@
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { type OutletSearch, searchOutlets } from './fetchOutLet';
 import { requestOutlets } from './fetchOutLetList';
-import { followOutlet } from './followOutlet';
+import { applyOutletChanges } from './applyOutletChanges';
 import { openHeldOutlet } from './openHeldOutlet';
 import { endOutletSearch, isOutletChosen, lastVisit, type OutletChange, type OutletRun } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
-import { type IsLedAway, watchForOrder } from './watchForOrder';
+import { type WouldLoseOrder, watchUnfinishedOrder } from './watchUnfinishedOrder';
 
 /** Who is at the nearest outlet already, or has begun something at another one, goes on there undisturbed. */
 const goThereLater =
-  (search: OutletSearch, run: OutletRun, isLedAway: IsLedAway): AppThunk<Promise<void>> =>
+  (search: OutletSearch, run: OutletRun, isLedAway: WouldLoseOrder): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outletList = await search;
     const nearest = outletList?.[0];
@@ -21,12 +21,12 @@ const goThereLater =
     if (!isStaying) dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
     else if (run.claim()) {
       dispatch(endOutletSearch());
-      dispatch(followOutlet(nearest));
+      dispatch(applyOutletChanges(nearest));
     }
   };
 
 const goOnMeanwhile =
-  (search: OutletSearch, run: OutletRun, isLedAway: IsLedAway): AppThunk<OutletChange> =>
+  (search: OutletSearch, run: OutletRun, isLedAway: WouldLoseOrder): AppThunk<OutletChange> =>
   (dispatch, getState) => {
     void dispatch(goThereLater(search, run, isLedAway));
     const last = selectSelectedOutlet(getState());
@@ -44,7 +44,7 @@ export const openNearestLater =
       const { data } = await requestOutlets({ limit: 1, userLatLong: selectUserLatLong(getState()) });
       return data?.outlets;
     };
-    return dispatch(goOnMeanwhile(search(), run, dispatch(watchForOrder())));
+    return dispatch(goOnMeanwhile(search(), run, dispatch(watchUnfinishedOrder())));
   };
 
 /**
@@ -52,13 +52,13 @@ export const openNearestLater =
  * outlet of their last visit, and stays there with what they have begun.
  */
 export const openNearest =
-  (run: OutletRun, watch?: IsLedAway): AppThunk<Promise<OutletChange>> =>
+  (run: OutletRun, watch?: WouldLoseOrder): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
-    const isLedAway = watch ?? dispatch(watchForOrder());
+    const isLedAway = watch ?? dispatch(watchUnfinishedOrder());
     const last = selectSelectedOutlet(getState());
     const userLatLong = selectUserLatLong(getState());
     const search = dispatch(searchOutlets({ limit: 1, userLatLong }));
-    const outletList = await (last ? soon(search) : search);
+    const outletList = await (last ? waitAtMost(search) : search);
     const nearest = outletList?.[0];
     if (!last || (nearest && !isLedAway(nearest.outlet_id))) {
       const isModeKept = isOutletChosen(getState());

@@ -20,7 +20,7 @@ import { outletWith, timing } from '../rules/hours.fixture';
 import { checkLocationPermisionAndShowAddressSelectionModal } from './checkLocationPermisionAndShowAddressSelectionModal';
 import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
-import { followOutlet } from './followOutlet';
+import { applyOutletChanges } from './applyOutletChanges';
 import { goToOutletNear } from './goToOutletNear';
 import { refreshOutlet } from './refreshOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
@@ -314,7 +314,7 @@ test('a typed bill stays while its outlet is brought up to date, and goes with i
   await dispatch(setSelectedOutLet({ outlet: withBills(1) }));
   selectMode('dine_in');
   dispatch(setUserEnteredBillValue('600'));
-  dispatch(followOutlet(withBills(1)));
+  dispatch(applyOutletChanges(withBills(1)));
   playServer({ '/outlets': { outlets: [withBills(1)] }, ...menus });
   await dispatch(fetchOutLet());
   expect(typed()).toBe('600');

@@ -4,7 +4,7 @@ import { untilAnswered } from '@/api/untilAnswered';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { requestOutlet } from './fetchOutLetList';
-import { followOutlet } from './followOutlet';
+import { applyOutletChanges } from './applyOutletChanges';
 
 const startLook = orderedRuns();
 
@@ -18,14 +18,14 @@ export const refreshOutlet =
     const { claim } = startLook();
     const reply = await requestOutlet(outletId);
     const outlet = reply.data?.outlets;
-    if (outlet && selectOutletId(getState()) === outletId && claim()) dispatch(followOutlet(outlet));
+    if (outlet && selectOutletId(getState()) === outletId && claim()) dispatch(applyOutletChanges(outlet));
     return reply;
   };
 
 const untilKnown = untilAnswered();
 
 /** The same until somebody has answered: else the guest would see for the whole visit what is no longer so. */
-export const learnOutlet =
+export const refreshOutletUntilAnswered =
   (outletId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isWanted = () => selectOutletId(getState()) === outletId;

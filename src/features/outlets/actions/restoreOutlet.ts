@@ -2,7 +2,7 @@ import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { chooseOrderingMode, getOutletSettingsPayload } from '../rules/outletSettings';
-import { selectHasBegun } from '../selectors/selectHasBegun';
+import { selectHasUnfinishedOrder } from '../selectors/selectHasUnfinishedOrder';
 
 /**
  * Shows the outlet of the last visit with its modes and hours, until the server tells how things are today. Who has begun
@@ -17,7 +17,7 @@ export const restoreOutlet = (): AppThunk => (dispatch, getState) => {
   const selected = applicationState.selectedDeliveryConfig;
   const mode = chooseOrderingMode(settings.activeOrderingModesAsKeyValues ?? {}, {
     selected,
-    isSelectedKept: selectHasBegun(getState()),
+    isSelectedKept: selectHasUnfinishedOrder(getState()),
   });
   if (mode !== selected) dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', mode));
 };

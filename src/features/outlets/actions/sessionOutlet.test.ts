@@ -11,7 +11,7 @@ import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
 import { fetchOutletDetail } from './fetchOutletDetail';
-import { followPause } from './followPause';
+import { refreshPausedOutlet } from './refreshPausedOutlet';
 import { openHeldOutlet } from './openHeldOutlet';
 import { startOutletRun } from './outletRuns';
 import { restoreOutlet } from './restoreOutlet';
@@ -178,7 +178,7 @@ test('a silent restaurant is asked once a minute whether its pause is over', asy
   openNavigator(['home']);
   jest.useFakeTimers();
   const { received } = playServer({ '': 'offline' });
-  void dispatch(followPause());
+  void dispatch(refreshPausedOutlet());
   await jest.advanceTimersByTimeAsync(59_000);
   jest.useRealTimers();
   expect(received).toHaveLength(1);

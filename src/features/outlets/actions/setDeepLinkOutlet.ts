@@ -1,5 +1,5 @@
 import { keepTableWithBill } from '@/features/dine-in/actions/keepTableWithBill';
-import { outletOfTable } from '@/features/dine-in/rules/outletOfTable';
+import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { fbDeepLinkTable, tableToSeat } from '@/shell/launchRefs';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
@@ -23,7 +23,9 @@ export const setDeepLinkOutlet =
     if (!isWanted()) return {};
     if (!table) return undefined;
     void dispatch(keepTableWithBill(tableCode, isWanted));
-    const change = await dispatch(fetchOutletDetail({ outletId: outletOfTable(table), isSetNearestOutlet: true, run }));
+    const change = await dispatch(
+      fetchOutletDetail({ outletId: outletIdOfTable(table), isSetNearestOutlet: true, run }),
+    );
     // New guests choose an outlet next, and would leave the table by that.
     if (change.menuLoaded && selectIsFirstRunOver(getState())) tableToSeat.current = undefined;
     return change.outlet || run.isOvertaken() ? change : undefined;

@@ -7,7 +7,7 @@ import { keepKnownService } from '../rules/keepKnownService';
 import { loadOutlet } from './loadOutlet';
 import type { OutletChange, OutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
-import { settleCartMove } from './settleCartMove';
+import { finishCartOutletChange } from './finishCartOutletChange';
 
 interface Options {
   /** None: the request failed. */
@@ -54,7 +54,7 @@ export const setNearestStore =
     );
     dispatch(endSearch(outlet));
     const menuLoaded = dispatch(loadOutlet());
-    if (isFromCart) void dispatch(settleCartMove(cartChecked, menuLoaded));
+    if (isFromCart) void dispatch(finishCartOutletChange(cartChecked, menuLoaded));
     if (selectTableDetail(getState())?.current_session) void dispatch(checkHasDineInOrderOnOutletSelection());
     return { outlet, menuLoaded };
   };

@@ -10,7 +10,7 @@ import { keepKnownService } from '../rules/keepKnownService';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { endOutletSearch, giveUpLink, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
-import { settleCartMove } from './settleCartMove';
+import { finishCartOutletChange } from './finishCartOutletChange';
 
 interface OutletPick {
   outlet: Outlet;
@@ -53,7 +53,7 @@ export const setSelectedOutLet =
     dispatch(endOutletSearch());
     const cartChecked = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
     const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
-    if (isUpdateCartOnChangeOutlet) void dispatch(settleCartMove(cartChecked, menuLoaded));
+    if (isUpdateCartOnChangeOutlet) void dispatch(finishCartOutletChange(cartChecked, menuLoaded));
     else void cartChecked.then(() => dispatch(sendLocalCartToServer()));
     return { outlet, menuLoaded };
   };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useAppSelector } from '@/store/hooks';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { CityListPage } from './CityListPage';
 import { StoreSelectionModal } from './StoreSelectionModal';
 import type { NearestOutletSearch } from './useFindNearestOutlet';
@@ -27,9 +27,9 @@ export const OutletCityPager = ({ onClose, ...nearest }: NearestOutletSearch & {
       <View style={styles.page} {...reach(page === 'first')}>
         <CityListPage onClose={onClose} onClosePress={setPage} />
       </View>
-      <SeenFirst isBinding={page === 'second'} style={styles.page} {...reach(page === 'second')}>
+      <PressGuard isBinding={page === 'second'} style={styles.page} {...reach(page === 'second')}>
         <StoreSelectionModal onClose={setPage} onCloseOutletSelection={onClose} {...nearest} />
-      </SeenFirst>
+      </PressGuard>
     </Animated.View>
   );
 };

@@ -3,7 +3,7 @@ import type { Outlet } from '@/constants/records/outlet';
 import { useLabel } from '@/shell/label';
 import { appColors } from '@/ui/tokens/colors';
 import { dismissOnDrag } from '@/ui/layout/keyboard';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { NoOutlets } from './NoOutlets';
 import { StoreItem } from './StoreItem';
 
@@ -25,7 +25,7 @@ export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }:
     <StoreItem outlet={item} approximately={approximately} onPress={() => onPressOutlet(item)} />
   );
   return (
-    <SeenFirst style={styles.list}>
+    <PressGuard style={styles.list}>
       <FlatList
         data={outlets}
         keyExtractor={({ outlet_id }) => String(outlet_id)}
@@ -37,7 +37,7 @@ export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }:
         showsVerticalScrollIndicator={false}
         style={styles.list}
       />
-    </SeenFirst>
+    </PressGuard>
   );
 };
 

@@ -7,11 +7,11 @@ import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
 import type { CardPayment } from '../rules/methods';
-import { isUnderWay } from '../selectors/paymentInProgress';
+import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { askGateway } from './askGateway';
-import { chargeAtOnce } from './chargeAtOnce';
+import { chargeWithoutApproval } from './chargeWithoutApproval';
 import { confirmPayment } from './followPayment';
-import { notePayment, takePayment } from './notePayment';
+import { markPayment, markPaymentTaken } from './markPayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { failCharge, goToGateway } from './processTransaction';
 import { paymentMethod } from './startPayment';
@@ -41,18 +41,18 @@ const charge =
   (operation: PaymentOperation, card: object, started: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const send = (payment: Payment) => askGateway<Reply>(operation, payment, { ...card, ...payment.cart });
-    const { payment, answer } = dispatch(chargeAtOnce(started, send));
+    const { payment, answer } = dispatch(chargeWithoutApproval(started, send));
     const result = await answer;
-    if (!result.success) return isUnderWay(getState(), payment) && dispatch(failCharge(result, payment));
+    if (!result.success) return isCurrentPayment(getState(), payment) && dispatch(failCharge(result, payment));
 
     const page = pageOf(result.data);
     const { customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
     dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', customerBillPaymentDetail));
     const isUnasked = !page.webUrl || page.isReceipt;
-    const charged = dispatch(notePayment(payment, { customerBillPaymentDetail, isUnasked }));
+    const charged = dispatch(markPayment(payment, { customerBillPaymentDetail, isUnasked }));
     // Also for a guest who has left meanwhile: money that is taken must not be asked for again.
-    if (page.isReceipt) dispatch(takePayment(charged));
-    if (!isUnderWay(getState(), payment)) return undefined;
+    if (page.isReceipt) dispatch(markPaymentTaken(charged));
+    if (!isCurrentPayment(getState(), payment)) return undefined;
     dispatch(goToGateway(charged, page));
     return page.isReceipt && dispatch(confirmPayment(charged));
   };
@@ -64,7 +64,7 @@ export const paymentViaNewCard = paymentMethod('flow', (payment, data: CardPayme
   const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
   dispatch(processStarted());
   if (!payment.providers.includes(STRIPE_OPTION))
-    return dispatch(paytmPaymentViaNewCard(card, dispatch(notePayment(payment, { whoKnows: 'gateway' }))));
+    return dispatch(paytmPaymentViaNewCard(card, dispatch(markPayment(payment, { whoKnows: 'gateway' }))));
   const fields = {
     card_number: card.cardNo,
     expiry_month: card.expMonth,

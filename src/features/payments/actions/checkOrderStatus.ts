@@ -11,7 +11,7 @@ import { setActiveOrderId } from '@/store/setters/orders';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { askFlow, type FlowAnswer } from './flowQuestions';
-import { notePayment, settleCartPayments } from './notePayment';
+import { markPayment, markCartPaymentsSettled } from './markPayment';
 import { onPaidOrderError } from './onCreateOrderError';
 import { showPlacedOrder } from './showPlacedOrder';
 import { untilDecided } from './untilDecided';
@@ -20,7 +20,7 @@ import { untilDecided } from './untilDecided';
 const takeOrder =
   (payment: Payment, orderId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(settleCartPayments(payment));
+    dispatch(markCartPaymentsSettled(payment));
     dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', true));
     dispatch(setActiveOrderId(orderId));
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_SUCCESS'));
@@ -51,7 +51,7 @@ export const checkOrderStatus =
       if (orderId) void dispatch(takeOrder(payment, orderId));
       if (reply.success || answer === 'silence') return Boolean(orderId);
       dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_FAILURE'));
-      dispatch(notePayment(payment, { isOrderRefused: true }));
+      dispatch(markPayment(payment, { isOrderRefused: true }));
       dispatch(onPaidOrderError(reply));
       return true;
     };

@@ -10,7 +10,7 @@ import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOr
 import { sortOrderIn } from '@/features/orders/actions/liveOrders';
 import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
 import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { showFailedSheet } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState, setActiveOrderId } from '@/store/setters/orders';
@@ -18,11 +18,11 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { longestWait } from '../rules/waits';
+import { outcomeTimeout } from '../rules/timeouts';
 import { selectAmount } from '../selectors/amountToPay';
-import { chargeAtOnce } from './chargeAtOnce';
+import { chargeWithoutApproval } from './chargeWithoutApproval';
 import { followPayment } from './followPayment';
-import { settleCartPayments } from './notePayment';
+import { markCartPaymentsSettled } from './markPayment';
 import { onCreateOrderError } from './onCreateOrderError';
 import { reportMissingAddress } from './reportMissingAddress';
 import { showPlacedOrder } from './showPlacedOrder';
@@ -60,7 +60,7 @@ const keepOrder =
   ({ order: placed, outlet_settings, restaurant_settings }: Reply, payment: Payment): AppThunk<Promise<OrderRecord>> =>
   async (dispatch) => {
     const order = { ...placed, outlet_settings, restaurant_settings };
-    dispatch(settleCartPayments(payment));
+    dispatch(markCartPaymentsSettled(payment));
     // The order is there, whatever goes wrong from here on: nothing may tell the guest that it failed.
     await dispatch(setLocalOrderData({ resData: order })).catch((error) => report('createOrderException', error));
     dispatch(clearLocalOrderCartState());
@@ -81,8 +81,8 @@ const placeOrder =
       const started = isWanted && (await dispatch(startPayment(step, 'order')));
       // What came before it may have changed the bill: the guest has to see it first.
       if (started && started.amount === agreed) {
-        const { payment, answer } = dispatch(chargeAtOnce(started, (each) => send(each, step.data)));
-        const result = await soon(answer, longestWait);
+        const { payment, answer } = dispatch(chargeWithoutApproval(started, (each) => send(each, step.data)));
+        const result = await waitAtMost(answer, outcomeTimeout);
         if (result?.success) return await dispatch(keepOrder(result.data, payment));
 
         dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));

@@ -10,7 +10,7 @@ import type { AppThunk } from '@/store/thunk';
 import { checkOrderStatus } from './checkOrderStatus';
 import { askFlow, type FlowAnswer, type FlowReply } from './flowQuestions';
 import { dropPayment } from './leavePayment';
-import { notePayment, settlePayment } from './notePayment';
+import { markPayment, markPaymentSettled } from './markPayment';
 import { showOutcome } from './showOutcome';
 import { untilDecided } from './untilDecided';
 
@@ -27,7 +27,7 @@ const checkUntilThere =
       const isRefused = answer === 'refused' && payment.whoKnows !== 'gateway';
       if (answer === 'paid') dispatch(showReceipt(reply.data ?? {}, payment));
       if (isRefused) {
-        dispatch(settlePayment(payment));
+        dispatch(markPaymentSettled(payment));
         dispatch(showOutcome());
       }
       return answer === 'paid' || isRefused;
@@ -38,7 +38,7 @@ const checkUntilThere =
 const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
   // Who has paid for the table leaves with its bill, also where friends have ordered all of it.
   payment.table?.order_ids.slice(0, 1).forEach((orderId) => dispatch(updateCurrentUsersDineInOrders({ orderId })));
-  dispatch(settlePayment(payment));
+  dispatch(markPaymentSettled(payment));
   dispatch(dropPayment());
   openAboveHome('dine-in-orders-screen');
 };
@@ -46,7 +46,7 @@ const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
 const showBillReceipt: ShowReceipt =
   ({ customer_bill_payment_details: bill }, payment) =>
   (dispatch) => {
-    dispatch(notePayment(payment, { customerBillPaymentDetail: bill, money: 'settled' }));
+    dispatch(markPayment(payment, { customerBillPaymentDetail: bill, money: 'settled' }));
     dispatch(dropPayment());
     dispatch(setUserEnteredBillValue(0));
     dispatch(setBillingButtonData({}));

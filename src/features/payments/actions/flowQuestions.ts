@@ -7,7 +7,7 @@ import type { FlowName } from '@/constants/records/purchase';
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
-import { clockDifference } from '@/platform/serverClock';
+import { clockTolerance } from '@/platform/serverClock';
 import { type Payment, selectShownBills } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import { type Answer, answerIn } from '../rules/verdict';
@@ -40,7 +40,7 @@ const findPaidBill = async ({ bill, pressedAt }: Payment): Promise<ApiResult<Flo
   const isMeant = ({ id, paid_at, total_amount }: CustomerBillPayment) =>
     readNumber(total_amount) === readNumber(bill?.amount) &&
     Boolean(paid_at) &&
-    !(new Date(paid_at ?? '').getTime() < pressedAt - clockDifference) &&
+    !(new Date(paid_at ?? '').getTime() < pressedAt - clockTolerance) &&
     !shown.some((each) => isSameId(each.id, id));
   const found = reply.data.bill_payments?.data?.find(isMeant);
   return { ...reply, data: { success: true, customer_bill_payment_details: found } };

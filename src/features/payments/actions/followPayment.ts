@@ -6,12 +6,12 @@ import type { Payment } from '@/store/slices/ledgerState';
 import type { LastPaymentStep } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { verdictOf } from '../rules/verdict';
-import { slowestWord } from '../rules/waits';
-import { isUnderWay, selectIsPaying } from '../selectors/paymentInProgress';
+import { confirmationTimeout } from '../rules/timeouts';
+import { isCurrentPayment, selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { askWhoKnows } from './askWhoKnows';
 import { flowChecks } from './flowChecks';
 import type { FlowAnswer } from './flowQuestions';
-import { notePayment, settlePayment, takePayment } from './notePayment';
+import { markPayment, markPaymentSettled, markPaymentTaken } from './markPayment';
 import { showOutcome } from './showOutcome';
 import { untilDecided } from './untilDecided';
 
@@ -20,7 +20,7 @@ export const resumePayment =
   (payment: Payment, step: LastPaymentStep = {}): AppThunk<Payment> =>
   (dispatch) => {
     dispatch(setPaymentMethodData({ ...step, paymentId: payment.id }));
-    return dispatch(notePayment(payment, { visit: payment.visit + 1, isGivenUp: false }));
+    return dispatch(markPayment(payment, { visit: payment.visit + 1, isGivenUp: false }));
   };
 
 /**
@@ -31,7 +31,7 @@ export const confirmPayment =
   (payment: Payment, told?: FlowAnswer): AppThunk =>
   (dispatch) => {
     dispatch(hideFailedSheet());
-    dispatch(takePayment(payment));
+    dispatch(markPaymentTaken(payment));
     dispatch(flowChecks[payment.flow](payment, told));
     dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
   };
@@ -44,7 +44,7 @@ const getTransactionStatus =
   (dispatch, getState) =>
     new Promise((resolve) => {
       // The questions go on behind the sheet.
-      const tell = once(() => isUnderWay(getState(), payment) && dispatch(showOutcome()));
+      const tell = once(() => isCurrentPayment(getState(), payment) && dispatch(showOutcome()));
       const timer = setTimeout(tell, patience);
       const judge = (told: Told) => {
         const verdict = verdictOf(payment, told.answer);
@@ -52,7 +52,7 @@ const getTransactionStatus =
         if (hasDecided) {
           clearTimeout(timer);
           resolve(verdict === 'taken' ? told : undefined);
-        } else if (patience < slowestWord) tell();
+        } else if (patience < confirmationTimeout) tell();
         return hasDecided;
       };
       dispatch(untilDecided(payment, () => askWhoKnows(payment), judge));
@@ -61,17 +61,17 @@ const getTransactionStatus =
 /**
  * Finds out how a payment went, however long that takes. With the first undecided answer, after `patience` at the latest,
  * the guest is told that nobody has confirmed it yet, and can do something else; the questions go on. Where they have just
- * ended at the gateway, it has all of the `slowestWord` to hear of them.
+ * ended at the gateway, it has all of the `confirmationTimeout` to hear of them.
  */
 export const followPayment =
   (payment: Payment, patience = 0): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const told = await dispatch(getTransactionStatus(payment, patience));
     if (told) return dispatch(confirmPayment(payment, 'reply' in told ? told : undefined));
-    dispatch(settlePayment(payment));
+    dispatch(markPaymentSettled(payment));
     // Who sees the sheet already may be about to press "Retry".
     const { isShowTransactionFailedModal: showTwoButtons } = getState().uiModalsState;
     // One of an earlier visit, which has run out since: nobody waits for it, nor has been told of it.
-    if (!showTwoButtons && !selectIsPaying(getState())) return void dispatch(setPaymentMethodData({}));
+    if (!showTwoButtons && !selectIsPaymentBusy(getState())) return void dispatch(setPaymentMethodData({}));
     dispatch(showOutcome(showTwoButtons));
   };

@@ -2,11 +2,11 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { togglePaymentWebViewModal } from '@/store/setters/modals';
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { slowestNo } from '../rules/waits';
-import { isUnderWay } from '../selectors/paymentInProgress';
+import { quickCheckTimeout } from '../rules/timeouts';
+import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { askWhoKnows } from './askWhoKnows';
 import { followPayment } from './followPayment';
-import { giveUpPayment, notePayment } from './notePayment';
+import { markPaymentGivenUp, markPayment } from './markPayment';
 import { webViewPaymentComplete } from './webViewPaymentComplete';
 
 // How a gateway's page can end. None of it decides how the payment went: who knows is asked then.
@@ -26,17 +26,17 @@ export const completePage = ending(() => webViewPaymentComplete());
 /** The page has said that the payment failed. It may say so as well while the gateway still waits for the bank. */
 export const failPage = ending((payment) => (dispatch) => {
   dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
-  dispatch(notePayment(payment, { isDeclined: true }));
-  void dispatch(followPayment(payment, slowestNo));
+  dispatch(markPayment(payment, { isDeclined: true }));
+  void dispatch(followPayment(payment, quickCheckTimeout));
 });
 
 /** The page could not be reached. The one before it may have taken the money. */
-export const losePage = ending((payment) => (dispatch) => void dispatch(followPayment(payment, slowestNo)));
+export const losePage = ending((payment) => (dispatch) => void dispatch(followPayment(payment, quickCheckTimeout)));
 
 /** The guest has closed the page, and says that they have not paid. */
 export const cancelPage = ending((payment) => (dispatch) => {
-  dispatch(giveUpPayment(payment));
-  void dispatch(followPayment(payment, slowestNo));
+  dispatch(markPaymentGivenUp(payment));
+  void dispatch(followPayment(payment, quickCheckTimeout));
 });
 
 /** The guest stays at the page, or is back at it. They may have paid in another app, of which it has not heard. */
@@ -44,5 +44,5 @@ export const askBehindPage = (): AppThunk<Promise<void>> => async (dispatch, get
   const payment = selectPayment(getState());
   if (!payment || payment.money === 'taken') return;
   const { answer } = await askWhoKnows(payment);
-  if (answer === 'paid' && isUnderWay(getState(), payment)) dispatch(completePage());
+  if (answer === 'paid' && isCurrentPayment(getState(), payment)) dispatch(completePage());
 };

@@ -4,8 +4,8 @@ import { HDFC_OPTION } from '@/constants/appConstants';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { isUnderWay } from '../selectors/paymentInProgress';
-import { notePayment } from './notePayment';
+import { isCurrentPayment } from '../selectors/paymentInProgress';
+import { markPayment } from './markPayment';
 import { onPaymentError } from './onPaymentError';
 import { goToGateway } from './processTransaction';
 import { paymentMethod } from './startPayment';
@@ -18,14 +18,14 @@ const paymentViaHdfc =
       payment_method_id: getState().paymentState.selectedPaymentOption,
       token: payment.cartUUID,
     });
-    if (!isUnderWay(getState(), payment)) return;
+    if (!isCurrentPayment(getState(), payment)) return;
     if (!result.success) {
       dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
       return dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
     }
     const { token, callurl } = result.data;
     dispatch(actionDispatcher('SET_CART_UUID', token));
-    const opened = dispatch(notePayment(payment, { money: 'asked for', hostedToken: token }));
+    const opened = dispatch(markPayment(payment, { money: 'asked for', hostedToken: token }));
     dispatch(goToGateway(opened, { webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
   };
 

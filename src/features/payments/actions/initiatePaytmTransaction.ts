@@ -7,7 +7,7 @@ import { flows, type MethodFields } from '../rules/flows';
 import { lacksCart } from '../rules/purchase';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askGateway } from './askGateway';
-import { notePayment } from './notePayment';
+import { markPayment } from './markPayment';
 import { endWithoutCart, onPaymentError } from './onPaymentError';
 
 interface Reply {
@@ -48,7 +48,7 @@ export const initiatePaytmTransaction =
     const { cart_token = null } = paytm_transaction ?? {};
     const transaction = { transactionId, cart_token, customerBillPaymentDetail };
     // Known first: a moment without an open outcome would send a cart that has changed since the press.
-    if (payment) dispatch(notePayment(payment, { ...transaction, money: 'asked for' }));
+    if (payment) dispatch(markPayment(payment, { ...transaction, money: 'asked for' }));
     dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
     return transactionId;
   };

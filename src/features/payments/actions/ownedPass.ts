@@ -2,10 +2,10 @@ import { fetchMembershipData } from '@/features/account/actions/fetchMembershipD
 import { fetchVoucherDetail } from '@/features/offers/actions/voucherPasses';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { lastLook } from '../rules/waits';
+import { lastCheckTimeout } from '../rules/timeouts';
 import { selectOwnsPass } from '../selectors/ownsPass';
 import { leavePayment } from './leavePayment';
 
@@ -21,7 +21,7 @@ const tellOfOwnedPass = (): AppThunk => (dispatch) => {
 export const askForPass =
   ({ flow }: Payment): AppThunk<Promise<AppThunk | undefined>> =>
   async (dispatch, getState) => {
-    if (flow === 'club') await soon(dispatch(fetchMembershipData()), lastLook);
-    else await soon(dispatch(fetchVoucherDetail({ isQuiet: true })), lastLook);
+    if (flow === 'club') await waitAtMost(dispatch(fetchMembershipData()), lastCheckTimeout);
+    else await waitAtMost(dispatch(fetchVoucherDetail({ isQuiet: true })), lastCheckTimeout);
     return selectOwnsPass(getState(), flow) ? tellOfOwnedPass() : undefined;
   };

@@ -10,7 +10,7 @@ import {
   type UPIPayment,
 } from '../rules/methods';
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
-import { settlePayment } from './notePayment';
+import { markPaymentSettled } from './markPayment';
 import { processTransaction } from './processTransaction';
 import { paymentMethod } from './startPayment';
 
@@ -23,7 +23,7 @@ const processPaytmPayment =
     try {
       await dispatch(initiatePaytmTransaction(method, payment)).catch((reason) => {
         // Nothing can be paid by it, so the cart keeps its copy.
-        dispatch(settlePayment(payment));
+        dispatch(markPaymentSettled(payment));
         throw reason;
       });
       return await dispatch(processTransaction(method, payment));

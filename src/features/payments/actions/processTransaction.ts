@@ -17,10 +17,10 @@ import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { isPass } from '../rules/flows';
 import { pageRequest } from '../rules/gatewayPage';
-import { isUnderWay } from '../selectors/paymentInProgress';
+import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { askGateway } from './askGateway';
 import { followPayment } from './followPayment';
-import { notePayment, settlePayment } from './notePayment';
+import { markPayment, markPaymentSettled } from './markPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
 
 interface GatewayAnswer {
@@ -55,7 +55,7 @@ const openUpiApp =
       dispatch(upiAppPaymentFailed());
       dispatch(webViewPaymentFailed());
       // Nobody can have paid where no app was opened.
-      dispatch(settlePayment(payment));
+      dispatch(markPaymentSettled(payment));
       dispatch(onPaymentException(error, label('unable_to_open_upi_app', 'Unable to open UPI app')));
       dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
     }
@@ -77,14 +77,14 @@ export const processTransaction =
   (method: object, started: Payment, pageIn = bankFormIn): AppThunk<Promise<ProcessTransactionSuccessData>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
-    const payment = dispatch(notePayment(started, { money: 'asked for' }));
+    const payment = dispatch(markPayment(started, { money: 'asked for' }));
     const result = await askGateway<ProcessReply>('process_paytm_transaction', payment, {
       ...method,
       ...(!isPass(payment.flow) && payment.cart),
       ...(payment.voucher && { paytm_order_id: payment.cart_token }),
     });
-    if (isRefusal(result)) dispatch(settlePayment(payment));
-    if (!isUnderWay(getState(), payment)) return Promise.reject(result);
+    if (isRefusal(result)) dispatch(markPaymentSettled(payment));
+    if (!isCurrentPayment(getState(), payment)) return Promise.reject(result);
     if (!result.success) {
       await dispatch(failCharge(result, payment));
       return Promise.reject(result);

@@ -9,13 +9,13 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { selectIsCartBehind } from '../selectors/isCartBehind';
-import { isUnderWay } from '../selectors/paymentInProgress';
+import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
+import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { createOrder, orderCart } from './createOrder';
 import { loadMissingOptions } from './fetchPaymentConfigurations';
 import { confirmPayment, resumePayment } from './followPayment';
 import { leavePayment } from './leavePayment';
-import { giveUpPayment } from './notePayment';
+import { markPaymentGivenUp } from './markPayment';
 import { goToGateway } from './processTransaction';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
 import { askForBillNews } from './tableBill';
@@ -46,11 +46,11 @@ const reopenBankCheck =
   async (dispatch, getState) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
     const tellNews = await dispatch(askForBillNews(payment));
-    if (!isUnderWay(getState(), payment)) return;
+    if (!isCurrentPayment(getState(), payment)) return;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
     if (!tellNews) return void dispatch(goToGateway(payment, page));
     // The guest has said that they have not paid, and never got to the bank again.
-    dispatch(giveUpPayment(payment));
+    dispatch(markPaymentGivenUp(payment));
     dispatch(tellNews);
   };
 
@@ -71,7 +71,7 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
   dispatch(setPaymentMethodData(step));
   await ready;
   // A cart that has changed meanwhile gets its new sum first, which the guest has to see.
-  if (getState().paymentState.paymentMethodData !== step || selectIsCartBehind(getState())) return undefined;
+  if (getState().paymentState.paymentMethodData !== step || selectMustSyncBeforePaying(getState())) return undefined;
   // Nobody is waiting to open the order any more.
   const run = actionName === createOrder ? orderCart : actionName;
   return dispatch(run(data as never));
@@ -91,14 +91,14 @@ const askIfPaid =
   (payment: Payment): AppThunk =>
   (dispatch, getState) => {
     // Somebody may have known before the guest has answered.
-    const isOpen = () => isUnderWay(getState(), payment) && selectPayment(getState())?.money === 'asked for';
+    const isOpen = () => isCurrentPayment(getState(), payment) && selectPayment(getState())?.money === 'asked for';
     showAppAlert({
       noOfButtons: 2,
       title: label('cancel_transaction', 'transaction'),
       message: label('do_want_cancel_transaction', 'Do you want to cancel this transaction?'),
       onPressOk: () => {
         if (!isOpen()) return;
-        dispatch(giveUpPayment(payment));
+        dispatch(markPaymentGivenUp(payment));
         void dispatch(takeStep());
       },
       onPressCancel: () => {
@@ -123,7 +123,7 @@ export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, g
   if (getState().paymentState.isInitiatingTransaction) return;
   const payment = selectPayment(getState());
   if (payment?.money === 'taken') return dispatch(leavePayment());
-  if (payment) dispatch(giveUpPayment(payment));
+  if (payment) dispatch(markPaymentGivenUp(payment));
   dispatch(hideFailedSheet());
   if (navigationRef.isReady()) navigationRef.navigate('payment-option-screen');
   dispatch(setSelectedPaymentOption({ paymentMethodId: null }));

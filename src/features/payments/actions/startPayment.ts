@@ -1,6 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { serverNow } from '@/platform/serverClock';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setPaymentMethodData } from '@/store/setters/payments';
@@ -11,20 +11,21 @@ import type { AppThunk } from '@/store/thunk';
 import { isPass } from '../rules/flows';
 import { lacksCart } from '../rules/purchase';
 import { verdictOf } from '../rules/verdict';
-import { lastLook } from '../rules/waits';
+import { lastCheckTimeout } from '../rules/timeouts';
 import { earlierPayments } from '../selectors/openPayments';
-import { selectIsCartBehind } from '../selectors/isCartBehind';
-import { isUnderWay } from '../selectors/paymentInProgress';
+import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
+import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askEverybody } from './askWhoKnows';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
-import { settlePayment } from './notePayment';
+import { markPaymentSettled } from './markPayment';
 import { endWithoutCart } from './onPaymentError';
 import { askForPass } from './ownedPass';
 import { askForBillNews, joinOpenBill } from './tableBill';
 
 /** Who has said that they have not paid hardly waits: a gateway is asked for one of several payments at a time. */
-const lookAgain = (earlier: Payment) => soon(askEverybody(earlier), earlier.isGivenUp ? undefined : lastLook);
+const lookAgain = (earlier: Payment) =>
+  waitAtMost(askEverybody(earlier), earlier.isGivenUp ? undefined : lastCheckTimeout);
 
 /**
  * An earlier payment for the same thing may have gone through after all, so ask about it once more. If it has, take it over
@@ -40,18 +41,18 @@ const mayBegin =
     const asked = dispatch(isPass(flow) ? askForPass(payment) : askForBillNews(payment));
     const answers = await Promise.all(earlier.map(lookAgain));
     const tellNews = await asked;
-    if (!isUnderWay(getState(), payment)) return false;
+    if (!isCurrentPayment(getState(), payment)) return false;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
 
     const verdicts = earlier.map((each, index) => verdictOf(each, answers[index] ?? 'silence'));
-    earlier.filter((_, index) => verdicts[index] === 'refused').forEach((each) => dispatch(settlePayment(each)));
+    earlier.filter((_, index) => verdicts[index] === 'refused').forEach((each) => dispatch(markPaymentSettled(each)));
     const taken = earlier[verdicts.indexOf('taken')];
     const open = earlier[verdicts.indexOf('open')];
     if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
     else if (tellNews) dispatch(tellNews);
     else if (open) void dispatch(followPayment(dispatch(resumePayment(open, step))));
     // The cart may have changed since the guest has seen its sum: the new one comes first.
-    return !taken && !tellNews && !open && !selectIsCartBehind(getState());
+    return !taken && !tellNews && !open && !selectMustSyncBeforePaying(getState());
   };
 
 /**

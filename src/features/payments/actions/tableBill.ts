@@ -2,14 +2,14 @@ import { numberFixed } from '@/constants/formats';
 import { isSameId } from '@/constants/serverValues';
 import { wantedCart } from '@/features/cart/selectors/wantedCart';
 import { leaveSettledTable } from '@/features/checkout/actions/tableShift';
-import { isTableSettled } from '@/features/dine-in/actions/askForTable';
-import { askForTableBill } from '@/features/dine-in/actions/askForTableBill';
+import { isTableSettled } from '@/features/dine-in/actions/queryTable';
+import { queryTableBill } from '@/features/dine-in/actions/queryTableBill';
 import { endSession } from '@/features/dine-in/actions/endSession';
 import { tableAmountDue } from '@/features/orders/rules/tableAmountDue';
 import { label } from '@/shell/label';
 import { openAboveHome, watchPage } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { Payment } from '@/store/slices/ledgerState';
@@ -17,9 +17,9 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 import { openOrderIds } from '../rules/purchase';
-import { lastLook } from '../rules/waits';
+import { lastCheckTimeout } from '../rules/timeouts';
 import { selectAmount } from '../selectors/amountToPay';
-import { selectIsCartBehind } from '../selectors/isCartBehind';
+import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 import { backToCart } from './leadToLogin';
 import { dropPayment } from './leavePayment';
 
@@ -41,7 +41,7 @@ export const joinOpenBill = (): AppThunk<Promise<boolean>> => async (dispatch, g
   dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
   if (!isHere()) return false;
   if (isLost) dispatch(backToCart());
-  return !isLost && selectAmount(getState()) === agreed && !selectIsCartBehind(getState());
+  return !isLost && selectAmount(getState()) === agreed && !selectMustSyncBeforePaying(getState());
 };
 
 /** The guest sees the bill as it is now before they pay, or that they needn't. */
@@ -69,10 +69,10 @@ export const askForBillNews =
     const { flow, amount, table } = payment;
     if (isForOpenBill(getState())) {
       const seat = selectTableDetail(getState());
-      return seat && (await soon(isTableSettled(seat))) ? leaveTable() : undefined;
+      return seat && (await waitAtMost(isTableSettled(seat))) ? leaveTable() : undefined;
     }
     if (flow !== 'table') return undefined;
-    const bill = await soon(dispatch(askForTableBill()), lastLook);
+    const bill = await waitAtMost(dispatch(queryTableBill()), lastCheckTimeout);
     if (bill === undefined) return undefined;
     const toPay = bill ? tableAmountDue(bill) : 0;
     if (toPay === 0) return returnToTable(label('table_bill_settled', 'The bill of your table has already been paid.'));

@@ -6,7 +6,7 @@ import { waitWhile } from '@/shell/waitWhile';
 import type { Payment } from '@/store/slices/ledgerState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isUnderWay } from '../selectors/paymentInProgress';
+import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { leadToLogin } from './leadToLogin';
 
 const interval = 3000;
@@ -28,14 +28,14 @@ export const untilDecided =
       clearInterval(timer);
     };
     const tick = async () => {
-      if (!isUnderWay(getState(), payment)) return end();
+      if (!isCurrentPayment(getState(), payment)) return end();
       if (question.isRunning()) return;
       const reply = known ?? (await question.join(ask));
       known = undefined;
       // A receipt is there to be read, whatever has become known meanwhile. The newest answer alone waits for that.
       const isNewest = startWait();
       await dispatch(waitWhile(({ uiModalsState }) => isNewest() && uiModalsState.isShowPaymentWebViewModal));
-      if (hasEnded || !isNewest() || !isUnderWay(getState(), payment)) return;
+      if (hasEnded || !isNewest() || !isCurrentPayment(getState(), payment)) return;
       if (judge(reply)) end();
       else if (!selectIsLoggedIn(getState())) await dispatch(leadToLogin());
     };

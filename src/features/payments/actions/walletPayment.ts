@@ -6,7 +6,7 @@ import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askGateway } from './askGateway';
-import { notePayment } from './notePayment';
+import { markPayment } from './markPayment';
 import { onPaymentError, refusalText } from './onPaymentError';
 import { processTransaction } from './processTransaction';
 import { paymentMethod } from './startPayment';
@@ -65,7 +65,7 @@ export const processPaytmWalletTransaction = paymentMethod(
     const { transactionId } = getState().paymentState;
     // The cart has changed since: the guest links the wallet anew, and sees the new sum before they pay.
     if (!transactionId) return void dispatch(togglePaytmLoginModal(true));
-    const linked = dispatch(notePayment(payment, { transactionId }));
+    const linked = dispatch(markPayment(payment, { transactionId }));
     return dispatch(processTransaction(data, linked, ({ callBackUrl }) => callBackUrl));
   },
 );

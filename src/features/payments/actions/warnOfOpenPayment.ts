@@ -1,5 +1,5 @@
 import type { AppThunk } from '@/store/thunk';
-import { slowestNo } from '../rules/waits';
+import { quickCheckTimeout } from '../rules/timeouts';
 import { earlierPayments } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { confirmPayment, followPayment, resumePayment } from './followPayment';
@@ -14,5 +14,5 @@ export const warnOfOpenPayment = (): AppThunk => (dispatch, getState) => {
   if (!open) return;
   const payment = dispatch(resumePayment(open));
   if (payment.money === 'taken') dispatch(confirmPayment(payment));
-  else void dispatch(followPayment(payment, slowestNo));
+  else void dispatch(followPayment(payment, quickCheckTimeout));
 };

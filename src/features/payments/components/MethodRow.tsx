@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PaymentOptionEntry } from '@/constants/records/payment';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { ChevronEnd } from './ChevronEnd';
@@ -117,10 +117,10 @@ export const MethodRow = ({
       )}
       {!!children && (
         // The choice may have closed another method, and moved this up under the finger.
-        <SeenFirst isBinding={isGuarded} style={styles.below} onLayout={isSelected ? onChosenPart : undefined}>
+        <PressGuard isBinding={isGuarded} style={styles.below} onLayout={isSelected ? onChosenPart : undefined}>
           {!onPress && <View style={styles.rule} />}
           {children}
-        </SeenFirst>
+        </PressGuard>
       )}
       {hasSeparator && <SectionSeparator />}
     </>

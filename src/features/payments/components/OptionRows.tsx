@@ -12,7 +12,7 @@ import { PaytmWalletOption } from './PaytmWalletOption';
 import { SavedCardList } from './SavedCardList';
 import { UPIApps } from './UPIApps';
 import { UPIPaymentView } from './UPIPaymentView';
-import { AwaitedMethod } from './waitingPlaces';
+import { PendingMethod } from './methodPlaceholders';
 
 const rows: Record<OptionRow, FC<OptionRowProps>> = {
   CashOnDeliveryOption,
@@ -41,7 +41,7 @@ export const OptionRows = ({ entries, isGatewayAwaited }: OptionRowsProps) => {
       const reason = entry.cash_limit_exhausted_message || isOff;
       const row = <Row key={name} optionItem={entry} isActive={entry.active} disableMessage={reason} />;
       const isAwaited = isGatewayAwaited && entry.option_name === PAYTM_OPTION;
-      return isAwaited ? <AwaitedMethod key={name}>{row}</AwaitedMethod> : row;
+      return isAwaited ? <PendingMethod key={name}>{row}</PendingMethod> : row;
     }),
   );
 };

@@ -5,7 +5,7 @@ import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { appColors } from '@/ui/tokens/colors';
 import { LoaderWithTitle } from './LoaderWithTitle';
-import { useIsLoadingMeans } from './useIsLoadingMeans';
+import { useIsLoadingMethods } from './useIsLoadingMethods';
 
 const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
 const selectIsAtGateway = (state: RootState) =>
@@ -55,7 +55,7 @@ export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => 
 /** For the forms of new cards and UPI ids. Their buttons show by themselves that they are at work. */
 export const PaymentProgressOverlay = () => {
   const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
-  const isLoading = useIsLoadingMeans();
+  const isLoading = useIsLoadingMethods();
   const title = useProgress();
   if (title !== undefined) return <LoaderWithTitle indicatorAvailable loadingTitle={title} />;
   return isInitiating || isLoading ? <LoadingMethods /> : null;

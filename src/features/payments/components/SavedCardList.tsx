@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { STRIPE_CREDIT_CARD_OR_DEBIT_CARD, STRIPE_OPTION } from '@/constants/appConstants';
 import type { SavedPaymentCard } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
-import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { TextField } from '@/ui/forms/TextField';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { paymentViaSavedCard } from '../actions/cardPayments';
 import { maskedNumber } from '../rules/maskedNumber';
@@ -15,7 +15,7 @@ import { getPaymentCardByType } from './getPaymentCardByType';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
-import { WaitingRow } from './waitingPlaces';
+import { MethodPlaceholder } from './methodPlaceholders';
 
 /** The code shows that the guest holds the card. It goes nowhere. */
 const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }) => {
@@ -24,7 +24,7 @@ const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }
   const { isPaying, pay } = usePay();
   const isProcessing = useAppSelector((state) => state.paymentState.isProcessingTransaction);
   const { methodId: paymentMethodId } = useMethodChoice(STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
-  useHiddenScreen();
+  useHideFromCrashReports();
   return (
     <View style={styles.pay}>
       <TextField
@@ -38,14 +38,14 @@ const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }
         secureTextEntry
         style={styles.code}
       />
-      <SeenFirst style={styles.button}>
+      <PressGuard style={styles.button}>
         <AppButton
           title={label('pay')}
           disabled={!cvv || isProcessing || isPaying}
           style={styles.tall}
           onPress={() => void pay(paymentViaSavedCard({ ...savedCardItem, paymentMethodId }))}
         />
-      </SeenFirst>
+      </PressGuard>
     </View>
   );
 };
@@ -82,7 +82,7 @@ export const SavedCardList = ({ isActive }: OptionRowProps) => {
   };
   // Those of a visit to "Payments" are still there, while this payment may not be able to take them.
   if (!isActive || !method.methodId) return null;
-  if (isComing && cards.length === 0) return <WaitingRow />;
+  if (isComing && cards.length === 0) return <MethodPlaceholder />;
   return cards.map((card) => (
     <SavedCardOption
       key={card.id}

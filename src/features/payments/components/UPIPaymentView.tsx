@@ -13,7 +13,7 @@ import { UPILogos, UPISvg } from './upiPictures';
 import { useMethodChoice } from './useMethodChoice';
 import { useOpenForm } from './useOpenForm';
 import { usePay } from './usePay';
-import { WaitingRow } from './waitingPlaces';
+import { MethodPlaceholder } from './methodPlaceholders';
 
 /** They are asked for once the gateway has said that it takes them. */
 const selectIsComing = ({ paymentState: payment }: RootState) =>
@@ -40,7 +40,7 @@ const SavedUPIIdList = () => {
       ...(isPass(flow) && { payment_method: UPI_METHOD }),
     });
 
-  if (isComing && ids.length === 0) return <WaitingRow />;
+  if (isComing && ids.length === 0) return <MethodPlaceholder />;
   return ids.map((entry, place) => {
     const isSelected = method.isSelected && entry.id === chosenId;
     return (

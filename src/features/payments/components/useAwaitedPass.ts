@@ -3,7 +3,7 @@ import { delay } from 'es-toolkit/promise/delay';
 import { useEffect, useEffectEvent } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { selectOpenPayments } from '@/store/slices/ledgerState';
-import { isFollowed } from '../rules/waits';
+import { isFollowed } from '../rules/timeouts';
 
 const PAUSE = 5000;
 

@@ -5,9 +5,9 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import { leavePayment } from '../actions/leavePayment';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { useBackBlocking } from './useBackBlocking';
-import { useCartInStep } from './useCartInStep';
-import { selectIsPaying } from '../selectors/paymentInProgress';
-import { useIsLoadingMeans } from './useIsLoadingMeans';
+import { usePaymentCartSync } from './usePaymentCartSync';
+import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
+import { useIsLoadingMethods } from './useIsLoadingMethods';
 import { useIsPaymentLate } from './usePaymentWait';
 
 /** The ways back from the forms of new cards and UPI ids: closed while a payment runs, but not for ever. */
@@ -16,10 +16,10 @@ export const useFormBack = () => {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const isLate = useIsPaymentLate();
-  const isPaying = useAppSelector(selectIsPaying);
+  const isPaying = useAppSelector(selectIsPaymentBusy);
   const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
-  const isLoading = useIsLoadingMeans();
-  useCartInStep();
+  const isLoading = useIsLoadingMethods();
+  usePaymentCartSync();
 
   const leave = () => {
     if (isLate) {

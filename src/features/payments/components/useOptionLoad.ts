@@ -13,7 +13,7 @@ import { hideFailedSheet, toggleAddressSelectionModal } from '@/store/setters/mo
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { alignCart } from '../actions/alignCart';
+import { syncCartBeforePaying } from '../actions/syncCartBeforePaying';
 import { fetchPaymentConfigurations } from '../actions/fetchPaymentConfigurations';
 import { fetchUPIApps } from '../actions/fetchUPIApps';
 import { getPaytmPaymentOptions } from '../actions/getPaytmPaymentOptions';
@@ -21,8 +21,8 @@ import { fetchSavedPaymentCards } from '../actions/savedPaymentCards';
 import { warnOfOpenPayment } from '../actions/warnOfOpenPayment';
 import { hasAnswered } from '../rules/hasAnswered';
 import { methodIdOf } from '../rules/methodIdOf';
-import { selectIsCartBehind } from '../selectors/isCartBehind';
-import { selectIsOutcomeOpen } from '../selectors/paymentInProgress';
+import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
+import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';
 
 /**
  * The methods load again when the connection changes: what a failed try has left behind goes with them. As long as nobody
@@ -34,7 +34,7 @@ const useHideFailedSheet = () => {
   const isTryAgain = useAppSelector(selectIsTryAgainCall);
   useEffect(
     () => () => {
-      if (selectIsOutcomeOpen(store.getState())) return;
+      if (selectIsOutcomeUnknown(store.getState())) return;
       dispatch(hideFailedSheet());
     },
     [isOnline, isTryAgain, dispatch],
@@ -50,11 +50,11 @@ export const useOptionLoad = () => {
   useEffect(() => void dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE')), [dispatch]);
 
   const options = useLoad(async () => {
-    if (selectIsOutcomeOpen(store.getState())) return true;
+    if (selectIsOutcomeUnknown(store.getState())) return true;
     dispatch(toggleAddressSelectionModal(false));
     dispatch(clearOrderDetailLoadingState());
     // What is on offer depends on the cart.
-    if (selectIsCartBehind(store.getState()) && !(await dispatch(alignCart()))) return false;
+    if (selectMustSyncBeforePaying(store.getState()) && !(await dispatch(syncCartBeforePaying()))) return false;
     try {
       const { success } = await dispatch(fetchPaymentConfigurations());
       setIsGatewaySilent(false);

@@ -6,7 +6,7 @@ import { selectIsPlacingOrder } from '@/store/slices/orderState';
 import { store } from '@/store/store';
 import { dropPayment } from '../actions/leavePayment';
 import { webViewPaymentComplete } from '../actions/webViewPaymentComplete';
-import { selectIsOutcomeOpen } from '../selectors/paymentInProgress';
+import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';
 
 /** The guest comes back from a UPI app: only now can the payment be judged. */
 const useReturnFromUpiApp = () => {
@@ -31,7 +31,7 @@ export const usePaymentEvents = () => {
       // A link or a message has led the guest away: nobody follows this payment any more.
       const state = store.getState();
       // An order that is just being placed opens wherever the guest is, or says there why not.
-      if (selectIsOutcomeOpen(state) && !selectIsPlacingOrder(state)) dispatch(dropPayment());
+      if (selectIsOutcomeUnknown(state) && !selectIsPlacingOrder(state)) dispatch(dropPayment());
     },
     [dispatch],
   );

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
-import { longestWait } from '../rules/waits';
-import { selectIsPaying } from '../selectors/paymentInProgress';
+import { outcomeTimeout } from '../rules/timeouts';
+import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 
 /** At the gateway the guest sees for themselves what goes on. Each return from there begins a new wait. */
 const selectStage = (state: RootState) => {
-  if (!selectIsPaying(state) || state.uiModalsState.isShowPaymentWebViewModal) return null;
+  if (!selectIsPaymentBusy(state) || state.uiModalsState.isShowPaymentWebViewModal) return null;
   return state.paymentState.isCheckingUpiIntentPaymentState ? 'in another app' : 'waiting';
 };
 
@@ -17,7 +17,7 @@ export const useIsPaymentLate = () => {
 
   useEffect(() => {
     if (!stage) return;
-    const timer = setTimeout(() => setLateStage(stage), longestWait);
+    const timer = setTimeout(() => setLateStage(stage), outcomeTimeout);
     return () => {
       clearTimeout(timer);
       setLateStage(null);

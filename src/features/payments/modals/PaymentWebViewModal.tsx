@@ -5,7 +5,7 @@ import { appState } from '@/platform/appState';
 import { PageView } from '@/platform/pageView';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CrossSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -19,7 +19,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { askBehindPage, cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
 import { isGatewayEnd, pageRequest, readMessage } from '../rules/gatewayPage';
-import { longestWait } from '../rules/waits';
+import { outcomeTimeout } from '../rules/timeouts';
 import { amountToPay } from '../selectors/amountToPay';
 
 /** The way back out: it asks first, unless the money is taken already. At the gateway's last page it closes. */
@@ -66,12 +66,12 @@ const GatewayPage = (props: ModalProps) => {
   const { isClosable, isAsking, cancel, onAddress } = useCancel();
   const request = page && pageRequest(page);
   // Cards, codes and passwords are typed there.
-  useHiddenScreen();
+  useHideFromCrashReports();
 
   const complete = useEffectEvent(() => dispatch(completePage()));
   useEffect(() => {
     if (isClosable) return;
-    const timer = setTimeout(complete, longestWait);
+    const timer = setTimeout(complete, outcomeTimeout);
     return () => clearTimeout(timer);
   }, [isClosable]);
 

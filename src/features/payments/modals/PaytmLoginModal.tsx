@@ -6,7 +6,7 @@ import { useCountdown } from '@/features/account/components/login/useCountdown';
 import { numberLength } from '@/features/account/rules/phoneMask';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
@@ -135,7 +135,7 @@ const WalletLink = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   const [isCodeSent, setIsCodeSent] = useState(false);
   const [isSending, setIsSending] = useState(false);
   const { left, restart } = useCountdown(secondsToResend);
-  useHiddenScreen();
+  useHideFromCrashReports();
 
   const startAnew = () => {
     setIsCodeSent(false);

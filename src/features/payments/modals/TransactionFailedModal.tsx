@@ -11,7 +11,7 @@ import type { RootState } from '@/store/state';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import type { DismissWay } from '@/ui/layout/OverlayFrame';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
@@ -145,7 +145,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
     >
       <TransactionFailedBanner {...words} isPaid={isPaid} />
       {!isOrderOnly && !isPaid && !words.isCalm && <AmountLine />}
-      <SeenFirst style={[styles.buttons, isOrderOnly && styles.farButtons]}>
+      <PressGuard style={[styles.buttons, isOrderOnly && styles.farButtons]}>
         {hasRetry && (
           <AppButton
             title={label('retry', 'Retry').toUpperCase()}
@@ -162,7 +162,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
             onPress={() => void dispatch(tryOtherOptions())}
           />
         )}
-      </SeenFirst>
+      </PressGuard>
     </BottomSheet>
   );
 };

@@ -26,7 +26,7 @@ const namesOf: Record<FlowName, (purchase: Purchase) => unknown[]> = {
   cart: () => ['cart'],
 };
 
-export const isSameThing = (one: Purchase, other: Purchase) => {
+export const isSamePurchase = (one: Purchase, other: Purchase) => {
   const names = namesOf[one.flow](one).map(String);
   return one.flow === other.flow && namesOf[other.flow](other).some((name) => names.includes(String(name)));
 };

@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/api/client';
 import type { Payment } from '@/store/slices/ledgerState';
 import { hasAnswered } from './hasAnswered';
-import { ageOf, longestWay, slowestWord } from './waits';
+import { ageOf, requestLifetime, confirmationTimeout } from './timeouts';
 
 /** What somebody who knows says of a payment. "pending": not yet. "silence": nothing that could be relied on. */
 export type Answer = 'paid' | 'refused' | 'pending' | 'silence';
@@ -31,6 +31,6 @@ export const verdictOf = (
   if (answer === 'paid' || payment.money === 'taken') return 'taken';
   if (!payment.isUnasked) return 'free';
   const { pressedAt, endedAt = pressedAt } = payment;
-  const isNo = answer === 'pending' && ageOf(endedAt ?? pressedAt + longestWay) >= slowestWord;
+  const isNo = answer === 'pending' && ageOf(endedAt ?? pressedAt + requestLifetime) >= confirmationTimeout;
   return isNo ? 'free' : 'open';
 };

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { STRIPE_CREDIT_CARD_OR_DEBIT_CARD } from '@/constants/appConstants';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import { TextField } from '@/ui/forms/TextField';
@@ -17,7 +17,7 @@ import { AmountDue } from '../components/AmountDue';
 import { CardBrands } from '../components/AddNewCard';
 import { LatePayment } from '../components/LatePayment';
 import { PaymentProgressOverlay } from '../components/PaymentOverlays';
-import { selectIsPaymentRunning } from '../selectors/paymentInProgress';
+import { selectIsCharging } from '../selectors/paymentInProgress';
 import { useFormBack } from '../components/useFormBack';
 import { usePay } from '../components/usePay';
 import { formatExpiry, groupCardNumber, isCardNumber, isExpired, isNumeric } from '../rules/cardInput';
@@ -55,7 +55,7 @@ type Field = ComponentRef<typeof TextField>;
 const CardForm = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const isRunning = useAppSelector(selectIsPaymentRunning);
+  const isRunning = useAppSelector(selectIsCharging);
   const paymentMethodId = cardMethodId(useAppSelector(selectPaymentOptions));
   const { number, change: changeNumber, kind } = useCardNumber();
   const [expiry, setExpiry] = useState('');
@@ -65,7 +65,7 @@ const CardForm = () => {
   const expiryField = useRef<Field>(null);
   const cvcField = useRef<Field>(null);
   const nameField = useRef<Field>(null);
-  useHiddenScreen();
+  useHideFromCrashReports();
 
   const changeExpiry = (text: string) => {
     const next = formatExpiry(text);

@@ -23,7 +23,7 @@ import { PaymentProgressOverlay } from '../components/PaymentOverlays';
 import { useFormBack } from '../components/useFormBack';
 import { flowOf, isPass } from '../rules/flows';
 import { methodIdOf } from '../rules/methodIdOf';
-import { selectIsPaymentRunning } from '../selectors/paymentInProgress';
+import { selectIsCharging } from '../selectors/paymentInProgress';
 
 /** Pays by an id that the server knows. Otherwise it gives why not; nothing when the guest has been told already. */
 const payByTypedId =
@@ -55,7 +55,7 @@ const UPIForm = () => {
   const label = useLabel();
   const [upi, setUpi] = useState('');
   const [isBusy, setIsBusy] = useState(false);
-  const isRunning = useAppSelector(selectIsPaymentRunning);
+  const isRunning = useAppSelector(selectIsCharging);
   const isProcessing = useAppSelector((state) => state.paymentState.isProcessingTransaction);
 
   const pay = async () => {

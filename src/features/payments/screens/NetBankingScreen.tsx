@@ -10,14 +10,14 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { getAllPaytmBanks } from '../actions/getAllPaytmBanks';
 import { onSelectBank } from '../actions/paytmPayments';
 import { ChevronEnd } from '../components/ChevronEnd';
 import { NetBankingLoader } from '../components/paymentLoaders';
-import { useCartInStep } from '../components/useCartInStep';
+import { usePaymentCartSync } from '../components/usePaymentCartSync';
 import { useMethodChoice } from '../components/useMethodChoice';
 
 /** Every bank of the gateway. The payment goes on above the payment options. */
@@ -29,7 +29,7 @@ export const NetBankingScreen = () => {
   const banks = useAppSelector((state) => state.paymentState.allPaytmBanks);
   const method = useMethodChoice(PAYTM_OPTION, NET_BANKING_METHOD);
 
-  const isCartBehind = useCartInStep();
+  const isCartBehind = usePaymentCartSync();
   const { isLoading, tryAgain } = useLoad(() => dispatch(getAllPaytmBanks()));
 
   const choose = (bank: BankChannel) => {
@@ -42,7 +42,7 @@ export const NetBankingScreen = () => {
   };
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('net_banking')} onBack={goBack} />} isScrolling={false}>
-      <SeenFirst style={styles.filling}>
+      <PressGuard style={styles.filling}>
         <FlatList
           data={isCartBehind ? [] : banks}
           keyExtractor={({ channelCode }) => channelCode}
@@ -58,7 +58,7 @@ export const NetBankingScreen = () => {
             </AppTouchable>
           )}
         />
-      </SeenFirst>
+      </PressGuard>
     </ScreenFrame>
   );
 };

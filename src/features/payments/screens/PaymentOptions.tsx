@@ -16,18 +16,18 @@ import { PaymentOptionsHeader } from '../components/PaymentOptionsHeader';
 import { PaymentOptionsOverlay } from '../components/PaymentOverlays';
 import { useBackBlocking } from '../components/useBackBlocking';
 import { ChosenPartContext, useChosenInSight } from '../components/useChosenInSight';
-import { useCartInStep } from '../components/useCartInStep';
+import { usePaymentCartSync } from '../components/usePaymentCartSync';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
 import { useIsPaymentLate } from '../components/usePaymentWait';
-import { useWaysToPay } from '../components/useWaysToPay';
-import { selectIsPaying } from '../selectors/paymentInProgress';
+import { usePaymentMethods } from '../components/usePaymentMethods';
+import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { hasOptions } from '../rules/optionList';
 
 const selectIsBusy = (state: RootState) => {
   const { paymentState: payment, uiModalsState: modals } = state;
   return (
-    selectIsPaying(state) ||
+    selectIsPaymentBusy(state) ||
     payment.isInitiatingTransaction ||
     modals.isShowPaymentWebViewModal ||
     (payment.isWebviewPaymentFailed && modals.isShowTransactionFailedModal)
@@ -41,8 +41,8 @@ export const PaymentOptions = () => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const { isLoading: isOpening, isLost, isGatewaySilent, tryAgain } = useOptionLoad();
-  const isCartBehind = useCartInStep();
-  const { isLoading, ...ways } = useWaysToPay(isOpening);
+  const isCartBehind = usePaymentCartSync();
+  const { isLoading, ...ways } = usePaymentMethods(isOpening);
   const isLate = useIsPaymentLate();
   const isBusy = useAppSelector(selectIsBusy);
   const isFilled = hasOptions(useAppSelector(selectPaymentOptions), useAppSelector(selectHasUPIApps));

@@ -5,7 +5,7 @@ import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import { shownFlowOf } from '../rules/flows';
-import { selectIsOutcomeOpen } from './paymentInProgress';
+import { selectIsOutcomeUnknown } from './paymentInProgress';
 
 const amounts: Record<FlowName, (state: RootState) => Amount | undefined> = {
   table: ({ orderState }) => numberFixed(orderState.dineInToPayAmount),
@@ -27,6 +27,6 @@ export const selectAmount = (state: RootState) => amounts[shownFlowOf(state.paym
 export const amountToPay = (state: RootState) => {
   const pressed = selectPayment(state)?.amount;
   const held = selectAmount(state);
-  const amount = selectIsOutcomeOpen(state) ? pressed : (held ?? pressed);
+  const amount = selectIsOutcomeUnknown(state) ? pressed : (held ?? pressed);
   return amount === undefined ? '' : `${selectCurrencySymbol(state)}${amount}`;
 };

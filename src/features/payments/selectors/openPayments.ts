@@ -2,8 +2,8 @@ import type { Purchase } from '@/constants/records/purchase';
 import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import { isPass } from '../rules/flows';
-import { isSameThing, lacksCart } from '../rules/purchase';
-import { isFollowed, isRecent } from '../rules/waits';
+import { isSamePurchase, lacksCart } from '../rules/purchase';
+import { isFollowed, isRecent } from '../rules/timeouts';
 import { selectOwnsPass } from './ownsPass';
 import { purchaseOf } from './purchaseOf';
 
@@ -16,7 +16,7 @@ const isStillMeant = (payment: Payment) => {
 /** Earlier payments for the same thing that may have gone through, or have. */
 export const earlierPayments = (state: RootState, purchase: Purchase & { id?: string }) =>
   selectOpenPayments(state).filter(
-    (each) => each.id !== purchase.id && isSameThing(each, purchase) && isStillMeant(each),
+    (each) => each.id !== purchase.id && isSamePurchase(each, purchase) && isStillMeant(each),
   );
 
 /** Where there is no cart: the one that was to be paid not long ago. It is an order by now, or will be. */
@@ -52,8 +52,8 @@ export const selectIsDeclined = (state: RootState) => {
 };
 
 /** The payment that is under way has its own questions. */
-export const openCarts = (state: RootState) =>
+export const selectOpenCartPayments = (state: RootState) =>
   selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectPayment(state)?.id);
 
 /** Carts that may have been paid for not long ago, while nobody has said whether they become orders. */
-export const selectHasOpenCarts = (state: RootState) => openCarts(state).some(isFollowed);
+export const selectHasOpenCartPayments = (state: RootState) => selectOpenCartPayments(state).some(isFollowed);

@@ -3,20 +3,20 @@ import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 
 /** False once the guest has left it, also when they have come back since: then it must start nothing more. */
-export const isUnderWay = (state: RootState, { id, visit }: Payment) => {
+export const isCurrentPayment = (state: RootState, { id, visit }: Payment) => {
   const payment = selectPayment(state);
   return payment?.id === id && payment.visit === visit;
 };
 
 /** Money is on its way: the form can't be changed any more. */
-export const selectIsPaymentRunning = ({ paymentState: payment }: RootState) =>
+export const selectIsCharging = ({ paymentState: payment }: RootState) =>
   payment.isProcessingTransaction || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
 
 /** Something is under way that the guest must not interrupt. */
-export const selectIsPaying = (state: RootState) => {
+export const selectIsPaymentBusy = (state: RootState) => {
   const { paymentState: payment, orderState: order } = state;
   return (
-    selectIsPaymentRunning(state) ||
+    selectIsCharging(state) ||
     payment.isCheckingPaymentStatus ||
     selectIsOrderDetailLoading(state) ||
     order.isCheckingOrderCreated
@@ -24,8 +24,8 @@ export const selectIsPaying = (state: RootState) => {
 };
 
 /** Nobody can say yet whether the payment that has begun went through. */
-export const selectIsOutcomeOpen = (state: RootState) => {
+export const selectIsOutcomeUnknown = (state: RootState) => {
   const payment = selectPayment(state);
   if (!payment) return false;
-  return payment.money !== 'settled' || state.paymentState.isInitiatingTransaction || selectIsPaying(state);
+  return payment.money !== 'settled' || state.paymentState.isInitiatingTransaction || selectIsPaymentBusy(state);
 };

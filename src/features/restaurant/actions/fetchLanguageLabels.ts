@@ -4,7 +4,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { longestPatience } from '@/shell/soon';
+import { requiredTimeout } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { dispatchAPIResponse } from '@/store/dispatchAPIResponse';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
@@ -34,7 +34,7 @@ export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (disp
 export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const before = selectLanguageLabels(getState());
   if (await dispatch(fetchLanguageLabels())) return;
-  await delay(longestPatience);
+  await delay(requiredTimeout);
   if (selectLanguageLabels(getState()) !== before) return;
   showAppAlert({
     message: label('language_not_loaded', 'The app could not change its language.'),

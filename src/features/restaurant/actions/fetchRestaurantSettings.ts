@@ -1,4 +1,4 @@
-import { getAskedAhead } from '@/api/askAhead';
+import { getPrefetched } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
 import { keepAsking } from '@/api/untilAnswered';
 import type { RestaurantSettings } from '@/constants/records/outlet';
@@ -10,7 +10,7 @@ const askForSettings = keepAsking();
 /** Branding and switches of the restaurant. Those that are held stay until the server answers. */
 export const fetchRestaurantSettings = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_START'));
-  const ask = () => getAskedAhead<{ restaurant?: RestaurantSettings }>(ApiEndpoints.fetch_restaurant_settings);
+  const ask = () => getPrefetched<{ restaurant?: RestaurantSettings }>(ApiEndpoints.fetch_restaurant_settings);
   await askForSettings(ask, ({ data }) =>
     dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', data?.restaurant)),
   );

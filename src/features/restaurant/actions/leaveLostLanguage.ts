@@ -1,6 +1,6 @@
 import { fetchOutLetList } from '@/features/outlets/actions/fetchOutLetList';
 import { loadOutlet } from '@/features/outlets/actions/loadOutlet';
-import { learnOutlet } from '@/features/outlets/actions/refreshOutlet';
+import { refreshOutletUntilAnswered } from '@/features/outlets/actions/refreshOutlet';
 import { waitWhile } from '@/shell/waitWhile';
 import { setSelectedOutletCity } from '@/store/setters/application';
 import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -18,7 +18,7 @@ const translateOutlets = (): AppThunk<Promise<void>> => async (dispatch, getStat
   void dispatch(loadOutlet());
   // Guests choose another outlet from this list.
   void dispatch(fetchOutLetList({ userLatLong: selectUserLatLong(getState()) }));
-  await dispatch(learnOutlet(outletId));
+  await dispatch(refreshOutletUntilAnswered(outletId));
   // The guest may have chosen another city in the meantime.
   if (getState().applicationState.selectedOutletCity !== city) return;
   dispatch(setSelectedOutletCity(selectSelectedOutlet(getState())?.outlet_address?.city ?? null));

@@ -1,6 +1,6 @@
 import { newestRun } from '@/api/newestRun';
 import { registerDevice } from '@/features/account/actions/registerDevice';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { selectUserDeviceId } from '@/store/slices/userState';
@@ -16,7 +16,7 @@ export const setAppLanguage =
   async (dispatch, getState) => {
     const isLatest = startChoice();
     const deviceId = selectUserDeviceId(getState());
-    if (deviceId) await soon(dispatch(tellLanguage(deviceId, { language, language_id })));
+    if (deviceId) await waitAtMost(dispatch(tellLanguage(deviceId, { language, language_id })));
     // The server hears of the language as soon as it knows the phone.
     else void dispatch(registerDevice());
     // A guest who has chosen again meanwhile means the later one.

@@ -4,7 +4,7 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
@@ -33,7 +33,7 @@ export const BottomButton = ({
   return (
     <View style={[styles.bar, style]}>
       {children}
-      <SeenFirst isBinding={isBuying}>
+      <PressGuard isBinding={isBuying}>
         <AppTouchable
           isDimming
           hitSlop={0}
@@ -45,7 +45,7 @@ export const BottomButton = ({
             {text}
           </AppText>
         </AppTouchable>
-      </SeenFirst>
+      </PressGuard>
       <AppText size={12} type="engsemibold" color={appColors.c7c7f8b} style={styles.note}>
         {`${label('instant_activation', 'Instant activation.')} ${label('use_immdiately', 'Use immediately.')}`}
       </AppText>

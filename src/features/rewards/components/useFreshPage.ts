@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useLoad } from '@/shell/useLoad';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
@@ -28,7 +28,7 @@ export const useFreshPage = ({ load, isKnown, onVisit }: Question) => {
     if (isFocused) visit();
   }, [isFocused, language]);
   const { isLoading, isLost, tryAgain } = useLoad(async () => !isFocused || load(), `${isFocused} ${language}`);
-  const isEarly = useSoon(isLoading);
+  const isEarly = useBriefLoading(isLoading);
   return {
     isCovered: isEarly && isLoggedIn && !isKnown,
     isPending: isLoading && !isKnown,

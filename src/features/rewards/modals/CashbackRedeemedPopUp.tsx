@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { selectIsInCart } from '@/features/cart/selectors/isOnCartRoute';
+import { selectIsOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
@@ -16,7 +16,7 @@ const Coin = icon<'fill'>(pokerChip, appColors.cfff, [SIZE, SIZE]);
 /** Celebrates the cashback that has just made the cart cheaper. */
 export const CashbackRedeemedPopUp = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
-  const isInCart = useAppSelector(selectIsInCart);
+  const isInCart = useAppSelector(selectIsOnCartRoute);
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);
   const used = useAppSelector((state) => state.uiModalsState.remeededRewardsPoints?.usable_customer_cashback);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { getCountryCodeByCallingCode } from '@/constants/countries';
 import type { CustomerRecord } from '@/constants/records/customer';
 import { useLabel } from '@/shell/label';
-import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleLoginModal } from '@/store/setters/modals';
 import { selectUserData } from '@/store/slices/userState';
@@ -43,7 +43,7 @@ export const EditProfile = ({
   const [isSaving, setIsSaving] = useState(false);
   /** The phone's field reads its number only when it is new. */
   const [refusals, setRefusals] = useState(0);
-  useHiddenScreen();
+  useHideFromCrashReports();
 
   const change = (changes: Partial<ProfileInputs>) => setInputs((current) => ({ ...current, ...changes }));
   // A stored number counts as it is: other forms take more digits than some countries have.

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useLabel } from '@/shell/label';
-import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
 import { useAppDispatch } from '@/store/hooks';
 import { toggleLoginModal } from '@/store/setters/modals';
 import { AppButton } from '@/ui/shapes/AppButton';
@@ -18,7 +18,7 @@ export const SignUpForm = ({ handleFooterButtonNavigation }: SignUpFormProps) =>
   const dispatch = useAppDispatch();
   const label = useLabel();
   const fields = useRef<ProfileFieldsHandle>(null);
-  useHiddenScreen();
+  useHideFromCrashReports();
 
   const logIn = () => dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
   const form = useProfileForm({

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
-import { useHiddenScreen } from '@/shell/useHiddenScreen';
+import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleAccountDeletionTermsModal, toggleUpdateModal } from '@/store/setters/modals';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -24,7 +24,7 @@ export const UpdateProfile = ({ handleFooterButtonNavigation }: UpdateProfilePro
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const fields = useRef<ProfileFieldsHandle>(null);
-  useHiddenScreen();
+  useHideFromCrashReports();
 
   const form = useProfileForm({
     onMissing: (field) => fields.current?.open(field),

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserData } from '@/store/slices/userState';
 import { AppButton } from '@/ui/shapes/AppButton';
-import { sendCode } from '../../actions/sendCode';
+import { requestLoginCode } from '../../actions/requestLoginCode';
 import { firstLoginNumber } from '../../rules/loginNumber';
 import { isNumberWhole, type PhoneNumber } from '../../rules/phoneNumber';
 import { PhoneNumberRow } from '../PhoneNumberRow';
@@ -38,7 +38,7 @@ export const Login = ({ number, onContinue }: LoginProps) => {
 
   const proceed = async () => {
     setIsSending(true);
-    const isSent = await dispatch(sendCode(shown));
+    const isSent = await dispatch(requestLoginCode(shown));
     setIsSending(false);
     if (isSent) onContinue(shown);
   };

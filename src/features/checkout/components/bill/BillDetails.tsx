@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { selectHasBill } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartPriced } from '@/features/cart/selectors/wantedCart';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -137,7 +137,7 @@ const MissingBill = () => {
 /** The bill as the server has worked it out. */
 export const BillDetails = () => {
   const label = useLabel();
-  if (!useAppSelector(selectHasBill)) return <MissingBill />;
+  if (!useAppSelector(selectIsCartPriced)) return <MissingBill />;
   return (
     <View style={styles.bill}>
       <AppText role="heading" aria-level={2} size={16} type="bold" color={appColors.crgba087}>

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { selectHasBill } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartPriced } from '@/features/cart/selectors/wantedCart';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { selectBrandColor, selectCurrencySymbol, selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { FooterButton } from '@/ui/shapes/FooterButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -71,16 +71,16 @@ const TryAgainButton = () => {
 /** What the cart still needs, and the one next step. It lies where the second of two taps on "View cart" lands. */
 export const CartFooter = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const hasBill = useAppSelector(selectHasBill);
+  const hasBill = useAppSelector(selectIsCartPriced);
   if (!isLoggedIn) {
     return (
-      <SeenFirst style={[styles.panel, styles.buttons]}>
+      <PressGuard style={[styles.panel, styles.buttons]}>
         {hasBill ? <ProceedWithPhoneNumberButton /> : <TryAgainButton />}
-      </SeenFirst>
+      </PressGuard>
     );
   }
   return (
-    <SeenFirst style={styles.panel}>
+    <PressGuard style={styles.panel}>
       <MOVBanner />
       <DeliveryAddressBar />
       <TableNumberBar />
@@ -97,7 +97,7 @@ export const CartFooter = () => {
           <TryAgainButton />
         )}
       </View>
-    </SeenFirst>
+    </PressGuard>
   );
 };
 

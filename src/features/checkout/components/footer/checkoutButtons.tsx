@@ -10,7 +10,7 @@ import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 import { ArrowIcon } from '@/ui/icons/billIcons';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { FooterButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { navigateToPaymentOptions, processPlaceOrder } from '../../actions/pressCheckout';
@@ -46,7 +46,7 @@ const CheckoutButton = ({ title, isBusy = false, disabled, press }: CheckoutButt
 
   if (missingChoice(situation)) return null;
   return (
-    <SeenFirst>
+    <PressGuard>
       <FooterButton
         title={title}
         amount={netTotal === undefined ? undefined : symbol + numberFixed(netTotal)}
@@ -56,7 +56,7 @@ const CheckoutButton = ({ title, isBusy = false, disabled, press }: CheckoutButt
         disabled={disabled}
         onPress={() => void onPress()}
       />
-    </SeenFirst>
+    </PressGuard>
   );
 };
 

@@ -3,7 +3,7 @@ import type { CartItems } from '@/constants/records/cart';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { appColors } from '@/ui/tokens/colors';
 import { type CartRow, cartLines, type LineView } from '../../rules/cartLines';
 import { CartItemNameView } from './CartItemNameView';
@@ -44,9 +44,9 @@ export const CartItemsList = ({ items }: { items: CartItems }) => {
   const isMember = useAppSelector(selectIsClubMember);
   const rows = cartLines(items, isMember);
   return (
-    <SeenFirst keys={keysOf(rows)} style={styles.list}>
+    <PressGuard keys={keysOf(rows)} style={styles.list}>
       <Rows rows={rows} />
-    </SeenFirst>
+    </PressGuard>
   );
 };
 

@@ -5,7 +5,7 @@ import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicati
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { ArrowIcon } from '@/features/outlets/components/storeIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
@@ -23,7 +23,7 @@ export const Footer = ({ screen }: { screen: 'home' | 'dine-in-billing-screen' }
   const isDisabled = isLoggedIn && isPayButtonDisable;
 
   return (
-    <SeenFirst>
+    <PressGuard>
       <AppTouchable
         isDimming
         hitSlop={0}
@@ -52,7 +52,7 @@ export const Footer = ({ screen }: { screen: 'home' | 'dine-in-billing-screen' }
           </AppText>
         )}
       </AppTouchable>
-    </SeenFirst>
+    </PressGuard>
   );
 };
 

@@ -16,7 +16,7 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import { TextField } from '@/ui/forms/TextField';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { OutletView } from '@/ui/layout/OutletView';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
@@ -157,13 +157,13 @@ export const TableBookingForm = () => {
       <BookingCalender selectedDate={form.date} setSelectedDateValue={(date) => change({ date })} />
       <TimeView selectedTime={form.time} setSelectedTimeValue={changeTime} />
       <CommentView comment={form.comment} setComment={(comment) => change({ comment })} />
-      <SeenFirst>
+      <PressGuard>
         <AppButton
           title={(isLoggedIn ? intention : label('login', 'login')).toUpperCase()}
           isBusy={isBusy}
           onPress={onPressFooterButton}
         />
-      </SeenFirst>
+      </PressGuard>
     </View>
   );
 };

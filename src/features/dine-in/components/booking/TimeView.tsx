@@ -5,7 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { type ClockTime, readTime, set24HoursTime } from '../../rules/bookingTime';
+import { type ClockTime, toClockTime, set24HoursTime } from '../../rules/bookingTime';
 import { Wheel } from './Wheel';
 
 const hours = Array.from({ length: 12 }, (_, hour) => hour + 1);
@@ -21,9 +21,9 @@ interface TimeViewProps {
 export const TimeView = ({ selectedTime, setSelectedTimeValue }: TimeViewProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const time = readTime(selectedTime);
+  const time = toClockTime(selectedTime);
   const change = (part: Partial<ClockTime>) =>
-    setSelectedTimeValue((latest) => set24HoursTime({ ...readTime(latest), ...part }));
+    setSelectedTimeValue((latest) => set24HoursTime({ ...toClockTime(latest), ...part }));
   return (
     <View style={styles.row}>
       <View style={styles.clock}>

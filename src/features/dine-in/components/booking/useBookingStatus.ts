@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { fetchDineTableRequestStatus } from '../../actions/fetchDineTableRequestStatus';
@@ -17,5 +17,5 @@ export const useBookingStatus = () => {
     setStatus('asked');
     void ask();
   };
-  return { status, isEarly: useSoon(status === 'asked'), askAgain };
+  return { status, isEarly: useBriefLoading(status === 'asked'), askAgain };
 };

@@ -10,15 +10,15 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsDineInTablePayment, setIsVoucherPaymentFlow } from '@/store/setters/payments';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { FooterButton as WideButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
-import { followTableOrders, stopFollowingTableOrders } from '../../actions/followTableOrders';
+import { pollTableOrders, stopPollingTableOrders } from '../../actions/pollTableOrders';
 
 /** Opens the payment of all that the table owes. The list that the guest has seen counts. */
 const onPressMakePayment = (): AppThunk => (dispatch, getState) => {
-  stopFollowingTableOrders();
+  stopPollingTableOrders();
   // The payment of a voucher that was given up would else ask for the voucher's price.
   dispatch(setIsVoucherPaymentFlow(false));
   dispatch(setIsDineInTablePayment(true));
@@ -38,13 +38,13 @@ const onPressMakePayment = (): AppThunk => (dispatch, getState) => {
  */
 const settleTable = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!isInFront('dine-in-orders-screen')) return;
-  stopFollowingTableOrders();
+  stopPollingTableOrders();
   try {
     await dispatch(acknowledgeDineInOrdersBillPrinted());
     navigationRef.navigate('dine-in-paymentSuccess-screen');
   } catch {
     // The restaurant's words have been shown.
-    if (isInFront('dine-in-orders-screen')) void dispatch(followTableOrders());
+    if (isInFront('dine-in-orders-screen')) void dispatch(pollTableOrders());
   }
 };
 
@@ -72,7 +72,7 @@ export const FooterButton = () => {
     });
 
   return (
-    <SeenFirst style={styles.bar}>
+    <PressGuard style={styles.bar}>
       {isPaid ? (
         <AppButton
           title={label('i_m_done', 'I’M DONE').toUpperCase()}
@@ -88,7 +88,7 @@ export const FooterButton = () => {
           onPress={() => dispatch(onPressMakePayment())}
         />
       )}
-    </SeenFirst>
+    </PressGuard>
   );
 };
 

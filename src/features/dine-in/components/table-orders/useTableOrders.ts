@@ -2,24 +2,24 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { report } from '@/api/report';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
-import { soon } from '@/shell/soon';
+import { waitAtMost } from '@/shell/waitAtMost';
 import { useAppDispatch } from '@/store/hooks';
 import { clearDineInOrders } from '@/store/setters/orders';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchTableDetail } from '../../actions/fetchTableDetail';
-import { followTableOrders, stopFollowingTableOrders } from '../../actions/followTableOrders';
+import { pollTableOrders, stopPollingTableOrders } from '../../actions/pollTableOrders';
 
 /** What the guest has seen before may be settled by now. */
 const openTableOrders =
   (onTold: () => void, isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (selectTableDetail(getState())) {
-      await soon(dispatch(fetchTableDetail()).catch((error) => report('dineOrdersListScreen', error)));
+      await waitAtMost(dispatch(fetchTableDetail()).catch((error) => report('dineOrdersListScreen', error)));
     }
     if (!isCurrent()) return;
     dispatch(clearDineInOrders());
-    await dispatch(followTableOrders(onTold));
+    await dispatch(pollTableOrders(onTold));
   };
 
 /** Keeps the table's orders fresh while the guest looks at them. */
@@ -38,7 +38,7 @@ export const useTableOrders = () => {
       ).catch((error) => report('dineOrdersListScreen', error));
       return () => {
         isCurrent = false;
-        stopFollowingTableOrders();
+        stopPollingTableOrders();
       };
     }, [dispatch]),
   );

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { PlusSize8Svg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { KeptClear } from '@/ui/layout/KeptClear';
+import { KeepUncovered } from '@/ui/layout/KeepUncovered';
 import { AppText } from '@/ui/text/AppText';
 import { DisableUpdateQuantity, largeBox, UpdateQuantityButton } from './steppers';
 import { TintedBox } from './TintedBox';
@@ -66,9 +66,9 @@ export const AddButton = ({ foodItem, hasImage = false }: AddButtonProps) => {
   const isOverPicture = hasImage && control.face !== 'added';
   return (
     <View style={styles.control}>
-      <KeptClear style={isOverPicture && [styles.over, { bottom: -20 }]}>
+      <KeepUncovered style={isOverPicture && [styles.over, { bottom: -20 }]}>
         <Face {...{ control, foodItem, hasImage }} />
-      </KeptClear>
+      </KeepUncovered>
       {control.isCustomisable && (
         <View style={hasImage && [styles.over, { top: '100%', marginTop: 17 }]}>
           <AppText

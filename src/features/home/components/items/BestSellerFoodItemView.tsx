@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
-import { KeptClear } from '@/ui/layout/KeptClear';
+import { KeepUncovered } from '@/ui/layout/KeepUncovered';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { BestSellerItemRightView } from '../add-control/BestSellerItemRightView';
@@ -34,9 +34,9 @@ export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView })
       </View>
       {hasPicture && <AppFastImage source={{ uri: foodItem.image_url }} contentFit="cover" style={styles.picture} />}
       {canGuestOrder(foodItem, isMember) && (
-        <KeptClear style={styles.control}>
+        <KeepUncovered style={styles.control}>
           <BestSellerItemRightView foodItem={foodItem} setbuttonExpanded={setButtonExpanded} />
-        </KeptClear>
+        </KeepUncovered>
       )}
     </View>
   );

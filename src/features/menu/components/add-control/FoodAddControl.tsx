@@ -6,17 +6,17 @@ import { PlusSize12Svg } from '@/ui/icons/icons';
 import { QuantityDisableView } from '@/ui/items/QuantityDisableView';
 import { QuantityStepper } from '@/ui/items/QuantityStepper';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { KeptClear } from '@/ui/layout/KeptClear';
+import { KeepUncovered } from '@/ui/layout/KeepUncovered';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import type { AddPlace } from '../../rules/addDecision';
+import type { DishCard } from '../../rules/addDecision';
 import { AddedBadge } from './AddedBadge';
 import { AvailabilityBox } from './AvailabilityBox';
 import { ControlFrame, controlSize } from './ControlFrame';
 import { useAddControl } from './useAddControl';
 
 interface FoodAddControlProps {
-  place: AddPlace;
+  place: DishCard;
   /** Of a smaller control; else 90 by 32. */
   size?: { width: number; height: number };
   style?: StyleProp<ViewStyle>;
@@ -30,7 +30,7 @@ export const FoodAddControl = ({ place, size, style }: FoodAddControlProps) => {
   const { face, quantity, isClosed } = control;
 
   return (
-    <KeptClear style={[styles.control, style]}>
+    <KeepUncovered style={[styles.control, style]}>
       {face === 'availability' && (
         <ControlFrame size={size}>
           <AvailabilityBox foodItem={place.foodItem} style={size ?? controlSize} />
@@ -70,7 +70,7 @@ export const FoodAddControl = ({ place, size, style }: FoodAddControlProps) => {
           {label('customisable')}
         </AppText>
       )}
-    </KeptClear>
+    </KeepUncovered>
   );
 };
 

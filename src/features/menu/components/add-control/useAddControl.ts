@@ -3,24 +3,24 @@ import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectQuantityOf } from '@/store/slices/cartState';
-import { SeenFirst } from '@/ui/layout/SeenFirst';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { pressClosed } from '../../actions/askWhetherOpen';
 import { handleAddBtn } from '../../actions/handleAddBtn';
 import { onQuantityUpdate } from '../../actions/onQuantityUpdate';
-import { type AddPlace, type Direction, isCustomisable } from '../../rules/addDecision';
-import { readAddFace } from '../../selectors/readAddFace';
+import { type DishCard, type Direction, isCustomisable } from '../../rules/addDecision';
+import { readAddControlState } from '../../selectors/readAddControlState';
 import { useServiceState } from '../useServiceState';
 
 /**
  * What the add control of a card shows, and what its presses do. It listens to plain values of its own dish: whatever
  * else a press needs is read then, so that a change of the cart draws one control and not all of them.
  */
-export const useAddControl = (place: AddPlace) => {
+export const useAddControl = (place: DishCard) => {
   const { foodItem } = place;
   const dispatch = useAppDispatch();
   const service = useServiceState();
   const isClosed = service !== 'open';
-  const face = useAppSelector((state) => readAddFace(state, place, service));
+  const face = useAppSelector((state) => readAddControlState(state, place, service));
   const quantity = useAppSelector(selectQuantityOf(foodItem.id));
   const [wasInCart, setWasInCart] = useState(false);
   if (quantity > 0 && !wasInCart) setWasInCart(true);
@@ -34,7 +34,7 @@ export const useAddControl = (place: AddPlace) => {
     /** What screen readers say on "Add": there is one on every card. */
     addLabel: [addLabel, title].join(' '),
     /** "Add" comes where "−" was: who presses until the dish is gone may press once more. */
-    AddFrame: wasInCart ? SeenFirst : Fragment,
+    AddFrame: wasInCart ? PressGuard : Fragment,
     isCustomisable: isCustomisable(foodItem),
     onPressAdd: () => {
       if (isClosed) void dispatch(pressClosed(() => void dispatch(handleAddBtn(place))));

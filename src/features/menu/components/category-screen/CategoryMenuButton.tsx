@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectApplicableOffers } from '@/store/slices/offerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { useClearHeight } from '@/ui/layout/KeptClear';
+import { useClearHeight } from '@/ui/layout/KeepUncovered';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions, IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';

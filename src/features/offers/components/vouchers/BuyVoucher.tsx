@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { VoucherPass } from '@/constants/records/offer';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
-import { useSoon } from '@/shell/soon';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
@@ -49,7 +49,7 @@ export const BuyVoucher = () => {
   const isLoadingPass = useAppSelector((state) => state.offerState.getVoucherLoading);
   // Whoever owns a pass is not sold another one while that is being asked for.
   const isAskingForOwn = useAppSelector((state) => authToken !== null && state.offerState.isVoucherLoading);
-  const isLoading = useSoon(isAskingForOwn) || isLoadingPass;
+  const isLoading = useBriefLoading(isAskingForOwn) || isLoadingPass;
   const pass = useAppSelector((state) => state.offerState.getVoucherDetail?.membership);
   useEffect(() => void dispatch(getVoucherDetail()), [dispatch, authToken]);
 

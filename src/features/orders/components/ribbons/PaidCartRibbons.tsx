@@ -2,10 +2,10 @@ import { upperFirst } from 'es-toolkit/string/upperFirst';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { openPhone } from '@/features/outlets/actions/contactLinks';
-import { isRecent } from '@/features/payments/rules/waits';
+import { isRecent } from '@/features/payments/rules/timeouts';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
-import { type Payment, selectPaidCarts } from '@/store/slices/ledgerState';
+import { type Payment, selectPaidCartPayments } from '@/store/slices/ledgerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
 import { phoneOf } from '../../rules/phoneOf';
@@ -43,7 +43,7 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
 
 /** Shows carts that are paid for, but haven't become orders yet. */
 export const PaidCartRibbons = () =>
-  useAppSelector(selectPaidCarts, shallowEqual).map((payment) => (
+  useAppSelector(selectPaidCartPayments, shallowEqual).map((payment) => (
     <View key={payment.id} style={styles.ribbon}>
       <PaidCartRibbon payment={payment} />
     </View>

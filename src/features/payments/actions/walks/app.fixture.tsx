@@ -20,14 +20,14 @@ import {
   setIsVoucherPaymentFlow,
   setMembershipIdTierAndPrice,
 } from '@/store/setters/payments';
-import { selectMayBePaid } from '@/store/slices/cartState';
+import { selectMayHaveBeenPaid } from '@/store/slices/cartState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { cartWith, fillCart, newCart, serverCartOf } from '../../../../../stand-in/carts/carts';
 import { placeOrder } from '../../../../../stand-in/orders/placeOrder';
 import { sessionDetails } from '../../../../../stand-in/orders/sessions';
 import type { World } from '../../../../../stand-in/worlds';
-import { useCartInStep } from '../../components/useCartInStep';
+import { usePaymentCartSync } from '../../components/usePaymentCartSync';
 import { useOptionLoad } from '../../components/useOptionLoad';
 import { usePaymentEvents } from '../../components/usePaymentEvents';
 import { useIsPaymentLate } from '../../components/usePaymentWait';
@@ -45,7 +45,7 @@ const { dispatch, getState } = store;
 
 const Options = () => {
   useOptionLoad();
-  useCartInStep();
+  usePaymentCartSync();
   usePaymentEvents();
   return useIsPaymentLate() ? 'late' : null;
 };
@@ -92,7 +92,7 @@ const cartTerms = {
 /** What the phone and the server do about a cart that was changed. A copy that may have been paid for stays as it is. */
 const putCart = (world: World, quantity = 1) => {
   const { cartId, modeId, table } = wantedCart(getState());
-  const cart = cartId && !selectMayBePaid(getState()) ? cartWith(world, cartId) : newCart(world, cartTerms);
+  const cart = cartId && !selectMayHaveBeenPaid(getState()) ? cartWith(world, cartId) : newCart(world, cartTerms);
   Object.assign(cart, { ordering_mode_id: modeId, table_id: table?.id, session_id: table?.sessionId });
   fillCart(world, cart, burgers(quantity), 'en');
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', burgers(quantity)));

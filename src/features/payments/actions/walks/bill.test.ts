@@ -1,3 +1,3 @@
-import { takeWalks } from './walk.fixture';
+import { runRandomWalks } from './walk.fixture';
 
-takeWalks('bill', (seed) => seed % 6 === 3);
+runRandomWalks('bill', (seed) => seed % 6 === 3);

@@ -1,3 +1,3 @@
-import { takeWalks } from './walk.fixture';
+import { runRandomWalks } from './walk.fixture';
 
-takeWalks('cart', (seed) => seed % 6 < 2);
+runRandomWalks('cart', (seed) => seed % 6 < 2);

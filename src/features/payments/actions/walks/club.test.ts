@@ -1,3 +1,3 @@
-import { takeWalks } from './walk.fixture';
+import { runRandomWalks } from './walk.fixture';
 
-takeWalks('club', (seed) => seed % 6 === 4);
+runRandomWalks('club', (seed) => seed % 6 === 4);

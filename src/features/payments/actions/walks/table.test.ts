@@ -1,3 +1,3 @@
-import { takeWalks } from './walk.fixture';
+import { runRandomWalks } from './walk.fixture';
 
-takeWalks('table', (seed) => seed % 6 === 2);
+runRandomWalks('table', (seed) => seed % 6 === 2);

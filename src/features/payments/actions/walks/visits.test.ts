@@ -6,17 +6,17 @@ import { systemAlert } from '@/platform/systemAlert';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setBillPaymentAmount } from '@/store/setters/payments';
-import { selectMayBePaid } from '@/store/slices/cartState';
+import { selectMayHaveBeenPaid } from '@/store/slices/cartState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { booksOf } from '../../../../../stand-in/payments/books';
 import { pay, refuse } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
-import { selectIsCartBehind } from '../../selectors/isCartBehind';
+import { selectMustSyncBeforePaying } from '../../selectors/selectMustSyncBeforePaying';
 import { selectIsDeclined, selectUnconfirmed } from '../../selectors/openPayments';
-import { selectIsOutcomeOpen, selectIsPaying } from '../../selectors/paymentInProgress';
-import { followOpenCarts } from '../followOpenCarts';
+import { selectIsOutcomeUnknown, selectIsPaymentBusy } from '../../selectors/paymentInProgress';
+import { checkOpenCartPayments } from '../checkOpenCartPayments';
 import { cancelPage, completePage, failPage } from '../gatewayPage';
 import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { leavePayment } from '../leavePayment';
@@ -41,7 +41,7 @@ import { latestTransaction, settlePlatform } from './walk.fixture';
 // Orders of events that walks seldom take.
 
 const { dispatch, getState } = store;
-const isAsked = () => getState().uiModalsState.isShowTransactionFailedModal && selectIsOutcomeOpen(getState());
+const isAsked = () => getState().uiModalsState.isShowTransactionFailedModal && selectIsOutcomeUnknown(getState());
 
 // One clock for all: the app remembers when it has last asked the gateway.
 beforeAll(() => jest.useFakeTimers({ now: new Date('2027-03-05T13:00:00+05:30') }));
@@ -93,7 +93,7 @@ const visit = async (flow: FlowName) => {
       settlePlatform(platform);
     },
     follow: async (time: number) => {
-      for (let passed = 0; passed < time; passed += 4000) await run(followOpenCarts(), 4000);
+      for (let passed = 0; passed < time; passed += 4000) await run(checkOpenCartPayments(), 4000);
     },
     /** In a new run of the app. */
     comeBack: async () => {
@@ -152,7 +152,7 @@ test.each(['new card', 'cash'] as const)(
     if (way === 'new card') await run(leavePayment());
     await run(methods.cash.start(), 10_000);
     await later(100_000);
-    await run(followOpenCarts());
+    await run(checkOpenCartPayments());
     expect(booksOf(world)).toMatchObject({ lines: [{ orders: [expect.any(Number)] }], complaints: [] });
   },
 );
@@ -164,7 +164,7 @@ test('the late refusal of one charge says nothing of the next', async () => {
   delete fates['process-transaction'];
   await run(leavePayment());
   refuse(world, latestTransaction({ world })!);
-  await run(followOpenCarts());
+  await run(checkOpenCartPayments());
   await payAgain();
   await run(methods['UPI id'].start());
   keepSilent(60_000);
@@ -206,7 +206,7 @@ test.each<[string, (world: World) => unknown]>([
   await run(methods['new card'].start());
   expect(isAsked()).toBe(true);
   delete fates['bill-payments'];
-  await run(followOpenCarts(), 10_000);
+  await run(checkOpenCartPayments(), 10_000);
   expect([route(), world.state.payments.taken]).toMatchObject(['dine-in-paymentSuccess-screen', [{ amount: 350 }]]);
 });
 
@@ -248,7 +248,7 @@ test('who presses when their paid cart has become an order is led home', async (
   keepSilent(5000);
   await run(methods['new card'].start());
   await run(tryOtherOptions(), 5000);
-  await run(followOpenCarts());
+  await run(checkOpenCartPayments());
   await run(methods['UPI id'].start());
   expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['home', false]);
 });
@@ -407,7 +407,7 @@ test.each<Reply>(['nothing', 'nothing, and the line stays open'])(
     fates['initiate-transaction'] = { reply };
     await run(methods['UPI id'].start());
     await comeBack();
-    expect(selectMayBePaid(getState())).toBe(false);
+    expect(selectMayHaveBeenPaid(getState())).toBe(false);
   },
 );
 
@@ -462,7 +462,7 @@ test('a cart of which the server has not heard is not paid for after the last lo
   await later(500);
   delete fates['/carts'];
   await run(methods.bank.start(), 10_000);
-  expect([latestTransaction({ world })?.method, selectIsCartBehind(getState())]).toEqual(['UPI', false]);
+  expect([latestTransaction({ world })?.method, selectMustSyncBeforePaying(getState())]).toEqual(['UPI', false]);
 });
 
 test('a dish that counts late changes nothing about the cart whose transaction is being opened', async () => {
@@ -481,7 +481,7 @@ test('who becomes a member while the server works out their bill goes on paying'
   await later(1000);
   await act(async () => void dispatch(actionDispatcher('SET_USER_HAS_CLUB_MEMBERSHIP', true)));
   await later(10_000);
-  expect([route(), selectIsCartBehind(getState())]).toEqual(['payment-option-screen', false]);
+  expect([route(), selectMustSyncBeforePaying(getState())]).toEqual(['payment-option-screen', false]);
 });
 
 test('a cart that becomes an order while another payment for it fails has not failed', async () => {
@@ -491,7 +491,7 @@ test('a cart that becomes an order while another payment for it fails has not fa
   fates['initiate-transaction'] = { reply: 'refusal' };
   await run(methods.wallet.start());
   pay(world, latestTransaction({ world })!);
-  await run(followOpenCarts());
+  await run(checkOpenCartPayments());
   expect(getState().uiModalsState.isShowTransactionFailedModal).toBe(true);
   expect(selectUnconfirmed(getState())).toBeDefined();
 });
@@ -550,7 +550,7 @@ test.each([
     fates['/carts/'] = { reply: 'answer', lag: 3000 };
     await run(methods[way].start());
     // Back is closed meanwhile, and so are the other ways to pay.
-    expect(selectIsPaying(getState())).toBe(true);
+    expect(selectIsPaymentBusy(getState())).toBe(true);
     await act(async () => void meanwhile());
     await later(10_000);
     expect([...world.state.payments.transactions, ...world.state.guest.orders]).toHaveLength(count);
@@ -608,5 +608,5 @@ test.each([
   resolve();
   await later(5000);
   const isOrdered = world.state.carts.some(({ order_id }) => order_id !== undefined);
-  expect([route(), isOrdered, selectIsPaying(getState())]).toEqual([screen, false, false]);
+  expect([route(), isOrdered, selectIsPaymentBusy(getState())]).toEqual([screen, false, false]);
 });

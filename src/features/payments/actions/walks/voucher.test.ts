@@ -1,3 +1,3 @@
-import { takeWalks } from './walk.fixture';
+import { runRandomWalks } from './walk.fixture';
 
-takeWalks('voucher', (seed) => seed % 6 === 5);
+runRandomWalks('voucher', (seed) => seed % 6 === 5);

@@ -6,7 +6,7 @@ import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { systemAlert } from '@/platform/systemAlert';
 import { resetNavigationStack } from '@/shell/navigationRef';
-import { selectHasCartItems, selectMayBePaid } from '@/store/slices/cartState';
+import { selectHasCartItems, selectMayHaveBeenPaid } from '@/store/slices/cartState';
 import { selectPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
@@ -18,9 +18,9 @@ import { catchUp, openTransaction, pay, refuse, type Transaction } from '../../.
 import type { World } from '../../../../../stand-in/worlds';
 import { hasOptions } from '../../rules/optionList';
 import { selectUnconfirmed } from '../../selectors/openPayments';
-import { selectIsCartBehind } from '../../selectors/isCartBehind';
-import { selectIsOutcomeOpen, selectIsPaying } from '../../selectors/paymentInProgress';
-import { followOpenCarts } from '../followOpenCarts';
+import { selectMustSyncBeforePaying } from '../../selectors/selectMustSyncBeforePaying';
+import { selectIsOutcomeUnknown, selectIsPaymentBusy } from '../../selectors/paymentInProgress';
+import { checkOpenCartPayments } from '../checkOpenCartPayments';
 import { askBehindPage, cancelPage, completePage, failPage, losePage } from '../gatewayPage';
 import { leavePayment } from '../leavePayment';
 import { retryPayment, tryOtherOptions } from '../retryPayment';
@@ -197,9 +197,9 @@ const answerAlert = (walk: Walk) => {
 };
 
 const isFree = () =>
-  !selectIsPaying(getState()) &&
+  !selectIsPaymentBusy(getState()) &&
   !state().isInitiatingTransaction &&
-  !selectIsCartBehind(getState()) &&
+  !selectMustSyncBeforePaying(getState()) &&
   hasOptions(state().paymentOptions);
 
 /** What a guest could do now; nothing while all they can do is wait. */
@@ -217,13 +217,13 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
   }
   if (walk.random() < 0.05 && !modals().isShowPaymentWebViewModal)
     return run('a page that has closed says something', oneOf(walk.random, [completePage, failPage, losePage])());
-  const isChoosing = !selectIsPaying(getState()) && !modals().isShowPaymentWebViewModal;
+  const isChoosing = !selectIsPaymentBusy(getState()) && !modals().isShowPaymentWebViewModal;
   if (flow === 'table' && isChoosing && walk.random() < 0.1) {
     const move = friendPays(walk);
     if (move) return move;
   }
   if (walk.isAtTable && isChoosing && !state().isInitiatingTransaction && walk.random() < 0.3) return closeBill(walk);
-  const mayChange = isChoosing && !state().isInitiatingTransaction && !selectIsOutcomeOpen(getState());
+  const mayChange = isChoosing && !state().isInitiatingTransaction && !selectIsOutcomeUnknown(getState());
   if (flow === 'cart' && mayChange && !walk.hasApproved && selectHasCartItems(getState()) && walk.random() < 0.1)
     return changeCartLate(oneOf(walk.random, [1, 2, 3]));
   if (modals().isShowTransactionFailedModal) {
@@ -374,10 +374,10 @@ const walkOn = async (seed: number, flow: FlowName) => {
     else if (walk.isAtTable && random() < 0.4) {
       await act(async () => void dispatch(refreshTable()));
       move = 'home looks at the table';
-    } else if (random() < 0.5) await act(async () => void dispatch(followOpenCarts()));
+    } else if (random() < 0.5) await act(async () => void dispatch(checkOpenCartPayments()));
     else {
       // Who knows that they have paid changes nothing any more, unless the app keeps the paid copy by itself.
-      const mayChange = flow === 'cart' && (!walk.hasApproved || selectMayBePaid(getState()));
+      const mayChange = flow === 'cart' && (!walk.hasApproved || selectMayHaveBeenPaid(getState()));
       if (mayChange && random() < 0.4) walk.log.push(changeCart(walk.world, oneOf(random, [1, 2, 3])));
       if (!passes.includes(flow) && random() < 0.2) walk.log.push(logInAs(walk.world, oneOf(random, [501, 4711])));
       goPaying(walk.world, flow);
@@ -400,10 +400,10 @@ const walkOn = async (seed: number, flow: FlowName) => {
     tell('a sheet is about no payment any more');
   if (isShowPaymentWebViewModal && !isPaying()) tell('a page lies over another screen');
   const hasWayOut = isShowTransactionFailedModal || isShowPaymentWebViewModal || isLate() || alerts.length > 0;
-  if (selectIsPaying(getState()) && !hasWayOut) tell('the guest waits for ever');
+  if (selectIsPaymentBusy(getState()) && !hasWayOut) tell('the guest waits for ever');
   catchUp(walk.world);
   await act(async () => void dispatch(fetchActiveOrders()));
-  await act(async () => void dispatch(followOpenCarts()));
+  await act(async () => void dispatch(checkOpenCartPayments()));
   await later(10_000);
   look();
   for (const { thing, taken, orders } of booksOf(walk.world).lines.filter((line) => line.thing.startsWith('cart'))) {
@@ -420,7 +420,7 @@ const [first, last] = process.env.WALK
   : [Number(process.env.FROM ?? 1), walks];
 
 /** Takes those whose turn it is, so that they can be shared out. */
-export const takeWalks = (flow: FlowName, isMine: (seed: number) => boolean) => {
+export const runRandomWalks = (flow: FlowName, isMine: (seed: number) => boolean) => {
   beforeEach(() => {
     jest.useFakeTimers({ now: new Date('2027-03-05T13:00:00+05:30') });
     jest.spyOn(systemAlert, 'show').mockImplementation((alert) => void alerts.push(alert));

@@ -1,8 +1,0 @@
-import type { Page } from '@playwright/test';
-
-/** What the phone says over everything else. */
-export const alert = (page: Page) => page.getByRole('alertdialog');
-
-/** The guest reads an alert, of which `text` is a part, and answers it. */
-export const answerAlert = (page: Page, text = '', answer = 'OK') =>
-  alert(page).filter({ hasText: text }).getByRole('button', { name: answer, exact: true }).click();

@@ -1,8 +1,0 @@
-import { selectIsOutcomeOpen } from '@/features/payments/selectors/paymentInProgress';
-import { store } from '@/store/store';
-
-/** A payment whose outcome is not known yet would be lost with a restart, and the guest might pay twice. */
-export const isPaymentOpen = () => {
-  const state = store.getState();
-  return selectIsOutcomeOpen(state) || state.uiModalsState.isVisibleCreateOrderModal;
-};

@@ -1,4 +1,0 @@
-import type { ProvisionalTable } from '@/constants/records/table';
-
-/** Where the guests of a table order. */
-export const outletOfTable = ({ ordering_mode, outlet_id }: ProvisionalTable) => ordering_mode?.outlet_id ?? outlet_id;

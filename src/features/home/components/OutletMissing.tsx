@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { endOutletSearch } from '@/features/outlets/actions/outletRuns';
+import { useLabel } from '@/shell/label';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
+import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
+import { NoAddresses } from '@/ui/illustrations/illustrations';
+import { type Block, loader } from '@/ui/loaders/loader';
+import { AppButton } from '@/ui/shapes/AppButton';
+import { AppText } from '@/ui/text/AppText';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
+
+/** The list of all outlets is on its way as well where the search for the nearest one has ended. */
+const selectIsSearching = (state: RootState) =>
+  selectIsFindingOutlet(state) || (selectIsOnline(state) && state.applicationState.isLoadingOutlets);
+
+const loaderWidth = dimensions.fullWidth - 72;
+const tileWidth = (loaderWidth - 16) / 3;
+
+/** The name of an outlet and its three tiles, on their way. */
+const OutletLoader = loader(loaderWidth, 164, [
+  [0, 0, loaderWidth * 0.5, 18, 6],
+  [0, 28, loaderWidth * 0.3, 12, 6],
+  ...[0, 1, 2].map((tile): Block => [tile * (tileWidth + 8), 62, tileWidth, 102, 12]),
+]);
+
+/** Whatever happens to the search for the nearest outlet, the guest can choose one. */
+export const OutletMissing = () => {
+  const dispatch = useAppDispatch();
+  const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
+  const isSearching = useAppSelector(selectIsSearching);
+  const chooseOutlet = () => {
+    // The list of all outlets waits for a search that is under way.
+    dispatch(endOutletSearch());
+    dispatch(toggleOutletCitySelectionModal({ isVisible: true }));
+  };
+  return (
+    <View style={styles.card}>
+      {isSearching ? (
+        <>
+          <AppText color={appColors.crgba062}>{label('finding_outlet', 'Finding your nearest outlet …')}</AppText>
+          <OutletLoader />
+        </>
+      ) : (
+        <>
+          <NoAddresses color={brandColor} />
+          <AppText size={16} type="engsemibold" color={appColors.crgba087} style={styles.centred}>
+            {label('no_outlet_chosen', 'Where shall we cook for you?')}
+          </AppText>
+          <AppText color={appColors.crgba062} lineHeight={20} style={styles.centred}>
+            {label('no_outlet_chosen_note', 'Choose an outlet to see what it has for you.')}
+          </AppText>
+        </>
+      )}
+      <AppButton title={label('choose_outlet', 'Choose an outlet')} onPress={chooseOutlet} style={styles.choose} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 16,
+    padding: 16,
+    borderRadius: 16,
+    borderCurve: 'continuous',
+    backgroundColor: appColors.cfff,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.06)',
+  },
+  centred: { textAlign: 'center' },
+  choose: { width: loaderWidth, marginTop: 4 },
+});

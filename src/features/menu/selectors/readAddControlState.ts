@@ -1,0 +1,48 @@
+import type { MenuItemView } from '@/constants/records/menuViews';
+import { isSameId } from '@/constants/serverValues';
+import { getTimingAvailability } from '@/features/outlets/rules/formatTimingAvailability';
+import { startOfMinute } from '@/shell/useNow';
+import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectQuantityOf } from '@/store/slices/cartState';
+import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
+import type { RootState } from '@/store/state';
+import { type DishCard, addControlState, pendingCategoryOf } from '../rules/addDecision';
+import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
+import type { ServiceState } from '../rules/serviceState';
+import { readServiceState } from './readServiceState';
+import { selectIsBogoDish } from './selectIsBogoDish';
+
+const selectIsJustAdded = (state: RootState, { id }: MenuItemView) => {
+  if (!state.uiModalsState.isShowAddedWithAnimation) return false;
+  const { coupled_item1, coupled_item2 } = selectCoupledOfferItems(state) ?? {};
+  return isSameId((coupled_item2 ?? coupled_item1)?.id, id);
+};
+
+const selectIsLaterThanOutlet = (state: RootState, foodItem: MenuItemView) =>
+  Boolean(
+    checkIsItemIsNotAvailableWhenOutletIsOn({
+      outletTimingAvailability: getTimingAvailability(selectSelectedOutlet(state) ?? {}, new Date(startOfMinute())),
+      foodItem,
+      isOutletOff: true,
+    }),
+  );
+
+/**
+ * What the add control of a card shows now. The clock alone may close the outlet: who listens to the store hands over the
+ * word that they have heard.
+ */
+export const readAddControlState = (
+  state: RootState,
+  { foodItem, look }: DishCard,
+  service: ServiceState = readServiceState(state),
+) => {
+  const isPairPending = Boolean(pendingCategoryOf(selectCoupledOfferItems(state)));
+  return addControlState({
+    foodItem,
+    service,
+    quantity: selectQuantityOf(foodItem.id)(state),
+    isLaterThanOutlet: service === 'outlet off' && selectIsLaterThanOutlet(state, foodItem),
+    isSoldInPairs: isPairPending || selectIsBogoDish(state, foodItem),
+    isJustAdded: look !== 'companion' && selectIsJustAdded(state, foodItem),
+  });
+};

@@ -1,0 +1,24 @@
+import { isRefusal } from '@/api/answers';
+import type { ApiResult } from '@/api/client';
+import { serverNow } from '@/platform/serverClock';
+import type { Payment } from '@/store/slices/ledgerState';
+import type { AppThunk } from '@/store/thunk';
+import { markPayment } from './markPayment';
+
+/**
+ * Sends a charge that asks the guest nothing. Its end is written down whoever still waits for the answer: until then the
+ * charge may arrive, whatever is said of it.
+ */
+export const chargeWithoutApproval =
+  <Reply>(
+    started: Payment,
+    send: (payment: Payment) => Promise<ApiResult<Reply>>,
+  ): AppThunk<{ payment: Payment; answer: Promise<ApiResult<Reply>> }> =>
+  (dispatch) => {
+    const payment = dispatch(markPayment(started, { money: 'asked for', isUnasked: true, endedAt: null }));
+    const answer = send(payment).then((result) => {
+      dispatch(markPayment(payment, { endedAt: serverNow(), ...(isRefusal(result) && { money: 'settled' }) }));
+      return result;
+    });
+    return { payment, answer };
+  };

@@ -1,9 +1,0 @@
-import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import type { BlurComponent } from './Blur.types';
-
-/** The library's own makes all colours glaring here. */
-export const Blur: BlurComponent = ({ points, progress }) => {
-  const strength = useAnimatedStyle(() => ({ backdropFilter: `blur(${points * progress.get()}px)` }) as object);
-  return <Animated.View style={[StyleSheet.absoluteFill, strength]} />;
-};

@@ -1,0 +1,12 @@
+import { BlurView } from 'expo-blur';
+import { StyleSheet, View } from 'react-native';
+import { system } from '@/platform/system';
+import type { FrostComponent } from './ContentBlur.types';
+
+/** Android can't blur what a view inside the app covers. */
+export const ContentBlur: FrostComponent = () =>
+  system === 'ios' ? (
+    <BlurView tint="light" intensity={40} style={StyleSheet.absoluteFill} />
+  ) : (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(255, 255, 255, 0.8)' }]} />
+  );

@@ -1,7 +1,0 @@
-import { StyleSheet, View } from 'react-native';
-import type { FrostComponent } from './Frost.types';
-
-/** The library's own makes all colours glaring here. */
-const blur = { backdropFilter: 'blur(8px)', backgroundColor: 'rgba(255, 255, 255, 0.35)' } as object;
-
-export const Frost: FrostComponent = () => <View style={[StyleSheet.absoluteFill, blur]} />;
