@@ -1,5 +1,5 @@
-import { prefetch } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
+import { prefetch } from '@/api/prefetch';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
 import { checkForCodepushUpdate } from '@/engage/updates/checkForCodepushUpdate';

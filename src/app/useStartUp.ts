@@ -6,8 +6,8 @@ import { appState } from '@/platform/appState';
 import { isInFront, resetNavigationStack, whenNavigatorReady } from '@/shell/navigationRef';
 import { store } from '@/store/store';
 import { handleAppInFocus } from './handleAppInFocus';
-import { mustAskForTracking } from './mustAskForTracking';
 import { listenToConnection } from './listenToConnection';
+import { mustAskForTracking } from './mustAskForTracking';
 import { appInit, type FirstScreen } from './startUp';
 
 const updateScreen = 'initial-codepush-update-screen';

@@ -3,8 +3,8 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isLoginOver } from '../rules/isLoginOver';
-import { forgetAccountAndTable } from './forgetAccountAndTable';
 import { ensureDeviceId } from './ensureDeviceId';
+import { forgetAccountAndTable } from './forgetAccountAndTable';
 
 /** Tells whether the login has ended at the server. If not, the guest stays logged in. */
 export const logout = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {

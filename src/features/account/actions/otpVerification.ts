@@ -16,10 +16,10 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
+import { ensureDeviceId } from './ensureDeviceId';
 import { fetchUserRewardPoints } from './fetchUserRewardPoints';
 import { forgetAccount } from './forgetAccount';
 import { getUsersFineDineSession } from './getUsersFineDineSession';
-import { ensureDeviceId } from './ensureDeviceId';
 
 interface Session {
   token: string;

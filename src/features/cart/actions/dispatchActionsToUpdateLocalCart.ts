@@ -5,9 +5,9 @@ import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { hasUnitCount } from '../rules/serverUnits';
 import { costTheSame, wantedCart } from '../selectors/wantedCart';
+import { applyServerCart } from './applyServerCart';
 import { clearLocalCart } from './clearLocalCart';
 import { refreshMenu } from './refreshMenu';
-import { applyServerCart } from './applyServerCart';
 
 export interface CartReply {
   cart?: ServerCart;

@@ -93,6 +93,15 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
+    'partners leave units that are free',
+    {
+      cart: cartOf([1, [1], withCola], [1, [1], freeWith([1])]),
+      line: 0,
+      choices: [2],
+      expected: ['1: 0+2 [1]', '1: 1 [2] (9: 1)'],
+    },
+  ],
+  [
     'those without a partner leave the others',
     {
       cart: cartOf([1, [], withCola], [1], [1]),

@@ -9,7 +9,7 @@ const split = ({ quantity, promotional_quantity, children }: EntryPart, isFree: 
   const alone = unitsAlone(quantity, children);
   return alone > 0
     ? { moved: { quantity: alone, promotional_quantity: 0 }, left: { quantity: quantity - alone } }
-    : { moved: { quantity, promotional_quantity: 0, children }, left: { quantity: 0, children: {} } };
+    : { moved: { quantity, promotional_quantity: 0, children }, left: { quantity: 0, children: undefined } };
 };
 
 export interface CustomisationOfLine {

@@ -1,3 +1,5 @@
+import { omit } from 'es-toolkit/object/omit';
+import { pick } from 'es-toolkit/object/pick';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 
 interface PartUnits {
@@ -48,11 +50,12 @@ export const partAt = (entry: CartItemEntry, index: Index) =>
 export const changePart = (entry: CartItemEntry, index: Index, change: Partial<PartUnits>): CartItemEntry => {
   const place = existingIndex(entry, index);
   if (place === undefined) return { ...entry, ...change };
-  const { children, ...counts } = change;
   const write = (one: CartItemCustomization): CartItemCustomization => ({
     ...one,
-    children: children ?? one.children,
-    ...(one.addon_information && { addon_information: { ...one.addon_information, ...counts } }),
+    ...pick(change, ['children']),
+    ...(one.addon_information && {
+      addon_information: { ...one.addon_information, ...omit(change, ['children']) },
+    }),
   });
   return { ...entry, customizations: entry.customizations?.map((one, at) => (at === place ? write(one) : one)) };
 };

@@ -5,7 +5,7 @@ import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { indexOfCustomization } from './checkIsCustomizationExits';
 import { putUnits } from './editCart';
-import { changePart } from './entryParts';
+import { changePart, partsOf } from './entryParts';
 import { cartKeyOf } from './formateNewItem';
 import { defaultAddonPriceOf, isFree, type Known, serverUnits } from './serverUnits';
 
@@ -26,10 +26,8 @@ interface Folded {
 }
 
 /** Whatever a dish is coupled with, in the cart as it is held. */
-const heldPartners = (held: CartItemEntry | undefined): CartItems => ({
-  ...held?.children,
-  ...Object.assign({}, ...(held?.customizations ?? []).map(({ children }) => children)),
-});
+const heldPartners = (held: CartItemEntry | undefined): CartItems =>
+  Object.assign({}, ...(held ? partsOf(held) : []).map(({ children }) => children));
 
 /** As they stood before, whatever the order of the lines: the screens name a customisation by its place. */
 const inPlace = (customizations: CartItemCustomization[], before: CartItemCustomization[]) =>

@@ -1,8 +1,8 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { wantedCart } from '@/features/cart/selectors/wantedCart';
-import { isTableSettled } from '@/features/dine-in/actions/queryTable';
 import { endSession } from '@/features/dine-in/actions/endSession';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
+import { isTableSettled } from '@/features/dine-in/actions/queryTable';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';

@@ -1,5 +1,7 @@
+import type { CachedMenu } from '@/constants/records/menu';
 import type { AddonGroupView, VariantOptionView } from '@/constants/records/menuViews';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
+import { canChangeVariant } from './canChangeVariant';
 import {
   chooseVariant,
   type Customisation,
@@ -129,6 +131,7 @@ test('one choice too many is not taken, one too few is; the first error passes, 
 test.each([
   [1, 1, 'Please select any one option'],
   [0, 3, 'You can select upto 3 option(s)'],
+  [0, 1, 'You can select upto 1 option(s)'],
   [2, 4, 'Please select atleast 2 and upto 4 option(s)'],
   [2, 0, 'Please select atleast 2 option(s)'],
   [0, 0, undefined],
@@ -151,4 +154,14 @@ test('a dish without any choice goes into the cart as a plain unit', () => {
   const item = { ...plainDish, addon_groups: [group(12, 0, 3)] };
   const unit = customisedItem(startCustomisation(item, 1), { isMember: false, languageId: 1 });
   expect(unit).not.toHaveProperty('customizations');
+});
+
+test.each([
+  ['the first dish of a pair', false, 'coupled_offer', false],
+  ['the second dish of a pair', true, 'coupled_offer', true],
+  ['the first dish of a pair from one category', false, 'bogo_with_view', true],
+])('whether %s can change its size', (_, isChildItem, offer_type, expected) => {
+  const item = { ...dish, category: { category_id: 4 }, isCartItemUpdate: true, childId: ' 8', isChildItem };
+  const menu = { offers: [{ offer_type, coupled_categories: [{ secondary_category_id: 4 }] }] };
+  expect(canChangeVariant(item as ItemToCustomise, menu as CachedMenu)).toBe(expected);
 });

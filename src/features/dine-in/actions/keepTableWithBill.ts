@@ -2,8 +2,8 @@ import { FINE_DINE } from '@/constants/appConstants';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { queryTable } from './queryTable';
 import { fetchSessions } from './fetchSessions';
+import { queryTable } from './queryTable';
 
 /** A link has started the app at a table: where the guest has a bill at another one, the cart asks which of them counts. */
 export const keepTableWithBill =

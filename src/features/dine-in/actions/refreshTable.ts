@@ -8,8 +8,8 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { marksAt } from '../rules/ownOrders';
-import { queryTable, isSettledSince, isTableCode } from './queryTable';
 import { endSession, leaveTable } from './endSession';
+import { queryTable, isSettledSince, isTableCode } from './queryTable';
 import { updateDineInTabSettings } from './updateDineInTabSettings';
 
 export interface TableQuestion {

@@ -11,10 +11,10 @@ import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { scannedCode } from '../rules/tableCode';
-import { mayBeTable } from './queryTable';
 import { askToMove } from './askToMove';
 import { fetchSessions } from './fetchSessions';
 import { fetchTableDetail } from './fetchTableDetail';
+import { mayBeTable } from './queryTable';
 
 /** Attaches the table and, where the guest came from the cart, tells the server's cart of it. */
 const actionOnQrScanning =

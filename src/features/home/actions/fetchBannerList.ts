@@ -1,5 +1,5 @@
-import { getPrefetched } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
+import { getPrefetched } from '@/api/prefetch';
 import { untilAnswered } from '@/api/untilAnswered';
 import type { OutletBanner } from '@/constants/records/offer';
 import { requiredTimeout } from '@/shell/waitAtMost';

@@ -1,6 +1,6 @@
-import { getPrefetched } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
 import { orderedRuns } from '@/api/orderedRuns';
+import { getPrefetched } from '@/api/prefetch';
 import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
 import type { CachedMenu, MenuOffer } from '@/constants/records/menu';
 import { actionDispatcher } from '@/store/actionDispatcher';

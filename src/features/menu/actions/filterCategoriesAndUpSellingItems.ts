@@ -7,9 +7,9 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import type { MenuView } from '../rules/menuViewFor';
 import { type CategoryListOptions, currentMenuView } from '../selectors/currentMenuView';
-import { waitForPaint } from './waitForPaint';
 import { filterCategoryList } from './filterCategoryList';
 import { refreshHomeItems } from './homeItems';
+import { waitForPaint } from './waitForPaint';
 
 /** A run that finds its menu ready ends before one that began earlier. */
 const startRun = orderedRuns();

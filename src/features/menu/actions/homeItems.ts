@@ -7,8 +7,8 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import type { MenuView } from '../rules/menuViewFor';
 import { currentMenuView } from '../selectors/currentMenuView';
-import { waitForPaint } from './waitForPaint';
 import { tellCategoryIsMissing } from './lostCategory';
+import { waitForPaint } from './waitForPaint';
 
 interface HomeList {
   field: 'featured_items' | 'best_selling_items';

@@ -12,8 +12,8 @@ import { isAvailableNow } from '../rules/byAvailability';
 import { pressClosed } from './askWhetherOpen';
 import { fetchMenu } from './fetchMenu';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
-import { refreshMenuForHours } from './refreshMenuForHours';
 import { handleAddBtn } from './handleAddBtn';
+import { refreshMenuForHours } from './refreshMenuForHours';
 
 const { dispatch, getState } = store;
 

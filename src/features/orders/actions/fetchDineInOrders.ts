@@ -12,8 +12,8 @@ import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { tableAmountDue } from '../rules/tableAmountDue';
 import { isOfHeldCart } from '../selectors/isOfHeldCart';
-import { querySession, queryWholeSession } from './querySession';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
+import { querySession, queryWholeSession } from './querySession';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
 interface Page {

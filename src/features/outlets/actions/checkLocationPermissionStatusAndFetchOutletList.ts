@@ -64,9 +64,8 @@ const notePosition =
  * its position, who has been here before goes on where they were.
  */
 const chooseByPosition =
-  (run: OutletRun): AppThunk<Promise<OutletChange>> =>
+  (run: OutletRun, before: LatLong | null): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
-    const before = selectUserLatLong(getState());
     const search = waitForStartPosition();
     const isLate = !(await waitAtMost(search));
     const probe = startPosition();
@@ -91,6 +90,7 @@ const chooseOutlet =
       dispatch(offerNotifications());
       return { menuLoaded: dispatch(openTable(tableCode, run)) };
     }
+    const before = selectUserLatLong(getState());
     const session = selectIsLoggedIn(getState()) ? await dispatch(setDineInSessionOutlet(run)) : undefined;
     if (session?.selectedOutLet) {
       dispatch(offerNotifications());
@@ -100,7 +100,7 @@ const chooseOutlet =
       dispatch(offerNotifications());
       return { menuLoaded: hasMenu(dispatch(openNearest(run))) };
     }
-    return dispatch(chooseByPosition(run));
+    return dispatch(chooseByPosition(run, before));
   };
 
 /**

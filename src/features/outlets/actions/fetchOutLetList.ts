@@ -1,7 +1,7 @@
-import { prefetch, getPrefetched } from '@/api/prefetch';
 import { appGetRequest } from '@/api/client';
 import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
+import { prefetch, getPrefetched } from '@/api/prefetch';
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';

@@ -54,7 +54,7 @@ export const fetchOutletDetail =
     const held = selectSelectedOutlet(getState());
     const id = outletId ?? held?.outlet_id;
     if (!id) return {};
-    dispatch(startOutletSearch());
+    if (!run.isOvertaken()) dispatch(startOutletSearch());
     const ask = () => requestOutlet(id);
     const here = held && isSameId(id, held.outlet_id) ? held : undefined;
     // Who is there already goes on with what is known of it: soon, unless a pause of the last visit may be over.

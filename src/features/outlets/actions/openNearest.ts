@@ -2,9 +2,9 @@ import { waitAtMost } from '@/shell/waitAtMost';
 import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
+import { applyOutletChanges } from './applyOutletChanges';
 import { type OutletSearch, searchOutlets } from './fetchOutLet';
 import { requestOutlets } from './fetchOutLetList';
-import { applyOutletChanges } from './applyOutletChanges';
 import { openHeldOutlet } from './openHeldOutlet';
 import { endOutletSearch, isOutletChosen, lastVisit, type OutletChange, type OutletRun } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
@@ -19,10 +19,7 @@ const goThereLater =
     if (!nearest) return;
     const isStaying = nearest.outlet_id === selectOutletId(getState()) || isLedAway(nearest.outlet_id);
     if (!isStaying) dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
-    else if (run.claim()) {
-      dispatch(endOutletSearch());
-      dispatch(applyOutletChanges(nearest));
-    }
+    else if (run.claim()) dispatch(applyOutletChanges(nearest));
   };
 
 const goOnMeanwhile =

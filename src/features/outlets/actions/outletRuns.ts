@@ -26,7 +26,7 @@ export type OutletRun = ReturnType<typeof startRun>;
 export const lastVisit = startRun();
 
 let isSearched = false;
-let namedPlace: LatLong | undefined;
+let named: { place: LatLong; run: OutletRun } | undefined;
 
 export const startOutletRun = () => {
   isSearched = true;
@@ -45,12 +45,13 @@ export const giveUpLink = (): AppThunk => (_, getState) => {
 export const startRunFor = (place: LatLong) => {
   const run = startOutletRun();
   run.claim();
-  namedPlace = place;
+  named = { place, run };
   return run;
 };
 
-/** The place that the guest has named, as long as no outlet has been found for it. */
-export const placeWithoutOutlet = (state: RootState) => (selectOutletId(state) ? undefined : namedPlace);
+/** The place that the guest has named, as long as no outlet has been found for it or chosen since. */
+export const placeWithoutOutlet = (state: RootState) =>
+  selectOutletId(state) || named?.run.isOvertaken() ? undefined : named?.place;
 
 /** Whether the guest stays where the app is. At the outlet of the last visit they do once they see its menu. */
 export const isOutletChosen = (state: RootState) =>

@@ -18,10 +18,14 @@ import { store } from '@/store/store';
 import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { checkLocationPermisionAndShowAddressSelectionModal } from './checkLocationPermisionAndShowAddressSelectionModal';
+import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
 import { fetchOutLet } from './fetchOutLet';
 import { fetchOutletDetail } from './fetchOutletDetail';
 import { applyOutletChanges } from './applyOutletChanges';
+import { resetOutletAndAddresses } from './resetOutletAndAddresses';
 import { goToOutletNear } from './goToOutletNear';
+import { openNearest } from './openNearest';
+import { startOutletRun } from './outletRuns';
 import { refreshOutlet } from './refreshOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
@@ -108,6 +112,58 @@ test('what the guest picks during a search stays, and a menu that comes late is 
   expect([await left, await menuLoaded]).toEqual([false, true]);
   await (
     await searched
+  ).menuLoaded;
+  expect(shown()).toEqual([1, 1, 'delivery', false]);
+});
+
+test('an answer to an earlier search leaves the one near a named place visible', async () => {
+  const server = playServer({ '/outlets': 'held', ...menus });
+  const earlier = nearest();
+  const search = dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
+  await server.answerNext(outlets(1));
+  await earlier;
+  expect(getState().applicationState).toMatchObject({ selectedOutLet: null, isLoadingNearestOutLet: true });
+  await server.answerNext(outlets(2));
+  await (
+    await search
+  ).menuLoaded;
+  expect(shown()).toEqual([2, 2, 'delivery', false]);
+});
+
+test('a table that comes too late starts no search after the one near a named place has failed', async () => {
+  const run = startOutletRun();
+  playServer({ '/outlets': 'offline', '/outlets/1': { outlets: outlet(1) } });
+  await dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
+  await dispatch(fetchOutletDetail({ outletId: 1, isSetNearestOutlet: true, run }));
+  expect(getState().applicationState).toMatchObject({ selectedOutLet: null, isLoadingNearestOutLet: false });
+});
+
+test('a place that the guest has named is forgotten once they have picked an outlet', async () => {
+  const place = { latitude: 23, longitude: 72 };
+  playServer({ '/outlets': outlets(1), ...menus });
+  await dispatch(goToOutletNear(place));
+  await dispatch(setSelectedOutLet({ outlet: outlet(2) }));
+  playServer({ '/outlets': 'offline' });
+  await dispatch(resetOutletAndAddresses());
+  const { received } = playServer({ '/outlets': outlets(1), ...menus });
+  await (
+    await dispatch(checkLocationPermissionStatusAndFetchOutletList())
+  ).menuLoaded;
+  expect(received).not.toContainEqual(expect.objectContaining({ params: expect.objectContaining(place) }));
+});
+
+test('the search for a table stays visible when the nearest outlet turns out to be that of the guest', async () => {
+  jest.useFakeTimers();
+  const server = playServer({ '/outlets': 'held', '/outlets/1': 'held', ...menus });
+  void dispatch(openNearest(startOutletRun()));
+  await jest.advanceTimersByTimeAsync(2000);
+  const move = dispatch(fetchOutletDetail({ outletId: 1, isSetNearestOutlet: true }));
+  await server.answerNext(outlets(3));
+  jest.useRealTimers();
+  expect(shown()).toEqual([3, 3, 'delivery', true]);
+  await server.answerNext({ outlets: outlet(1) });
+  await (
+    await move
   ).menuLoaded;
   expect(shown()).toEqual([1, 1, 'delivery', false]);
 });

@@ -1,5 +1,5 @@
-import { prefetch } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
+import { prefetch } from '@/api/prefetch';
 import { waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { selectOutletCount, selectOutletId } from '@/store/slices/applicationState';

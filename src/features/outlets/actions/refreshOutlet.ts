@@ -3,8 +3,8 @@ import { orderedRuns } from '@/api/orderedRuns';
 import { untilAnswered } from '@/api/untilAnswered';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { requestOutlet } from './fetchOutLetList';
 import { applyOutletChanges } from './applyOutletChanges';
+import { requestOutlet } from './fetchOutLetList';
 
 const startLook = orderedRuns();
 

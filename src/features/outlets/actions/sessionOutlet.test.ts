@@ -11,9 +11,9 @@ import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
 import { fetchOutletDetail } from './fetchOutletDetail';
-import { refreshPausedOutlet } from './refreshPausedOutlet';
 import { openHeldOutlet } from './openHeldOutlet';
 import { startOutletRun } from './outletRuns';
+import { refreshPausedOutlet } from './refreshPausedOutlet';
 import { restoreOutlet } from './restoreOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 

@@ -4,10 +4,10 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
-import { loadOutlet } from './loadOutlet';
-import type { OutletChange, OutletRun } from './outletRuns';
-import { setOutletSettings } from './setOutletSettings';
 import { finishCartOutletChange } from './finishCartOutletChange';
+import { loadOutlet } from './loadOutlet';
+import { type OutletChange, type OutletRun, placeWithoutOutlet } from './outletRuns';
+import { setOutletSettings } from './setOutletSettings';
 
 interface Options {
   /** None: the request failed. */
@@ -46,7 +46,8 @@ export const setNearestStore =
   (dispatch, getState) => {
     const { isDineInActive, isUpdateCartOnChangeOutlet: isFromCart = false, isModeKept = isFromCart, run } = options;
     const outlet = chooseOutlet(options, selectSelectedOutlet(getState()));
-    dispatch(storeList(options));
+    // The screens still wait for the outlet near a place that the guest has named since.
+    if (!run.isOvertaken() || !placeWithoutOutlet(getState())) dispatch(storeList(options));
     if (!outlet || !run.claim()) return { outlet };
 
     const cartChecked = dispatch(

@@ -8,9 +8,9 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { keepKnownService } from '../rules/keepKnownService';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
+import { finishCartOutletChange } from './finishCartOutletChange';
 import { endOutletSearch, giveUpLink, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
-import { finishCartOutletChange } from './finishCartOutletChange';
 
 interface OutletPick {
   outlet: Outlet;

@@ -275,6 +275,21 @@ test('a position that comes late does not replace the place that the guest has c
   expect(asked()).toEqual([chosen]);
 });
 
+test('a place that the guest names before the server tells of their tables is not replaced by the position', async () => {
+  returnAs({ authToken: 'secret' });
+  setPosition('granted', true);
+  const sessions = Promise.withResolvers<object>();
+  jest.mocked(setDineInSessionOutlet).mockReturnValue(() => sessions.promise);
+  playServer({ '/outlets': { outlets: [outletWith({})] }, 'cached-menu': menu });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  const chosen = { latitude: 12, longitude: 77 };
+  dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', chosen));
+  await dispatch(goToOutletNear(chosen));
+  sessions.resolve({});
+  await choice;
+  expect(getState().locationState.userLatLong).toEqual(chosen);
+});
+
 test('who gets no notifications is asked about them first, and there for the place', async () => {
   returnAs({});
   notificationPermissionRef.current = 'denied';

@@ -2,8 +2,8 @@ import { fetchPlacedOrderById } from '@/features/orders/actions/fetchPlacedOrder
 import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { verdictOf } from '../rules/verdict';
 import { isFollowed } from '../rules/timeouts';
+import { verdictOf } from '../rules/verdict';
 import { selectOpenCartPayments } from '../selectors/openPayments';
 import { askWhoKnows } from './askWhoKnows';
 import { askFlow } from './flowQuestions';

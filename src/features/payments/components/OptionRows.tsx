@@ -6,13 +6,13 @@ import type { OptionRow } from '../rules/optionList';
 import { AddNewCard } from './AddNewCard';
 import { CashOnDeliveryOption } from './CashOnDeliveryOption';
 import { HDFCPayment } from './HDFCPayment';
+import { PendingMethod } from './methodPlaceholders';
 import type { OptionRowProps } from './MethodRow';
 import { NetBankingOption } from './NetBankingOption';
 import { PaytmWalletOption } from './PaytmWalletOption';
 import { SavedCardList } from './SavedCardList';
 import { UPIApps } from './UPIApps';
 import { UPIPaymentView } from './UPIPaymentView';
-import { PendingMethod } from './methodPlaceholders';
 
 const rows: Record<OptionRow, FC<OptionRowProps>> = {
   CashOnDeliveryOption,

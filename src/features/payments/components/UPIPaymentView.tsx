@@ -8,12 +8,12 @@ import type { RootState } from '@/store/state';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { proceedUPIPayment } from '../actions/paytmPayments';
 import { flowOf, isPass } from '../rules/flows';
+import { MethodPlaceholder } from './methodPlaceholders';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { UPILogos, UPISvg } from './upiPictures';
 import { useMethodChoice } from './useMethodChoice';
 import { useOpenForm } from './useOpenForm';
 import { usePay } from './usePay';
-import { MethodPlaceholder } from './methodPlaceholders';
 
 /** They are asked for once the gateway has said that it takes them. */
 const selectIsComing = ({ paymentState: payment }: RootState) =>

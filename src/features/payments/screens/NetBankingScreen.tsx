@@ -9,16 +9,16 @@ import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
-import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { PressGuard } from '@/ui/layout/PressGuard';
+import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { getAllPaytmBanks } from '../actions/getAllPaytmBanks';
 import { onSelectBank } from '../actions/paytmPayments';
 import { ChevronEnd } from '../components/ChevronEnd';
 import { NetBankingLoader } from '../components/paymentLoaders';
-import { usePaymentCartSync } from '../components/usePaymentCartSync';
 import { useMethodChoice } from '../components/useMethodChoice';
+import { usePaymentCartSync } from '../components/usePaymentCartSync';
 
 /** Every bank of the gateway. The payment goes on above the payment options. */
 export const NetBankingScreen = () => {

@@ -1,5 +1,5 @@
-import { getPrefetched } from '@/api/prefetch';
 import { ApiEndpoints } from '@/api/endpoints';
+import { getPrefetched } from '@/api/prefetch';
 import { keepAsking } from '@/api/untilAnswered';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useBriefLoading } from '@/shell/waitAtMost';
 import { useLoad } from '@/shell/useLoad';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';

@@ -27,8 +27,8 @@ import { cartWith, fillCart, newCart, serverCartOf } from '../../../../../stand-
 import { placeOrder } from '../../../../../stand-in/orders/placeOrder';
 import { sessionDetails } from '../../../../../stand-in/orders/sessions';
 import type { World } from '../../../../../stand-in/worlds';
-import { usePaymentCartSync } from '../../components/usePaymentCartSync';
 import { useOptionLoad } from '../../components/useOptionLoad';
+import { usePaymentCartSync } from '../../components/usePaymentCartSync';
 import { usePaymentEvents } from '../../components/usePaymentEvents';
 import { useIsPaymentLate } from '../../components/usePaymentWait';
 import { paymentViaNewCard, paymentViaSavedCard } from '../cardPayments';
