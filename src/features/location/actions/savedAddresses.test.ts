@@ -144,6 +144,13 @@ test('an address for the cart can be saved at the second try', async () => {
   expect(ids()).toEqual([1, 2, 3, 4]);
 });
 
+test('an empty record instead of the saved address leaves the cart without one', async () => {
+  dispatch(setIsSetToSetDeliveryAddress(true));
+  void dispatch(onSaveAddress({ requestData: form }));
+  await server.answerNext({ customer_address: {} });
+  expect([location().deliveryAddress, isInvalid()]).toEqual([null, true]);
+});
+
 describe('a new address', () => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);

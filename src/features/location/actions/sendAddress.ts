@@ -25,8 +25,9 @@ interface Sending {
 
 /** The cart tells the server where its address is: that is the point which was sent, however the reply writes it. */
 const adopt =
-  (address: SavedAddress | undefined, place: LocationState): AppThunk<Promise<unknown>> =>
+  (saved: SavedAddress | undefined, place: LocationState): AppThunk<Promise<unknown>> =>
   (dispatch) => {
+    const address = saved?.customer_address_id ? saved : undefined;
     dispatch(setGuestLocation(place));
     dispatch(setDeliveryAddress(address));
     return dispatch(validateAddress({ deliveryAddress: address }));
