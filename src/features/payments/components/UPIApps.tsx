@@ -4,42 +4,39 @@ import { PAYTM_OPTION, UPI_INTENT_METHOD } from '@/constants/appConstants';
 import type { UPIApp } from '@/constants/records/payment';
 import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { selectHasUPIApps, selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slices/paymentState';
+import { selectHasUPIApps, selectSelectedPaymentOption } from '@/store/slices/paymentState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { paymentWithUpiApp } from '../actions/paytmPayments';
-import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
-import { methodIdOf } from '../rules/methodIdOf';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { UPISvg } from './upiPictures';
+import { useMethodChoice } from './useMethodChoice';
+import { usePay } from './usePay';
 
 /** Five fit across the screen. */
 const diameter = (dimensions.fullWidth - 152) / 5;
 
 /** Pays with a UPI app of this phone: a press on its picture opens it. */
 export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
-  const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const apps = useAppSelector((state) => state.paymentState.upiApps);
   const hasApps = useAppSelector(selectHasUPIApps);
-  const paymentMethodId = methodIdOf(useAppSelector(selectPaymentOptions), PAYTM_OPTION, UPI_INTENT_METHOD);
+  const { methodId: paymentMethodId, choose } = useMethodChoice(PAYTM_OPTION, UPI_INTENT_METHOD);
   const hasSelection = useAppSelector(selectSelectedPaymentOption) !== null;
   const [chosen, setChosen] = useState<string>();
-  const [isBusy, setIsBusy] = useState(false);
-  if (chosen && !hasSelection && !isBusy) setChosen(undefined);
+  const { isPaying, pay } = usePay();
+  if (chosen && !hasSelection && !isPaying) setChosen(undefined);
 
-  const pay = async ({ name }: UPIApp) => {
-    if (isBusy) return;
-    setIsBusy(true);
+  const payWith = ({ name }: UPIApp) => {
+    if (isPaying) return;
     setChosen(name);
-    dispatch(setSelectedPaymentOption({ paymentMethodId, payment_type: UPI_INTENT_METHOD }));
-    await dispatch(paymentWithUpiApp({ paymentMethodId, pspApp: name, osType: system }));
-    setIsBusy(false);
+    choose();
+    void pay(paymentWithUpiApp({ paymentMethodId, pspApp: name, osType: system }));
   };
   if (!hasApps) return null;
   return (
@@ -60,7 +57,7 @@ export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
               hitSlop={0}
               aria-label={app.name}
               style={[styles.app, app.name === chosen && styles.chosen]}
-              onPress={() => void pay(app)}
+              onPress={() => payWith(app)}
             >
               <AppFastImage
                 source={{ uri: app.iconUrl }}

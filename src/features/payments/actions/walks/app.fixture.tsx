@@ -32,11 +32,10 @@ import { usePaymentCartSync } from '../../components/usePaymentCartSync';
 import { usePaymentEvents } from '../../components/usePaymentEvents';
 import { useIsPaymentLate } from '../../components/usePaymentWait';
 import { paymentViaNewCard, paymentViaSavedCard } from '../cardPayments';
-import { createOrder } from '../createOrder';
+import { orderCart } from '../createOrder';
 import { paymentViaHDFCGetway } from '../hostedPayment';
 import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { onSelectBank, paymentWithUpiApp, proceedUPIPayment } from '../paytmPayments';
-import { showPlacedOrder } from '../showPlacedOrder';
 import { processPaytmWalletTransaction } from '../walletPayment';
 
 // The app without its looks, as far as paying needs it.
@@ -166,13 +165,6 @@ const begin: Record<FlowName, (world: World) => void> = {
   },
 };
 
-const cash = (): AppThunk<Promise<void>> => async () => {
-  await dispatch(createOrder({ paymentMethodId: 1 })).then(
-    () => dispatch(showPlacedOrder('delivery')),
-    () => undefined,
-  );
-};
-
 const hostedPage = (): AppThunk<Promise<void>> => () => {
   dispatch(actionDispatcher('SET_SELECTED_PAYMENT_OPTION', 41));
   return dispatch(paymentViaHDFCGetway({ token: null }));
@@ -220,7 +212,7 @@ export const methods = {
   },
   'hosted page': { isFor: ['cart'], start: hostedPage },
   wallet: { isFor: ['cart'], start: wallet },
-  cash: { isFor: ['cart'], isUnasked: true, start: cash },
+  cash: { isFor: ['cart'], isUnasked: true, start: () => orderCart({ paymentMethodId: 1 }) },
 } satisfies Record<string, Method>;
 
 export const methodsFor = (flow: FlowName) =>
