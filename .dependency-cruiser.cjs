@@ -20,9 +20,22 @@ const upwards = floors.slice(0, -1).map((floor, index) => ({
   to: { path: `^src/(?:${floors.slice(index + 1).join('|')})/` },
 }));
 
+/** Every area has these folders. Across all areas, each may use only itself and those before it. */
+const layers = ['rules', 'selectors', 'actions', 'components', '(?:screens|modals)'];
+const areaLayer = (layer) => `^src/(?:engage|info|features/[^/]+)/${layer}/`;
+
+const layerOrder = layers.slice(0, -1).map((layer, index) => ({
+  name: `${layer}-use-only-lower-layers`,
+  comment: 'Across all areas, the order is: rules, selectors, actions, components, screens and modals.',
+  severity: 'error',
+  from: { path: areaLayer(layer) },
+  to: { path: areaLayer(`(?:${layers.slice(index + 1).join('|')})`) },
+}));
+
 module.exports = {
   forbidden: [
     ...upwards,
+    ...layerOrder,
     {
       name: 'no-circles',
       comment: 'Files that import each other in a circle start in an order that nobody chose.',
@@ -66,7 +79,7 @@ module.exports = {
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/platform/' },
       to: {
-        path: 'node_modules/(?:@react-native-firebase|@sentry|@stripe|react-native-fbsdk-next|react-native-maps|react-native-webview|expo-secure-store|expo-notifications|expo-location|expo-updates|expo-network)',
+        path: 'node_modules/(?:@react-native-firebase|@sentry|react-native-fbsdk-next|react-native-maps|react-native-webview|expo-secure-store|expo-notifications|expo-location|expo-updates|expo-network)',
       },
     },
     {

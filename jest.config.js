@@ -1,6 +1,6 @@
 // Packages that come as modern modules and need translating before Jest can read them.
 const translated =
-  'react-native|@react-native|expo|@expo|@react-navigation|@sentry/react-native|immer|@reduxjs|react-redux|redux|reselect|@shopify|@gorhom|pigeon-maps|es-toolkit|axios|figma-squircle|@googlemaps|colord';
+  'react-native|@react-native|expo|@expo|@react-navigation|@sentry/react-native|immer|@reduxjs|react-redux|redux|reselect|@shopify|pigeon-maps|es-toolkit|axios|figma-squircle|@googlemaps|colord';
 
 module.exports = {
   preset: 'jest-expo/web',

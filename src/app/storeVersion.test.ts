@@ -6,7 +6,7 @@ import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { store } from '@/store/store';
 import { checkStoreVersion, recallStoreVersion } from './storeVersion';
 
-jest.mock('@/engage/updates/isRestartUnsafe', () => ({ isPaymentOpen: jest.fn() }));
+jest.mock('@/engage/updates/isRestartUnsafe', () => ({ isRestartUnsafe: jest.fn() }));
 
 const isClosed = () => selectIsUpdateForced(store.getState());
 

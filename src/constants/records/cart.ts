@@ -262,3 +262,16 @@ export interface ChargesAndAmount extends Charges {
   MinimumAmountToPayOnline?: number;
   membership_discount?: number;
 }
+
+/** Names units in the cart. Which customisation is meant says the index; the amounts are for the analytics. */
+export interface ItemToRemove extends Pick<AddToCartItem, 'id' | 'price' | 'amount' | 'translation'> {
+  customizations?: AddToCartItem['customizations'] | CartItemEntry['customizations'];
+  /** What an offer couples with the unit. */
+  children?: { id: ServerId };
+}
+
+export interface UnitToRemove {
+  itemToRemove: ItemToRemove;
+  customizationIndex?: number | null;
+  childCustomizationIndex?: number | null;
+}

@@ -1,6 +1,6 @@
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
-import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuestion';
+import { isTableInQuestion } from '@/features/cart/selectors/isTableInQuestion';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { appLinks } from '@/platform/appLinks';

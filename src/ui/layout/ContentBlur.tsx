@@ -1,10 +1,10 @@
 import { BlurView } from 'expo-blur';
 import { StyleSheet, View } from 'react-native';
 import { system } from '@/platform/system';
-import type { FrostComponent } from './ContentBlur.types';
+import type { ContentBlurComponent } from './ContentBlur.types';
 
 /** Android can't blur what a view inside the app covers. */
-export const ContentBlur: FrostComponent = () =>
+export const ContentBlur: ContentBlurComponent = () =>
   system === 'ios' ? (
     <BlurView tint="light" intensity={40} style={StyleSheet.absoluteFill} />
   ) : (

@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
 /** Blurs what was drawn before it in its parent: a closed menu, or letters that pass below a bar. */
-export type FrostComponent = ComponentType<object>;
+export type ContentBlurComponent = ComponentType<object>;

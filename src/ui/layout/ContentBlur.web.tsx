@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { FrostComponent } from './ContentBlur.types';
+import type { ContentBlurComponent } from './ContentBlur.types';
 
 /** The library's own makes all colours glaring here. */
 const blur = { backdropFilter: 'blur(8px)', backgroundColor: 'rgba(255, 255, 255, 0.35)' } as object;
 
-export const ContentBlur: FrostComponent = () => <View style={[StyleSheet.absoluteFill, blur]} />;
+export const ContentBlur: ContentBlurComponent = () => <View style={[StyleSheet.absoluteFill, blur]} />;

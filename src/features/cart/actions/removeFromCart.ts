@@ -1,5 +1,4 @@
-import type { AddToCartItem, CartItemEntry } from '@/constants/records/cart';
-import type { ServerId } from '@/constants/records/values';
+import type { UnitToRemove } from '@/constants/records/cart';
 import { logRemoveCartItemEvent } from '@/engage/analyticsEvents';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleDecrementCustomizationModal } from '@/store/setters/modals';
@@ -8,19 +7,6 @@ import type { AppThunk } from '@/store/thunk';
 import { takeUnits } from '../rules/editCart';
 import { cartKeyOf } from '../rules/formateNewItem';
 import { withUnitPrice } from './addToCart';
-
-/** Names units in the cart. Which customisation is meant says the index; the amounts are for the analytics. */
-export interface ItemToRemove extends Pick<AddToCartItem, 'id' | 'price' | 'amount' | 'translation'> {
-  customizations?: AddToCartItem['customizations'] | CartItemEntry['customizations'];
-  /** What an offer couples with the unit. */
-  children?: { id: ServerId };
-}
-
-export interface UnitToRemove {
-  itemToRemove: ItemToRemove;
-  customizationIndex?: number | null;
-  childCustomizationIndex?: number | null;
-}
 
 /** Takes so many units of one part out of the cart on the phone. */
 export const removeUnits =

@@ -1,9 +1,9 @@
+import type { ItemToRemove } from '@/constants/records/cart';
 import { logRemoveCartItemEvent } from '@/engage/analyticsEvents';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { takeUnits } from '../rules/editCart';
 import { cartKeyOf } from '../rules/formateNewItem';
-import type { ItemToRemove } from './removeFromCart';
 import { editCart } from './editCart';
 
 /** Takes one plain unit out of an open cart. */

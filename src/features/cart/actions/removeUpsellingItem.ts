@@ -1,5 +1,6 @@
+import type { UnitToRemove } from '@/constants/records/cart';
 import type { AppThunk } from '@/store/thunk';
-import { removeUnits, type UnitToRemove } from './removeFromCart';
+import { removeUnits } from './removeFromCart';
 
 /** Takes all plain units of a dish out of the cart on the phone, or all those of one customisation. */
 export const removeUpsellingItem =

@@ -3,7 +3,6 @@ import { omit } from 'es-toolkit/object/omit';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { FINE_DINE, QSR } from '@/constants/appConstants';
 import type { WantedCart } from '@/constants/records/cart';
-import { isTableInQuestion } from '@/features/checkout/selectors/isTableInQuestion';
 import { selectModeToOrderIn, selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
@@ -11,6 +10,7 @@ import { selectBusyKey, selectModals } from '@/store/slices/uiModalsState';
 import { selectIsClubMember, selectUserData } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import { unitsOf } from '../rules/unitsOf';
+import { isTableInQuestion } from './isTableInQuestion';
 
 const selectTable = (state: RootState) => {
   const kind = selectModeToOrderIn(state)?.restaurantOrderingMode;

@@ -7,6 +7,7 @@ import { logViewCartEvent } from '@/engage/analyticsEvents';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { isTableInQuestion } from '@/features/cart/selectors/isTableInQuestion';
 import { selectNeedsCartSync } from '@/features/cart/selectors/wantedCart';
 import { askToMove } from '@/features/dine-in/actions/askToMove';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -18,7 +19,6 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { dropSettledPreviousTable, returnToPreviousTable } from '../actions/tableShift';
-import { isTableInQuestion } from '../selectors/isTableInQuestion';
 
 /** The lines of a cart that the server doesn't have yet wait for their price. */
 const sendFromScreen = (): AppThunk<Promise<void>> => (dispatch, getState) => {

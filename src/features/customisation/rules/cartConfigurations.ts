@@ -1,5 +1,10 @@
-import type { AddToCartItem, CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
-import type { UnitToRemove } from '@/features/cart/actions/removeFromCart';
+import type {
+  AddToCartItem,
+  CartItemCustomization,
+  CartItemEntry,
+  CartItems,
+  UnitToRemove,
+} from '@/constants/records/cart';
 import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
 import { priceUnit } from '@/features/cart/rules/priceUnit';
 import { unitsAlone } from '@/features/cart/rules/recalculateEntry';

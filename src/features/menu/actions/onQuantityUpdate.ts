@@ -1,6 +1,6 @@
-import type { CartItemEntry } from '@/constants/records/cart';
+import type { CartItemEntry, UnitToRemove } from '@/constants/records/cart';
 import { addToCart } from '@/features/cart/actions/addToCart';
-import { removeFromCart, type UnitToRemove } from '@/features/cart/actions/removeFromCart';
+import { removeFromCart } from '@/features/cart/actions/removeFromCart';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleDecrementCustomizationModal, toggleIncrementCustomizationModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';

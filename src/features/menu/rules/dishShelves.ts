@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit/function/memoize';
 import { report } from '@/api/report';
 import type { CategoryListEntry, ItemCategory, MenuItemEntry, SubCategoryListEntry } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
@@ -11,15 +12,6 @@ import type { MenuMode } from './menuMode';
 export type AnyCategory = CategoryListEntry | SubCategoryListEntry;
 
 type Id = ReturnType<typeof idKey>;
-
-/** Works each thing out when it is first asked for, and never again. */
-export const once = <Question, Answer>(answer: (question: Question) => Answer) => {
-  const known = new Map<Question, Answer>();
-  return (question: Question): Answer => {
-    if (!known.has(question)) known.set(question, answer(question));
-    return known.get(question) as Answer;
-  };
-};
 
 /** A dish whose record is damaged is left out. */
 export const readDish = (mode: MenuMode, entry: MenuItemEntry, place: DishPlace) => {
@@ -45,18 +37,18 @@ const shownDishesOf = ({ categoryItemsWithAvailabilityTimeSlots: dishes }: AnyCa
  * there, whoever asks.
  */
 export const dishShelves = (mode: MenuMode, categories: AnyCategory[], languageId: number) => {
-  const shelfOf = once((category: AnyCategory) => {
+  const shelfOf = memoize((category: AnyCategory) => {
     const { category_id, parent_id, translation } = category;
     const place = placeIn(mode, { category_id, title: translation[languageId]?.title, parent_id });
     const entries = shownDishesOf(category);
     const read = (where: DishPlace) =>
-      once((id: Id) => {
+      memoize((id: Id) => {
         const entry = entries.get(id);
         return entry && readDish(mode, entry, where);
       });
 
     const alone = read(place);
-    const withCompanions = once((id: Id): MenuItemView | undefined => {
+    const withCompanions = memoize((id: Id): MenuItemView | undefined => {
       const dish = alone(id);
       const names = entries.get(id)?.upselling_items ?? [];
       const companions = names.flatMap((name) => shelfWith(name, category_id)?.companion(idKey(name)) ?? []);
@@ -97,7 +89,7 @@ export const dishShelves = (mode: MenuMode, categories: AnyCategory[], languageI
   };
 
   /** The ordering mode may lack the category of a dish that still stands among the best sellers. */
-  const loneBestSeller = once((id: Id) => {
+  const loneBestSeller = memoize((id: Id) => {
     const bestSellers = categoriesById.get(BEST_SELLING_CATEGORY);
     const entry = bestSellers && shownDishesOf(bestSellers).get(id);
     const link = bestSellers?.category_item_links?.find(({ item_id }) => idKey(item_id) === id);

@@ -1,9 +1,10 @@
+import { memoize } from 'es-toolkit/function/memoize';
 import type { CachedMenu, MenuItem } from '@/constants/records/menu';
 import type { CategoryDetails, CategoryDetailView, SubCategoryView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { byAvailability, isAvailableNow } from './byAvailability';
 import { categoryLists, isSectionShown } from './categoryLists';
-import { type AnyCategory, dishShelves, once } from './dishShelves';
+import { type AnyCategory, dishShelves } from './dishShelves';
 import { homeCards } from './homeCards';
 import type { ModeTab } from './inMode';
 import { idKey } from './menuIndex';
@@ -66,7 +67,7 @@ const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: Question)
     ...lists,
     findDish,
     /** The cards of the home screen for a list of the menu. */
-    homeCardsOf: once((items: MenuItem[]) => homeCards(mode, items, findDish)),
+    homeCardsOf: memoize((items: MenuItem[]) => homeCards(mode, items, findDish)),
 
     detailOf({ category_id }: { category_id: ServerId }): CategoryDetailView {
       const category = categories.get(idKey(category_id));

@@ -5,8 +5,8 @@ import { navigationRef } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
-import { later, openApp, route, sitDown } from '../actions/walks/app.fixture';
-import { connectPlatform, openWorld } from '../actions/walks/platform.fixture';
+import { later, openApp, route, sitDown } from '../actions/random-walks/app.fixture';
+import { connectPlatform, openWorld } from '../actions/random-walks/platform.fixture';
 import { NetBankingScreen } from './NetBankingScreen';
 
 const Banks = () => (
