@@ -8,9 +8,9 @@ const settings = buildSettings();
 const setting = (name: string) => settings[name] ?? '';
 
 const missing = missingSettings(settings);
-if (missing.length > 0) throw new Error(`This build lacks a value for ${missing.join(', ')} (see .env.example).`);
+if (missing.length > 0) throw new Error(`Missing settings: ${missing.join(', ')} (see .env.example).`);
 
-// The bundler fills in `process.env.EXPO_PUBLIC_…` where the app names it in full.
+// The bundler replaces `process.env.EXPO_PUBLIC_…` in the app's code with these values.
 for (const [name, value] of Object.entries(settings)) process.env[`EXPO_PUBLIC_${name}`] = value;
 
 const scheme = setting('FB_DEEP_LINK_URL').split(':')[0] || undefined;
@@ -18,7 +18,7 @@ const linkAddress = URL.canParse(setting('FIREBASE_DEEP_LINK_URL'))
   ? new URL(setting('FIREBASE_DEEP_LINK_URL'))
   : undefined;
 
-/** Bundles are accepted only with a signature that this certificate proves; without one there are no such updates. */
+/** The app only accepts updates that are signed with this certificate's key. Without the file, updates are disabled. */
 const certificate = './certificates/updates.pem';
 const brand = setting('SPLASH_BACKGROUND_COLOUR');
 
@@ -45,7 +45,7 @@ const config: ExpoConfig = {
     package: setting('ANDROID_PACKAGE_NAME'),
     versionCode: Number(setting('ANDROID_VERSION_CODE')),
     googleServicesFile: setting('GOOGLE_SERVICES_ANDROID'),
-    // Every generated project asks for these; this app has no use for them, and guests would wonder.
+    // Generated projects request these permissions by default, but this app doesn't need them.
     blockedPermissions: ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
       (name) => `android.permission.${name}`,
     ),
@@ -64,12 +64,12 @@ const config: ExpoConfig = {
     version: setting('IOS_VERSION'),
     buildNumber: setting('IOS_BUILD_NUMBER'),
     googleServicesFile: setting('GOOGLE_SERVICES_IOS'),
-    // Any domain makes even the simulator ask for a certificate, and the demo's belongs to nobody.
+    // Leave out the demo's domain, because it doesn't exist, and even simulator builds with a domain need a certificate.
     associatedDomains:
       linkAddress && !linkAddress.host.endsWith('.example') ? [`applinks:${linkAddress.host}`] : undefined,
-    // Https alone: Apple would ask about it at every upload.
+    // The app's only encryption is https. Without this answer, Apple asks about it at every upload.
     config: { usesNonExemptEncryption: false },
-    // Without its own iOS says that the app's links can't be opened.
+    // iOS only tells the app whether it can open a link if the scheme is listed here, even for the app's own scheme.
     infoPlist: { LSApplicationQueriesSchemes: [...(scheme ? [scheme] : []), ...paymentSchemes] },
   },
   plugins: [
@@ -95,11 +95,11 @@ const config: ExpoConfig = {
         microphonePermission: false,
       },
     ],
-    // White on nothing and up to the edge, as Android wants it.
+    // Android needs this icon in white on a transparent background, without a margin.
     ['expo-notifications', { icon: './src/assets/images/icon-message.png' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you offers that suit you.' }],
     'expo-secure-store',
-    // The app has no language that is written from the right: mirrored by the phone's, its arrows would point the wrong way.
+    // Phones with a right-to-left language would mirror the app, but none of its texts are in such a language.
     ['expo-localization', { supportsRTL: false }],
     'expo-font',
     'expo-image',
@@ -126,9 +126,9 @@ const config: ExpoConfig = {
     ],
     ['@sentry/react-native', sourceMapAccount()],
     ['./native/withQueries.ts', paymentSchemes],
-    './native/withOwnServices.ts',
+    './native/withGoogleServicesCheck.ts',
     './native/withStart.ts',
-    './native/withUprightTablets.ts',
+    './native/withPortraitTablets.ts',
   ],
 };
 

@@ -5,11 +5,11 @@ const queryFor = (scheme: string) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
-/** Names the apps of other makers whose links this one opens: Android hides from it all that are not named. */
+/** Lists the URL schemes of other apps that this app opens. Android hides all apps that aren't listed. */
 const withQueries: ConfigPlugin<string[]> = (config, schemes) =>
   withAndroidManifest(config, (mod) => {
     const { queries } = mod.modResults.manifest;
-    // The file may be one that was written before.
+    // An earlier run may have added some of them to the manifest.
     const known = queries.flatMap(({ intent = [] }) => intent.map(({ data }) => data?.[0]?.$['android:scheme']));
     const intent = schemes.filter((scheme) => !known.includes(scheme)).map(queryFor);
     if (intent.length > 0) queries.push({ intent });

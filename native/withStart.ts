@@ -3,55 +3,56 @@ import { type ConfigPlugin, withAppDelegate, withMainActivity, withPodfile } fro
 /** The name under which the app registers its root component. */
 const registryName = 'KovDeliveryClientApp';
 
-/** Changes a place of a native file, which may have been changed before. */
-const put = (text: string, anchor: string, made: string) => {
-  if (text.includes(made)) return text;
+/** Replaces a text in a native file, unless an earlier run has already done so. */
+const replaceOnce = (text: string, anchor: string, replacement: string) => {
+  if (text.includes(replacement)) return text;
   if (!text.includes(anchor)) throw new Error(`The native project has no "${anchor}" any more.`);
-  return text.replace(anchor, () => made);
+  return text.replace(anchor, () => replacement);
 };
 
-const opening = 'override fun onCreate(savedInstanceState: Bundle?) {';
-const goingBack = 'override fun invokeDefaultOnBackPressed() {';
+const onCreate = 'override fun onCreate(savedInstanceState: Bundle?) {';
+const onBackPressed = 'override fun invokeDefaultOnBackPressed() {';
 
 /**
- * The app's window on Android: its root component, and which link or message counts. The code outlives a window that
- * Back closes, and would not hear of the next link: Back only puts the window aside. Whoever returns from the list of
- * recent apps means the app, and not what once opened it. And a message that is tapped while the system has ended the app
- * behind its window is looked for in the window's intent.
+ * Sets the root component of the Android app, and controls which link or notification it handles:
+ *
+ * - `onNewIntent` keeps the newest intent, because the app looks there for the notification that opened it.
+ * - `onCreate` drops the old intent if the guest returns to the app, for example from the list of recent apps.
+ * - Back only hides the activity. If it closed the activity, the app's code would go on running and miss the next link.
  */
-const shapeMainActivity = (activity: string) => {
-  let text = put(activity, '"main"', `"${registryName}"`);
-  text = put(text, 'import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n');
-  text = put(
+const patchMainActivity = (activity: string) => {
+  let text = replaceOnce(activity, '"main"', `"${registryName}"`);
+  text = replaceOnce(text, 'import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n');
+  text = replaceOnce(
     text,
-    opening,
+    onCreate,
     `override fun onNewIntent(newIntent: Intent) {
     intent = newIntent
     super.onNewIntent(newIntent)
   }
 
-  ${opening}
+  ${onCreate}
     val isReturning = savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
     if (isReturning) intent = Intent(this, javaClass)`,
   );
-  return put(text, goingBack, `${goingBack}\n      if (moveTaskToBack(true)) return`);
+  return replaceOnce(text, onBackPressed, `${onBackPressed}\n      if (moveTaskToBack(true)) return`);
 };
 
 /**
- * Starts the root component under its registry name. On iOS it also starts Firebase, whose own plugin
- * does not find its place in this version's AppDelegate, and takes it as pods, which static frameworks need.
+ * Starts the root component under its registered name. On iOS, also starts Firebase, because Firebase's own plugin
+ * can't edit this version's AppDelegate. Installs Firebase with CocoaPods, because the app uses static frameworks.
  */
 const withStart: ConfigPlugin = (config) => {
   config = withMainActivity(config, (mod) => {
-    mod.modResults.contents = shapeMainActivity(mod.modResults.contents);
+    mod.modResults.contents = patchMainActivity(mod.modResults.contents);
     return mod;
   });
   config = withAppDelegate(config, (mod) => {
     const window = 'var window: UIWindow?';
     const start = 'return super.application(application, didFinish';
     const text = mod.modResults.contents;
-    mod.modResults.contents = put(
-      put(text, window, `${window}\n  var reactNativeFactoryModuleName: String { "${registryName}" }`),
+    mod.modResults.contents = replaceOnce(
+      replaceOnce(text, window, `${window}\n  var reactNativeFactoryModuleName: String { "${registryName}" }`),
       start,
       `FirebaseApp.configure()\n    ${start}`,
     );

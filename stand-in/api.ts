@@ -1,17 +1,17 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context } from 'hono';
-import { findEndpoints, type EndpointMatch } from './endpointPaths.ts';
-import { delay, holdRequest, takeFault, type Fault } from './faults.ts';
-import { changed } from './json.ts';
+import { type EndpointMatch, findEndpoints } from './endpointPaths.ts';
+import { delay, type Fault, holdRequest, takeFault } from './faults.ts';
+import { withChange } from './json.ts';
 import { Refusal, type Route, WrongRequest } from './route.ts';
 import { routes } from './routes.ts';
 import { readShape } from './shapes.ts';
-import { logRequest, type InWorld, type LoggedRequest, type Query, type World } from './worlds.ts';
+import { type LoggedRequest, logRequest, type Query, type World, type WorldEnv } from './worlds.ts';
 
 const routeOf = new Map(routes.map((route) => [route.key, route]));
 
-/** Pictures are named without an address in the restaurant's records; the app needs the whole one. */
-const withAddresses = (reply: object, origin: string) =>
+/** Completes the URLs of pictures, because the restaurant's records only contain their paths. */
+const withPictureUrls = (reply: object, origin: string) =>
   JSON.stringify(reply, (_, value: unknown) =>
     typeof value === 'string' && value.startsWith('/pictures/') ? origin + encodeURI(value) : value,
   );
@@ -46,17 +46,17 @@ interface Call {
   body: object;
 }
 
-/** An id that the app did not have when it built the path leaves such a text, or the placeholder itself. */
-const isGap = (id: string) => /^(undefined|null|NaN|:.*)$/.test(id);
+/** If the app doesn't know an id, the path contains "undefined" or a placeholder such as ":outletId" instead. */
+const isMissingId = (id: string) => /^(undefined|null|NaN|:.*)$/.test(id);
 
-/** Reads what was sent by the shape of its route, or tells what is wrong with the request. */
+/** Finds the route of a request and checks its fields. Returns a `Refusal` if the app has made a mistake. */
 const readCall = (matches: EndpointMatch[], query: Query, body: unknown): Call | Refusal => {
   const match = matches.find(({ key }) => routeOf.has(key));
   const route = match && routeOf.get(match.key);
-  if (!route) return new Refusal(`This server has no answer for ${matches.map(({ key }) => key).join(' or ')}`, 501);
+  if (!route) return new Refusal(`The stand-in doesn't implement ${matches.map(({ key }) => key).join(' or ')}`, 501);
 
-  const gap = Object.entries(match.ids).find(([, id]) => isGap(id));
-  if (gap) return new Refusal(`The path has "${gap[1]}" for its ${gap[0]}`, 400);
+  const missing = Object.entries(match.ids).find(([, id]) => isMissingId(id));
+  if (missing) return new Refusal(`The path has "${missing[1]}" for its ${missing[0]}`, 400);
   if (body !== undefined && !isRecord(body)) return new Refusal('The body must be a JSON record', 400);
   const readQuery = readShape(route.query ?? {}, query, true);
   const read = readShape(route.body ?? {}, body ?? {});
@@ -90,8 +90,8 @@ const findCall = (method: string, path: string, query: Query, body: unknown) => 
   return { key: call instanceof Refusal ? key : call.route.key, call };
 };
 
-/** What the route says, unless it has been told to do something else. */
-const replyOf = (world: World, call: Call, fault: Fault, authorization: string | null, origin: string): object => {
+/** Runs the route and applies the fault. Throws a `Refusal` if either of them refuses the request. */
+const runRoute = (world: World, call: Call, fault: Fault, authorization: string | null, origin: string): object => {
   const refusal = refusalOf(fault);
   if (refusal) throw refusal;
   const { route, ids, ...sent } = call;
@@ -103,7 +103,7 @@ const replyOf = (world: World, call: Call, fault: Fault, authorization: string |
     message: 'Done',
     ...route.answer(world, { ids, ...sent, language, isLoggedIn, origin }),
   };
-  return fault.reply ? changed<object>(reply, fault.reply) : reply;
+  return fault.reply ? withChange<object>(reply, fault.reply) : reply;
 };
 
 const noteWrongRequest = (world: World, entry: LoggedRequest, refusal: string) => {
@@ -111,17 +111,16 @@ const noteWrongRequest = (world: World, entry: LoggedRequest, refusal: string) =
   console.error(`Refused (${world.name}): ${entry.method} ${entry.path}: ${refusal}`);
 };
 
-/** In the middle of the answer: before it, browsers send the request once more by themselves. */
-const dropLine = (c: Context<InWorld>) => {
+/** Starts a response first, because without one, browsers would repeat the request by themselves. */
+const dropConnection = (c: Context<WorldEnv>) => {
   const { socket } = c.env.incoming;
   socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n{');
 };
 
-/** What web servers note when the line has ended before the answer: the app has given the request up, say. */
-const unanswered = 499;
+/** The logged status if the app gets no response from the route, for example because it has cancelled the request. */
+const noResponseStatus = 499;
 
-/** Answers a request under the root of the API. */
-export const answerApi = async (c: Context<InWorld>) => {
+export const answerApi = async (c: Context<WorldEnv>) => {
   const { world } = c.var;
   const { method } = c.req;
   const path = c.req.path.slice('/api/'.length);
@@ -132,10 +131,10 @@ export const answerApi = async (c: Context<InWorld>) => {
 
   const { key, call } = findCall(method, path, query, body);
   const entry = logRequest(world, { key, method, path, query, body, authorization });
-  c.env.outgoing.once('close', () => (entry.status ??= unanswered));
+  c.env.outgoing.once('close', () => (entry.status ??= noResponseStatus));
   const send = (reply: object, status = 200) => {
     entry.status = status;
-    return c.body(withAddresses(reply, origin), status as 200, { 'Content-Type': 'application/json' });
+    return c.body(withPictureUrls(reply, origin), status as 200, { 'Content-Type': 'application/json' });
   };
 
   try {
@@ -146,13 +145,13 @@ export const answerApi = async (c: Context<InWorld>) => {
     const fault = takeFault(world, call.route.key);
     await delay(fault);
     if (fault.hold) await holdRequest(world, call.route.key);
-    if (fault.drop) dropLine(c);
+    if (fault.drop) dropConnection(c);
     if (fault.drop || fault.never) return RESPONSE_ALREADY_SENT;
-    const answer = () => replyOf(world, call, fault, authorization, origin);
+    const answer = () => runRoute(world, call, fault, authorization, origin);
     if (fault.loseReply) answer();
     if (fault.badGateway) return c.html('<h1>504 Gateway Time-out</h1>', 504);
     if (!fault.loseReply) return send(answer());
-    dropLine(c);
+    dropConnection(c);
     return RESPONSE_ALREADY_SENT;
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;

@@ -19,7 +19,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** A file of a folder, or nothing; never one outside of it. */
+/** Returns `undefined` if the folder doesn't contain the file. Paths can't lead out of the folder. */
 export const fileIn = async (folder: string, path: string): Promise<Response | undefined> => {
   try {
     const file = join(folder, normalize(`/${decodeURIComponent(path)}`));
@@ -31,59 +31,60 @@ export const fileIn = async (folder: string, path: string): Promise<Response | u
   }
 };
 
-/** The settings as the app at this address needs them: every address of the server is the one it was reached by. */
+/** Makes every setting that contains the server's URL point to `origin`, where the browser has reached this server. */
 export const settingsAt = (origin: string, settings: Record<string, string>): Record<string, string> => {
   const base = settings.BASE_URL ?? '';
-  const written = URL.canParse(base) ? new URL(base).origin : undefined;
+  const oldOrigin = URL.canParse(base) ? new URL(base).origin : undefined;
   const moved = Object.entries(settings).map(([name, value]) => [
     name,
-    written && value.startsWith(`${written}/`) ? origin + value.slice(written.length) : value,
+    oldOrigin && value.startsWith(`${oldOrigin}/`) ? origin + value.slice(oldOrigin.length) : value,
   ]);
   return { ...Object.fromEntries(moved), BASE_URL: `${origin}/api/` };
 };
 
-/** Puts the settings before every script of the page. */
+/** Puts the settings before the page's other scripts, because the app reads them when it starts. */
 export const withSettings = (page: string, settings: Record<string, string>) => {
   const text = JSON.stringify(settings).replaceAll('<', '\\u003c');
   return page.replace(/<head[^>]*>/i, (head) => `${head}<script>window.buildSettings = ${text}</script>`);
 };
 
-/** Where the app's page and files come from: a finished build, or the bundler that is building it. */
+/** Supplies the app's page and files, either from a finished build or from the bundler. */
 export interface AppSource {
   page: () => Promise<string | undefined>;
   file: (path: string, request: Request) => Promise<Response | undefined>;
 }
 
-export const builtApp = (folder: string): AppSource => ({
+export const appFromFolder = (folder: string): AppSource => ({
   page: async () => (await fileIn(folder, 'index.html'))?.text(),
   file: (path) => fileIn(folder, path),
 });
 
-export const growingApp = (bundler: string): AppSource => ({
+export const appFromBundler = (bundler: string): AppSource => ({
   async page() {
     const reply = await fetch(bundler).catch(() => undefined);
     return reply?.ok ? reply.text() : undefined;
   },
   async file(path, request) {
     const headers = new Headers(request.headers);
-    // The bundler answers its own address only, and what comes back is unpacked already.
+    // The bundler only accepts requests to its own host.
     for (const name of ['host', 'accept-encoding', 'connection']) headers.delete(name);
     if (headers.has('origin')) headers.set('origin', new URL(bundler).origin);
     const body = ['GET', 'HEAD'].includes(request.method) ? undefined : await request.arrayBuffer();
     const url = new URL(path + new URL(request.url).search, bundler);
     const reply = await fetch(url, { method: request.method, headers, body });
+    // `fetch` has already unpacked the body, so these headers no longer match it.
     const kept = new Headers(reply.headers);
     for (const name of ['content-encoding', 'content-length', 'transfer-encoding', 'connection']) kept.delete(name);
     return new Response(reply.body, { status: reply.status, headers: kept });
   },
 });
 
-/** Hands a web socket on to the bundler: it tells the running app what has changed. */
-export const passSocket = (bundler: string, request: IncomingMessage, socket: Duplex, head: Buffer) => {
+/** Connects the app's web socket to the bundler, which uses it to update the running app after code changes. */
+export const forwardSocket = (bundler: string, request: IncomingMessage, socket: Duplex, head: Buffer) => {
   const { origin, hostname, port } = new URL(bundler);
   const headers = { ...request.headers, host: `${hostname}:${port}`, origin };
-  const onward = nodeRequest({ hostname, port, path: request.url, headers });
-  onward.on('upgrade', (reply, far, farHead) => {
+  const forwarded = nodeRequest({ hostname, port, path: request.url, headers });
+  forwarded.on('upgrade', (reply, far, farHead) => {
     const lines = Object.entries(reply.headers).map(([name, value]) => `${name}: ${String(value)}`);
     socket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('\r\n')}\r\n\r\n`);
     far.unshift(farHead);
@@ -92,7 +93,7 @@ export const passSocket = (bundler: string, request: IncomingMessage, socket: Du
     socket.on('error', () => far.destroy());
     far.pipe(socket).pipe(far);
   });
-  onward.on('response', () => socket.destroy());
-  onward.on('error', () => socket.destroy());
-  onward.end();
+  forwarded.on('response', () => socket.destroy());
+  forwarded.on('error', () => socket.destroy());
+  forwarded.end();
 };

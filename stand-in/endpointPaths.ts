@@ -12,12 +12,12 @@ type Names<Path extends string> = Path extends `${infer Before}?${string}`
         ? Name
         : never;
 
-/** The ids in the path of an endpoint, by their names in the app's table. */
+/** The ids in an endpoint's path, named as in `endpointRows`. Leaves out language and restaurant. */
 export type PathIds<Key extends EndpointKey> = Record<Names<(typeof endpointRows)[Key][1]>, string>;
 
 const trimmed = (path: string) => path.replace(/^\/+|\/+$/g, '');
 
-/** Paths with fewer placeholders go first: where two fit, the one that names more is meant. */
+/** Fewest placeholders first, so that the most specific path wins if several match. */
 const patterns = Object.entries(endpointRows)
   .map(([key, [method, template]]) => {
     const path = trimmed(template.split('?')[0] ?? '');
@@ -25,17 +25,17 @@ const patterns = Object.entries(endpointRows)
       key: key as EndpointKey,
       method: method as string,
       pattern: new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`),
-      places: path.split(':').length,
+      placeholders: path.split(':').length,
     };
   })
-  .sort((one, other) => one.places - other.places);
+  .sort((one, other) => one.placeholders - other.placeholders);
 
 export interface EndpointMatch {
   key: EndpointKey;
   ids: Record<string, string>;
 }
 
-/** The endpoints that a request may mean; some share method and path. `methods`: what the path would take. */
+/** Finds all endpoints for a request, because some share method and path. `methods` lists what the path supports. */
 export const findEndpoints = (method: string, path: string): { matches: EndpointMatch[]; methods: string[] } => {
   const fitting = patterns.flatMap((row) => {
     const found = row.pattern.exec(trimmed(path));

@@ -1,44 +1,45 @@
 import type { EndpointKey } from './endpointPaths.ts';
 import type { Json } from './json.ts';
 
-/** What a route does instead of, or before, its usual answer. An empty record is the usual answer. */
+/** Makes a route misbehave. An empty record ends a fault without `times`. */
 export interface Fault {
-  /** An error status. */
+  /** The HTTP status of an error response. */
   status?: number;
-  /** Status 200 (unless `status` says else) with `success` false and this message. */
+  /** Responds with `success: false` and this message. The status is 200 unless `status` is set. */
   refuse?: string;
-  /** Texts for single fields of a refused form. */
+  /** Error messages for individual form fields. */
   errors?: Record<string, string>;
-  /** Changes to the usual answer, or to the refusal; null takes a field away. */
+  /** Fields to change in the response. `null` removes a field. */
   reply?: { [name: string]: Json };
-  /** Milliseconds. */
+  /** Delay in milliseconds. */
   wait?: number;
-  /** Keeps the request until it is released, so that answers can come in another order. */
+  /** Holds the request until the test releases it, so that responses can arrive in another order. */
   hold?: boolean;
+  /** Never responds. */
   never?: boolean;
+  /** Drops the connection. The request has no effect. */
   drop?: boolean;
-  /** The server does what it was asked, but the line drops before its answer. */
+  /** Drops the connection during the response, so the request has taken effect without the app knowing. */
   loseReply?: boolean;
-  /** Something on the way answers with a page of its own; with `loseReply`, after the server has acted. */
+  /** Responds with a gateway's error page. The request only has an effect if `loseReply` is set, too. */
   badGateway?: boolean;
-  /** How many requests it meets; every one if not said. Later faults of the same route then follow. */
+  /** How many requests are affected before the route's next fault takes over. Defaults to all. */
   times?: number;
 }
 
-/** What a world has been told about its routes. */
-export interface FaultyRoutes {
+export interface RouteFaults {
   faults: { key: EndpointKey; fault: Fault; left: number }[];
   held: { key: EndpointKey; release: () => void }[];
 }
 
-export const addFault = (world: FaultyRoutes, key: EndpointKey, fault: Fault) => {
+export const addFault = (world: RouteFaults, key: EndpointKey, fault: Fault) => {
   const left = fault.times ?? Infinity;
-  // One that never ends would hide everything after it, so a new one takes its place.
+  // Replace a fault that affects all requests, because later ones would never take effect.
   world.faults = world.faults.filter((entry) => entry.key !== key || entry.left !== Infinity);
   world.faults.push({ key, fault, left });
 };
 
-export const takeFault = (world: FaultyRoutes, key: EndpointKey): Fault => {
+export const takeFault = (world: RouteFaults, key: EndpointKey): Fault => {
   const entry = world.faults.find((candidate) => candidate.key === key && candidate.left > 0);
   if (!entry) return {};
   entry.left -= 1;
@@ -47,13 +48,13 @@ export const takeFault = (world: FaultyRoutes, key: EndpointKey): Fault => {
 
 const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
-export const holdRequest = (world: FaultyRoutes, key: EndpointKey) =>
+export const holdRequest = (world: RouteFaults, key: EndpointKey) =>
   new Promise<void>((release) => world.held.push({ key, release }));
 
-/** Lets one held request of a route go on: the oldest, or the one at `place`. Waits until it has come. */
-export const releaseRequest = async (world: FaultyRoutes, key: EndpointKey, place = 0): Promise<boolean> => {
-  for (let patience = 200; patience > 0; patience -= 1) {
-    const request = world.held.filter((held) => held.key === key)[place];
+/** Continues a held request; index 0 is the oldest. Resolves to false if none arrives within ten seconds. */
+export const releaseRequest = async (world: RouteFaults, key: EndpointKey, index = 0): Promise<boolean> => {
+  for (let attempts = 200; attempts > 0; attempts -= 1) {
+    const request = world.held.filter((held) => held.key === key)[index];
     if (request) {
       world.held = world.held.filter((held) => held !== request);
       request.release();

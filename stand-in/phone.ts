@@ -3,25 +3,25 @@ import type { StoreDetails } from '../src/platform/storeListing.types.ts';
 import type { UpdatePackage } from '../src/platform/updates.types.ts';
 
 /**
- * What the browser's doubles of phone facilities exchange with this server, under `/phone/` of the app's own
- * address. The header `x-world` names the world here as everywhere.
+ * How the browser versions of phone features, such as push messages, talk to this server. As in all requests, the
+ * header `x-world` selects the world.
  *
  * GET  /phone/events                  server-sent events, each `data` a `PhoneEvent`
- * GET  /phone/updates?key=&label=     `{ update: UpdateOffer | null }` for a deployment key and the running label
- * GET  /phone/updates/LABEL           the bytes of that update, in pieces; the line drops if it shall fail
+ * GET  /phone/updates?key=&label=     `{ update: UpdateOffer | null }`, `null` if the label is up to date
+ * GET  /phone/updates/LABEL           the update's bytes, in chunks
  * GET  /phone/store-listing?country=  `StoreDetails`
  * POST /phone/analytics               one `AnalyticsRecord`
  * POST /phone/crashes                 one `CrashRecord`
  */
 
-/** With a topic, it is meant for the phones alone that have subscribed to it. */
+/** If a `topic` is set, only phones that have subscribed to it show the message. */
 export type SentMessage = PushMessage & { topic?: string };
 
 export type PhoneEvent = { type: 'push'; message: SentMessage };
 
 export interface UpdateOffer extends UpdatePackage {
   label: string;
-  /** SHA-256 of the bytes, hexadecimal. An update whose bytes give another one must not be installed. */
+  /** SHA-256 of the update's bytes, in hexadecimal. The app must not install an update with another hash. */
   hash: string;
 }
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
-/** The foods that there are pictures of, with their files, and who brings them. */
+/** The file names of all food pictures, and of the rider's. */
 const foods = {
   avocado: '1f951',
   bagel: '1f96f',
@@ -61,8 +61,8 @@ const foods = {
   watermelon: '1f349',
 } as const;
 
-/** What the food lies on: a light middle that falls off to the edge, and a deep tone below white words. */
-const grounds = {
+/** Each background has a light, a medium and a dark colour. Pictures with white text use the darker two. */
+const backgrounds = {
   tomato: ['#FFF1EC', '#F6B9A6', '#B8402B'],
   honey: ['#FFF8E4', '#F5D283', '#B9791A'],
   peach: ['#FFF5EA', '#F8C9A0', '#C0682E'],
@@ -74,13 +74,13 @@ const grounds = {
   cocoa: ['#FBF3EC', '#DDBB9E', '#7C4E30'],
 } as const;
 
-export type GroundName = keyof typeof grounds;
+export type BackgroundName = keyof typeof backgrounds;
 
 const fileOf = (food: keyof typeof foods) =>
   fileURLToPath(import.meta.resolve(`@lobehub/fluent-emoji-3d/assets/${foods[food]}.webp`));
 
-/** Once for each food, however often a picture shows it. */
-const define = (names: Iterable<keyof typeof foods>) =>
+/** Embeds each food once, even if the picture shows it several times. */
+const embedFoods = (names: Iterable<keyof typeof foods>) =>
   [...new Set(names)]
     .map((name) => {
       const data = readFileSync(fileOf(name)).toString('base64');
@@ -89,31 +89,31 @@ const define = (names: Iterable<keyof typeof foods>) =>
     .join('');
 
 interface Spot {
-  /** The middle of the food. */
+  /** The centre of the food. */
   x: number;
   y: number;
   size: number;
   turn?: number;
 }
 
-const draw = (food: string, { x, y, size, turn = 0 }: Spot) =>
+const drawFood = (food: string, { x, y, size, turn = 0 }: Spot) =>
   `<ellipse cx="${x}" cy="${y + size * 0.47}" rx="${size * 0.42}" ry="${size * 0.075}" fill="url(#shadow)"/>` +
   `<use href="#${food}" transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 100}) translate(-50 -50)"/>`;
 
 interface Shape {
   width: number;
   height: number;
-  /** Where each food lies, by how many there are. Those behind come first. */
+  /** Positions for a single food, for two foods, and so on. Foods at the back come first. */
   spots: Spot[][];
-  /** White words lie on it. */
+  /** Dark enough for white text. */
   isDeep?: boolean;
-  /** The upper edge has the deep tone alone, so that a screen can go on in it. */
+  /** Has a plain colour at the top edge, so that the screen above can have the same one. */
   isFlush?: boolean;
 }
 
 const shapes: Record<string, Shape> = {
   square: { width: 400, height: 400, spots: [[{ x: 200, y: 194, size: 350 }]] },
-  /** For dishes: some screens show them from edge to edge, others cut them to a square, and the food is whole in both. */
+  /** For dishes. The food is in the middle, because some screens crop the picture to a square. */
   broad: {
     width: 720,
     height: 340,
@@ -130,14 +130,14 @@ const shapes: Record<string, Shape> = {
       ],
     ],
   },
-  /** For the tiles of categories: the food stays whole when the sides or the top are cut. */
+  /** For category tiles. The food is in the upper half, because the title covers the lower one. */
   wide: {
     width: 640,
     height: 480,
     isDeep: true,
     spots: [[{ x: 320, y: 125, size: 230 }]],
   },
-  /** Three foods in a loose group, with room for words on the left. */
+  /** Has room for text on the left. */
   banner: {
     width: 1000,
     height: 500,
@@ -155,7 +155,7 @@ const shapes: Record<string, Shape> = {
       ],
     ],
   },
-  /** The same for the low banners, four times as wide as high. */
+  /** For low banners. Has room for text on the left. */
   strip: {
     width: 1000,
     height: 250,
@@ -174,7 +174,7 @@ const shapes: Record<string, Shape> = {
 const fontFile = new URL('../src/assets/fonts/Metropolis-Black.otf', import.meta.url);
 const scripts = { devanagari: /\p{Script=Devanagari}/u, gujarati: /\p{Script=Gujarati}/u };
 
-/** A picture can use no font but its own, and the headline's has Latin letters alone. */
+/** Pictures must contain all fonts they use. The usual one only has Latin letters, so other scripts need a second. */
 const fontsFor = (words: string) => [
   fontFile,
   ...Object.entries(scripts)
@@ -182,47 +182,48 @@ const fontsFor = (words: string) => [
     .map(([script]) => `@fontsource-variable/noto-sans-${script}/files/noto-sans-${script}-${script}-wght-normal.woff2`)
     .map((file) => new URL(import.meta.resolve(file))),
 ];
-const withoutMarkup = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeMarkup = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Large words on the left of a banner, one line for each part between "|". */
+/** Large text on the left of a banner. "|" starts a new line. */
 const headline = (words: string, height: number) => {
   const lines = words.split('|');
-  const fonts = fontsFor(words).map((file, place) => ({ name: `Font${place}`, data: readFileSync(file, 'base64') }));
+  const fonts = fontsFor(words).map((file, index) => ({ name: `Font${index}`, data: readFileSync(file, 'base64') }));
   const faces = fonts.map(
     ({ name, data }) => `@font-face{font-family:${name};font-weight:100 900;src:url(data:;base64,${data})}`,
   );
   const family = [...fonts.map(({ name }) => name), 'sans-serif'].join();
   const top = height / 2 - (lines.length - 1) * 38 + 24;
   return `<style>${faces.join('')}</style><text font-family="${family}" font-weight="900" font-size="68" fill="#fff">${lines
-    .map((line, index) => `<tspan x="64" y="${top + index * 76}">${withoutMarkup(line)}</tspan>`)
+    .map((line, index) => `<tspan x="64" y="${top + index * 76}">${escapeMarkup(line)}</tspan>`)
     .join('')}</text>`;
 };
 
 const isFood = (name: string): name is keyof typeof foods => Object.hasOwn(foods, name);
 
-const draws = (
+const drawPicture = (
   { width, height, spots, isDeep, isFlush }: Shape,
-  ground: GroundName,
+  background: BackgroundName,
   names: (keyof typeof foods)[],
   words: string,
 ) => {
-  const [light, edge, deep] = grounds[ground];
-  const [middle, rim] = isDeep ? [edge, deep] : [light, edge];
-  const places = spots[names.length - 1] ?? [];
+  const [light, medium, dark] = backgrounds[background];
+  const [middle, rim] = isDeep ? [medium, dark] : [light, medium];
+  const positions = spots[names.length - 1] ?? [];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
-<defs><radialGradient id="ground" gradientUnits="userSpaceOnUse" cx="${places[0]?.x}" cy="${height * 0.45}" r="${width * 0.68}"><stop offset="0.1" stop-color="${middle}"/><stop offset="1" stop-color="${rim}"/></radialGradient><radialGradient id="shadow"><stop offset="0" stop-opacity="0.34"/><stop offset="0.5" stop-opacity="0.16"/><stop offset="1" stop-opacity="0"/></radialGradient><linearGradient id="edge" x2="0" y2="1"><stop stop-color="${deep}"/><stop offset="1" stop-color="${deep}" stop-opacity="0"/></linearGradient>${define(names)}</defs>
-<rect width="${width}" height="${height}" fill="url(#ground)"/>${isFlush ? `<rect width="${width}" height="${height}" fill="url(#edge)"/>` : ''}${places.map((spot, index) => draw(names[index] ?? '', spot)).join('')}${words && headline(words, height)}</svg>`;
+<defs><radialGradient id="ground" gradientUnits="userSpaceOnUse" cx="${positions[0]?.x}" cy="${height * 0.45}" r="${width * 0.68}"><stop offset="0.1" stop-color="${middle}"/><stop offset="1" stop-color="${rim}"/></radialGradient><radialGradient id="shadow"><stop offset="0" stop-opacity="0.34"/><stop offset="0.5" stop-opacity="0.16"/><stop offset="1" stop-opacity="0"/></radialGradient><linearGradient id="edge" x2="0" y2="1"><stop stop-color="${dark}"/><stop offset="1" stop-color="${dark}" stop-opacity="0"/></linearGradient>${embedFoods(names)}</defs>
+<rect width="${width}" height="${height}" fill="url(#ground)"/>${isFlush ? `<rect width="${width}" height="${height}" fill="url(#edge)"/>` : ''}${positions.map((spot, index) => drawFood(names[index] ?? '', spot)).join('')}${words && headline(words, height)}</svg>`;
 };
 
 /**
- * The picture behind `/pictures/NAME.svg`. The name is GROUND/FOOD, with "broad/", "wide/", "banner/" or "strip/" before it, and up to
- * three foods joined by "+"; `words` are written on it. Nothing when it asks for what there is not.
+ * Draws the picture for `/pictures/NAME.svg`, with `words` on top. The name consists of an optional shape, a background
+ * and up to three foods, as in "banner/tomato/burger+fries". Returns `undefined` if it contains anything unknown.
  */
 export const pictureNamed = (name: string, words = ''): string | undefined => {
   const parts = name.split('/');
   const names = (parts.pop() ?? '').split('+');
-  const ground = parts.pop() ?? '';
+  const background = parts.pop() ?? '';
   const shape = shapes[parts.pop() ?? 'square'];
-  if (!shape?.spots[names.length - 1] || !Object.hasOwn(grounds, ground) || !names.every(isFood)) return undefined;
-  return draws(shape, ground as GroundName, names, words);
+  if (!shape?.spots[names.length - 1] || !Object.hasOwn(backgrounds, background) || !names.every(isFood))
+    return undefined;
+  return drawPicture(shape, background as BackgroundName, names, words);
 };

@@ -3,23 +3,23 @@ import type { Read, Shape } from './shapes.ts';
 import type { World } from './worlds.ts';
 
 export interface ApiRequest<Ids, Query, Body> {
-  /** The ids in the path. */
+  /** From the path. */
   ids: Ids;
   query: Query;
   body: Body;
-  /** The language that the app shows. */
+  /** The language code from the path. */
   language: string;
-  /** The guest's login came with it. */
+  /** True if the request contains the guest's valid login token. */
   isLoggedIn: boolean;
-  /** The address under which the app reached this server. */
+  /** The origin of the URL at which the app has reached this server. */
   origin: string;
 }
 
-/** What a route takes. Whatever it doesn't name is refused. */
+/** The fields that a route accepts. Requests with other fields are refused. */
 export interface Accepted<Query extends Shape, Body extends Shape> {
   query?: Query;
   body?: Body;
-  /** Needs the guest's login. */
+  /** Refuses guests who aren't logged in. */
   isForGuest?: boolean;
 }
 
@@ -28,7 +28,7 @@ export interface Route extends Accepted<Shape, Shape> {
   answer: (world: World, request: ApiRequest<object, object, object>) => object;
 }
 
-/** How the server answers one endpoint: the fields of the reply beside `success` and `message`. */
+/** Defines an endpoint's response. `answer` returns its fields, without `success` and `message`. */
 export const route = <
   Key extends EndpointKey,
   const Query extends Shape = Record<never, never>,
@@ -43,11 +43,11 @@ export const route = <
   answer: (world, request) => answer(world, request as ApiRequest<PathIds<Key>, Read<Query>, Read<Body>>) ?? {},
 });
 
-/** An answer that says no: 200 with `success` false, unless a status says else. */
+/** Thrown to respond with `success: false`. The default status is 200. */
 export class Refusal extends Error {
   readonly status: number;
   readonly errors: Record<string, string> | undefined;
-  /** What else the reply says of the reason. */
+  /** Additional fields for the response. */
   readonly details: object;
 
   constructor(message: string, status = 200, errors?: Record<string, string>, details = {}) {
@@ -58,14 +58,14 @@ export class Refusal extends Error {
   }
 }
 
-/** What a world keeps under an id that the app has named. */
+/** Looks up a record by an id from the app. Throws a `Refusal` with status 404 if there is none. */
 export const known = <Value>(values: Record<string, Value>, id: string | number, what: string): Value => {
   const value = values[id];
   if (value === undefined) throw new Refusal(`There is no ${what} ${id}`, 404);
   return value;
 };
 
-/** The app sent what no server would understand: a fault of the app, which every journey then reports. */
+/** Thrown for requests that only a bug in the app can cause. Browser tests fail if there are any. */
 export class WrongRequest extends Refusal {
   constructor(message: string) {
     super(message, 400);

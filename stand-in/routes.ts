@@ -10,7 +10,7 @@ import { restaurantRoutes } from './routes/restaurant.ts';
 import { rewardRoutes } from './routes/rewards.ts';
 import { tableRoutes } from './routes/tables.ts';
 
-/** Every endpoint that this server answers. The others are refused until someone builds them. */
+/** All endpoints that the stand-in implements. Requests to others get status 501. */
 export const routes: Route[] = [
   ...restaurantRoutes,
   ...locationRoutes,

@@ -25,7 +25,7 @@ before(async () => {
 after(() => server.close());
 
 const en = 'en/restaurants/1';
-const ask = async (path: string, init: RequestInit = {}) => {
+const callApi = async (path: string, init: RequestInit = {}) => {
   const reply = await fetch(`${address}/api/${path}`, { signal: AbortSignal.timeout(2000), ...init });
   return { status: reply.status, body: (await reply.json()) as Record<string, unknown> };
 };
@@ -33,30 +33,30 @@ const send = (method: string, body: object): RequestInit => ({ method, body: JSO
 
 const wrongRequests: [name: string, path: string, init: RequestInit | undefined, status: number, message: RegExp][] = [
   ['an unknown path', `v2/${en}/menus`, undefined, 501, /No endpoint/],
-  ['a path with a gap', `v3/${en}/outlets/undefined/cached-menu`, undefined, 400, /outletId/],
-  ['a language of no restaurant', 'v2/undefined/restaurants/1/settings', undefined, 400, /languageCode/],
-  ['another version', `v3/${en}/settings`, undefined, 501, /No endpoint/],
-  ['another method', `v2/${en}/settings`, send('POST', {}), 501, /takes GET/],
+  ['a path with an undefined id', `v3/${en}/outlets/undefined/cached-menu`, undefined, 400, /outletId/],
+  ['an undefined language', 'v2/undefined/restaurants/1/settings', undefined, 400, /languageCode/],
+  ['the wrong version of an endpoint', `v3/${en}/settings`, undefined, 501, /No endpoint/],
+  ['the wrong method', `v2/${en}/settings`, send('POST', {}), 501, /takes GET/],
   [
-    'an endpoint nobody calls',
+    "an endpoint that isn't implemented",
     `v2_3/${en}/membership/payment/send-paytm-wallet-otp`,
     send('POST', {}),
     501,
     /send_paytm_otp/,
   ],
-  ['an unknown query name', `v3/${en}/outlets?lat=1`, undefined, 400, /"lat" is not known/],
-  ['a query of the wrong kind', `v3/${en}/outlets?latitude=north`, undefined, 400, /"latitude" must be number/],
-  ['a session called null', `v3/${en}/outlet-tables/RIVER1?session_id=null`, undefined, 400, /"session_id"/],
-  ['a missing field', `v2/${en}/devices`, send('PUT', { device_id: 'x' }), 400, /"platform" is missing/],
+  ['an unknown query field', `v3/${en}/outlets?lat=1`, undefined, 400, /"lat" is not known/],
+  ['a query field of the wrong type', `v3/${en}/outlets?latitude=north`, undefined, 400, /"latitude" must be number/],
+  ['a session id of "null"', `v3/${en}/outlet-tables/RIVER1?session_id=null`, undefined, 400, /"session_id"/],
+  ['a missing body field', `v2/${en}/devices`, send('PUT', { device_id: 'x' }), 400, /"platform" is missing/],
   [
-    'a text that is not offered',
+    'a value that the field does not allow',
     `v2/${en}/devices`,
     send('PUT', { device_id: 'x', platform: 'web' }),
     400,
     /"platform"/,
   ],
   [
-    'a field of the wrong type',
+    'a body field of the wrong type',
     `v2/${en}/devices/1`,
     send('PATCH', { language_id: '2' }),
     400,
@@ -64,9 +64,9 @@ const wrongRequests: [name: string, path: string, init: RequestInit | undefined,
   ],
 ];
 for (const [name, path, init, status, message] of wrongRequests)
-  test(`refuses ${name} and notes it`, async () => {
+  test(`the stand-in refuses ${name}`, async () => {
     const standIn = await openWorld();
-    const reply = await ask(path, { ...init, headers: standIn.headers });
+    const reply = await callApi(path, { ...init, headers: standIn.headers });
     assert.equal(reply.status, status);
     assert.match(String(reply.body.message), message);
     const refused = await standIn.refused();
@@ -74,9 +74,9 @@ for (const [name, path, init, status, message] of wrongRequests)
     assert.match(refused[0] ?? '', message);
   });
 
-test('does as told for a route: fails once, refuses, changes its reply, and is itself again', async () => {
+test("a route's faults apply in the order in which they were added", async () => {
   const { headers, on, requests } = await openWorld();
-  const settings = () => ask(`v2/${en}/settings`, { headers });
+  const settings = () => callApi(`v2/${en}/settings`, { headers });
   await on('fetch_restaurant_settings', { status: 429, times: 1 });
   await on('fetch_restaurant_settings', { refuse: 'Closed today', times: 1 });
   await on('fetch_restaurant_settings', { reply: { restaurant: { outlets_count: null } }, times: 1 });
@@ -94,17 +94,17 @@ test('does as told for a route: fails once, refuses, changes its reply, and is i
   );
 });
 
-test('drops the line, never answers, and lets held requests go in another order', async () => {
+test('faults can drop a connection, leave a request unanswered and reorder responses', async () => {
   const { headers, on, release } = await openWorld();
   await on('fetch_language_list', { drop: true });
-  await assert.rejects(ask(`v2/${en}/languages`, { headers }), /terminated/);
+  await assert.rejects(callApi(`v2/${en}/languages`, { headers }), /terminated/);
   await on('fetch_language_list', { never: true });
-  await assert.rejects(ask(`v2/${en}/languages`, { headers, signal: AbortSignal.timeout(200) }), /timeout/i);
+  await assert.rejects(callApi(`v2/${en}/languages`, { headers, signal: AbortSignal.timeout(200) }), /timeout/i);
 
   await on('search_address', { hold: true });
   const order: string[] = [];
   const search = (keyword: string) =>
-    ask(`v2/${en}/google/search?keyword=${keyword}`, { headers }).then(() => order.push(keyword));
+    callApi(`v2/${en}/google/search?keyword=${keyword}`, { headers }).then(() => order.push(keyword));
   const first = search('kite');
   const second = new Promise((resolve) => setTimeout(resolve, 50)).then(() => search('lotus'));
   await release('search_address', 1);
@@ -114,11 +114,11 @@ test('drops the line, never answers, and lets held requests go in another order'
   assert.deepEqual(order, ['lotus', 'kite']);
 });
 
-test('keeps worlds apart', async () => {
+test('changes and logins in one world have no effect on another', async () => {
   const [one, other] = await Promise.all([openWorld({ outlets: 1 }), openWorld({ isLoggedIn: true, addresses: 1 })]);
   await one.change({ outlets: { 1: { settings: { is_open: false } } } });
   const outlets = async (headers: HeadersInit) =>
-    (await ask(`v3/${en}/outlets`, { headers })).body.outlets as { settings: { is_open: boolean } }[];
+    (await callApi(`v3/${en}/outlets`, { headers })).body.outlets as { settings: { is_open: boolean } }[];
   assert.deepEqual(
     (await outlets(one.headers)).map((outlet) => outlet.settings.is_open),
     [false],
@@ -128,22 +128,22 @@ test('keeps worlds apart', async () => {
 
   const addresses = `v2/${en}/customers/customer-addresses`;
   const login = { Authorization: `Bearer ${other.token}` };
-  assert.equal((await ask(addresses, { headers: { ...one.headers, ...login } })).status, 401);
-  const mine = await ask(addresses, { headers: { ...other.headers, ...login } });
+  assert.equal((await callApi(addresses, { headers: { ...one.headers, ...login } })).status, 401);
+  const mine = await callApi(addresses, { headers: { ...other.headers, ...login } });
   assert.equal((mine.body.customer_addresses as unknown[]).length, 1);
-  assert.equal((await ask(`v2/${en}/settings`, { headers: { 'x-world': 'gone' } })).status, 410);
+  assert.equal((await callApi(`v2/${en}/settings`, { headers: { 'x-world': 'gone' } })).status, 410);
 });
 
-test('delivers the nearest outlet first, and only as far as it reaches', async () => {
+test('distance decides the order of outlets and where they deliver', async () => {
   const { headers, token } = await openWorld({ isLoggedIn: true, addresses: 4 });
-  const near = await ask(`v3/${en}/outlets?latitude=19.05&longitude=72.83&limit=2`, { headers });
+  const near = await callApi(`v3/${en}/outlets?latitude=19.05&longitude=72.83&limit=2`, { headers });
   assert.deepEqual(
     (near.body.outlets as { name: string }[]).map((outlet) => outlet.name),
     ['Bandra', 'Bopal'],
   );
-  const delivers = async (outlet: number, place: number) => {
-    const path = `v2_1/${en}/outlets/${outlet}/customer-address/${place}/validate`;
-    return (await ask(path, { headers: { ...headers, Authorization: `Bearer ${token}` } })).body.success;
+  const delivers = async (outlet: number, address: number) => {
+    const path = `v2_1/${en}/outlets/${outlet}/customer-address/${address}/validate`;
+    return (await callApi(path, { headers: { ...headers, Authorization: `Bearer ${token}` } })).body.success;
   };
   assert.deepEqual(await Promise.all([delivers(1, 1), delivers(2, 1), delivers(1, 3), delivers(2, 3)]), [
     true,
@@ -153,7 +153,7 @@ test('delivers the nearest outlet first, and only as far as it reaches', async (
   ]);
 });
 
-test('gives every page of the app its settings, with the addresses of this server', async () => {
+test('every page of the app has settings that point to the server it came from', async () => {
   for (const path of ['/app/', '/app/cart/detail']) {
     const page = await (await fetch(address + path)).text();
     const text = /<head><script>window\.buildSettings = (.*?)<\/script><title>/.exec(page)?.[1] ?? '';
@@ -167,7 +167,7 @@ test('gives every page of the app its settings, with the addresses of this serve
   assert.equal((await fetch(`${address}/..%2f..%2f..%2f..%2fetc%2fpasswd`)).status, 404);
 });
 
-test('sends push messages to the phones of its world', async () => {
+test('push messages reach the phones of their world', async () => {
   const { headers, push } = await openWorld();
   const events = await fetch(`${address}/phone/events`, { headers });
   const reader = events.body!.pipeThrough(new TextDecoderStream()).getReader();

@@ -1,27 +1,27 @@
-// The ordering platform's server for development: the restaurant's API, the app itself and the start page.
+// Replaces the ordering platform's server during development. Serves the API, the app and the start page.
 //   node stand-in/server.ts --port 4300 --app dist/browser
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
 import { answerApi } from './api.ts';
-import { builtApp, fileIn, growingApp, passSocket, settingsAt, withSettings } from './appPages.ts';
+import { appFromBundler, appFromFolder, fileIn, forwardSocket, settingsAt, withSettings } from './appPages.ts';
 import { gatewayPages } from './payments/pages.ts';
 import { phoneRoutes } from './phoneRoutes.ts';
 import { pictureNamed } from './pictures.ts';
-import { steering, type OpenRequest } from './steering.ts';
-import { createWorlds, type InWorld } from './worlds.ts';
+import { type OpenRequest, steering } from './steering.ts';
+import { createWorlds, type WorldEnv } from './worlds.ts';
 
 export interface StandInOptions {
-  /** 0 takes any free one. */
+  /** 0 picks any free port. */
   port: number;
-  /** The finished browser build of the app … */
+  /** The folder with the app's finished browser build. Ignored if `appUrl` is set. */
   appFolder?: string;
-  /** … or the address of the bundler that builds it. */
+  /** The URL of the bundler, for an app that is still being developed. */
   appUrl?: string;
-  /** The build settings that the app shall run with. */
+  /** The app's build settings. */
   settings: Record<string, string>;
-  /** The everyday world moves by itself. */
+  /** Orders progress by themselves instead of waiting to be advanced. */
   isLively: boolean;
 }
 
@@ -30,8 +30,8 @@ const restaurant = join(import.meta.dirname, 'restaurant');
 
 const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) => {
   const worlds = createWorlds(isLively);
-  const source = appUrl ? growingApp(appUrl) : builtApp(appFolder ?? 'dist/browser');
-  const app = new Hono<InWorld>();
+  const source = appUrl ? appFromBundler(appUrl) : appFromFolder(appFolder ?? 'dist/browser');
+  const app = new Hono<WorldEnv>();
 
   app.post('/world', async (c) => {
     const { name, options } = await c.req.json<OpenRequest>();
@@ -42,7 +42,7 @@ const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) =>
     app.use(path, async (c, next) => {
       const name = c.req.header('x-world');
       const world = worlds.find(name);
-      if (!world) return c.json({ success: false, message: `There is no world "${name}" (any more)` }, 410);
+      if (!world) return c.json({ success: false, message: `World "${name}" doesn't exist, or has ended` }, 410);
       c.set('world', world);
       await next();
     });
@@ -87,7 +87,7 @@ export const startStandIn = async (options: StandInOptions): Promise<{ port: num
   const { app, worlds } = createApp(options);
   const server = createAdaptorServer({ fetch: app.fetch });
   server.on('upgrade', (request, socket, head) => {
-    if (options.appUrl) passSocket(options.appUrl, request, socket, head);
+    if (options.appUrl) forwardSocket(options.appUrl, request, socket, head);
     else socket.destroy();
   });
   await new Promise<void>((resolve, reject) => {

@@ -1,6 +1,6 @@
 type Kind = 'text' | 'number' | 'boolean' | 'record' | 'list' | 'null';
 
-/** What a field may hold: kinds, the only texts allowed, or their pattern. A "?" at the end: it may be missing. */
+/** What a field accepts: types, a list of texts, or a pattern. Types that end in "?" make the field optional. */
 export type Field = Kind | `${Kind}?` | `${Kind}|${Kind}` | `${Kind}|${Kind}?` | readonly string[] | RegExp;
 export type Shape = { readonly [name: string]: Field };
 
@@ -32,7 +32,7 @@ const kindOf = (value: unknown): string => {
   return typeof value === 'object' ? 'record' : typeof value;
 };
 
-/** Everything in a query is text: it takes the kind that the field asks for, if it can. */
+/** Converts a query value from text to the type that the field expects, if possible. */
 const fromQuery = (text: unknown, kinds: string[]) => {
   if (typeof text !== 'string') return text;
   if (kinds.includes('number') && text.trim() !== '' && Number.isFinite(Number(text))) return Number(text);
@@ -57,7 +57,7 @@ const readField = (name: string, field: Field, value: unknown, isQuery: boolean,
   return read;
 };
 
-/** Reads a query or body by its shape, and tells everything that does not fit it. */
+/** Checks a query or body against its shape. Returns the values, and a list of everything that is wrong. */
 export const readShape = <S extends Shape>(
   shape: S,
   values: Record<string, unknown>,
@@ -68,7 +68,7 @@ export const readShape = <S extends Shape>(
     .map((name) => `"${name}" is not known here`);
   const read = Object.entries(shape)
     .map(([name, field]) => [name, readField(name, field, values[name], isQuery, problems)] as const)
-    // As an undefined field it would take away what a record has.
+    // Leave out missing fields, because `Object.assign` would overwrite a record's values with `undefined`.
     .filter(([, value]) => value !== undefined);
   return { values: Object.fromEntries(read) as Read<S>, problems };
 };

@@ -23,13 +23,13 @@ import type { StoredOffer } from './offers/offers.ts';
 import type { StoredPass } from './offers/passes.ts';
 import type { StoredOrder } from './orders/orders.ts';
 import type { SampleOrder } from './orders/sampleOrder.ts';
-import { charges, type Charges } from './restaurant/charges.ts';
+import { type Charges, charges } from './restaurant/charges.ts';
 import { paymentMethods } from './payments/methods.ts';
 import { noMeans, sampleMeans, type SavedMeans } from './payments/savedMeans.ts';
 import { newPayments, type PaymentsState } from './payments/transactions.ts';
 import { banners } from './restaurant/banners.ts';
 import { billOffer } from './restaurant/billOffer.ts';
-import { club, type Club } from './restaurant/club.ts';
+import { type Club, club } from './restaurant/club.ts';
 import { addresses, customer, guestToken } from './restaurant/guest.ts';
 import { labels } from './restaurant/labels/labels.ts';
 import { legal } from './restaurant/legal.ts';
@@ -53,19 +53,19 @@ export interface GuestAccount {
   token?: string;
   customer: CustomerRecord;
   isClubMember: boolean;
-  /** The plan that was bought last, in months, and when: milliseconds since 1970. */
+  /** The plan that the guest bought last. `boughtAt` is in milliseconds since 1970. */
   clubPlan?: { months: number; boughtAt: number };
   hasVoucherPass: boolean;
-  /** The day on which the pass was bought, "YYYY-MM-DD". */
+  /** "YYYY-MM-DD" */
   passBoughtOn?: string;
   addresses: SavedAddress[];
   sessions: DineInSession[];
-  /** The newest first. */
+  /** Newest first. */
   orders: StoredOrder[];
-  /** All cashback that ever came or went. */
+  /** All cashback that the guest has received or spent. */
   points: PointsMove[];
   means: SavedMeans;
-  /** The table that the guest has asked for, and when: milliseconds since 1970. */
+  /** The guest's request for a table. `askedAt` is in milliseconds since 1970. */
   booking?: TableBookingRequestData & { askedAt: number };
 }
 
@@ -77,65 +77,64 @@ export interface SentCode {
   sentAt: number;
 }
 
-/** An update without the store that the phone finds when it asks. */
+/** An update that the app downloads by itself, without the app store. */
 export interface OfferedUpdate {
   label: string;
   isMandatory: boolean;
   packageSize: number;
-  /** Milliseconds that the download takes. */
+  /** How long the download takes, in milliseconds. */
   duration: number;
-  /** "broken line" ends half-way; "wrong bytes" arrives whole but is not what was announced. */
+  /** With "broken line", the download breaks off half-way. With "wrong bytes", it doesn't match the announced hash. */
   outcome: 'good' | 'broken line' | 'wrong bytes';
 }
 
-/** Everything that the server of one world knows. Tests change any of it by name. */
+/** The server's data in one world. Tests can change any part of it. */
 export interface WorldState {
   restaurant: RestaurantSettings;
   languages: LanguageListEntry[];
   labels: Record<string, LanguageLabels>;
   legal: Record<string, RestaurantLegals>;
-  /** By outlet id, like the records that follow. */
+  /** By outlet id, like `menus`, `banners`, `billOffers` and `reach`. */
   outlets: Record<string, Outlet>;
   menus: Record<string, CachedMenu>;
   banners: Record<string, OutletBanner[]>;
   billOffers: Record<string, BillPaymentOffer[]>;
-  /** Kilometres up to which an outlet delivers. */
+  /** How far each outlet delivers, in kilometres. */
   reach: Record<string, number>;
   charges: Charges;
-  /** Of every outlet, the vouchers of the passes among them. */
+  /** The offers of all outlets, including the vouchers that belong to passes. */
   offers: StoredOffer[];
   voucherPasses: StoredPass[];
   club: Club;
   /** By table code. */
   tables: Record<string, OutletTable>;
-  /** Whose account the app is about: who is logged in, or was last. Without a token every login is refused. */
+  /** The account that the app uses. Only has a `token` while the guest is logged in. */
   guest: GuestAccount;
-  /** Who else has an account here. A login with their number makes one of them the guest. */
+  /** All other accounts. After a login with one of their phone numbers, that account becomes `guest`. */
   otherGuests: GuestAccount[];
-  /** The newest one-time password, for a login or a wallet, and where it was sent. */
+  /** The latest one-time password, either for a login or for a wallet. */
   sentCode?: SentCode;
   devices: Device[];
   carts: StoredCart[];
-  /** Of every outlet. */
+  /** The same for every outlet. */
   paymentMethods: AvailablePayment[];
   payments: PaymentsState;
   phone: { update?: OfferedUpdate; storeVersion: string };
 }
 
-/** How a world begins. What is not said is as on any day. */
+/** How a world starts. Options that are left out have everyday values. */
 export interface StateOptions {
   outlets?: 1 | 2 | 3;
-  /** Over how many cities the outlets are spread, 1 to 5. */
+  /** The number of cities with outlets, from 1 to 5. */
   cities?: number;
-  /** Codes of the languages on offer. */
+  /** Codes of the languages that guests can choose from. Defaults to all. */
   languages?: string[];
-  /** The guest's login token is valid. */
   isLoggedIn?: boolean;
-  /** How many addresses the guest has saved, up to 4. */
+  /** The number of saved addresses, up to 4. */
   addresses?: number;
-  /** The guest has a delivered order that is not rated. */
+  /** Adds an order that was delivered yesterday and isn't rated yet. */
   hasOrderToRate?: boolean;
-  /** What the guest has ordered just now, the oldest first. */
+  /** Orders that the guest has just placed, oldest first. */
   ordered?: SampleOrder[];
 }
 
@@ -151,14 +150,14 @@ export const newAccount = (owner: CustomerRecord): GuestAccount => ({
 });
 
 export const everydayState = (options: StateOptions = {}): WorldState => {
-  const open = outletsIn(options.outlets, options.cities);
+  const outlets = outletsIn(options.outlets, options.cities);
   const byOutlet = <Value>(make: (outlet: Outlet) => Value): Record<string, Value> =>
-    Object.fromEntries(open.map((outlet) => [outlet.outlet_id, make(outlet)]));
+    Object.fromEntries(outlets.map((outlet) => [outlet.outlet_id, make(outlet)]));
   const modesOf = (outlet: Outlet) => (outlet.ordering_modes ?? []).map((mode) => mode.restaurant_ordering_mode_id);
 
-  // A copy, since worlds must not share what they change.
+  // Copy everything, because a change in one world must not affect the others.
   return structuredClone({
-    restaurant: { ...restaurant, outlets_count: open.length },
+    restaurant: { ...restaurant, outlets_count: outlets.length },
     languages: languages.filter(({ language }) => options.languages?.includes(language) ?? true),
     labels,
     legal,
@@ -172,7 +171,7 @@ export const everydayState = (options: StateOptions = {}): WorldState => {
     voucherPasses: [demoPass],
     club,
     tables: Object.fromEntries(
-      Object.entries(tables).filter(([, table]) => open.some((outlet) => outlet.outlet_id === table.outlet_id)),
+      Object.entries(tables).filter(([, table]) => outlets.some((outlet) => outlet.outlet_id === table.outlet_id)),
     ),
     guest: {
       ...newAccount(customer),

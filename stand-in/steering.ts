@@ -1,32 +1,30 @@
 import { Hono } from 'hono';
 import type { TableBookingRequestData } from '../src/constants/records/table.ts';
-import { addFault, releaseRequest, type Fault } from './faults.ts';
+import { addFault, type Fault, releaseRequest } from './faults.ts';
 import type { EndpointKey } from './endpointPaths.ts';
 import type { Change } from './json.ts';
 import { advanceOrder, type OrderEvent } from './orders/advanceOrder.ts';
-import { orderBoard, type BoardOrder } from './orders/orderBoard.ts';
-import { tableBoard, type BoardTable } from './orders/tableBoard.ts';
-import { sampleOrder, type SampleOrder } from './orders/sampleOrder.ts';
+import { type BoardOrder, orderBoard } from './orders/orderBoard.ts';
+import { type BoardTable, tableBoard } from './orders/tableBoard.ts';
+import { type SampleOrder, sampleOrder } from './orders/sampleOrder.ts';
 import { clearTable } from './orders/sessions.ts';
 import { booksOf } from './payments/books.ts';
 import { catchUp } from './payments/transactions.ts';
 import type { AnalyticsRecord, CrashRecord, SentMessage } from './phone.ts';
 import type { SentCode, StateOptions, WorldState } from './state.ts';
-import { changeWorld, type InWorld, type LoggedRequest, type World } from './worlds.ts';
+import { changeWorld, type LoggedRequest, type World, type WorldEnv } from './worlds.ts';
 
-/** What has happened in a world. */
+/** What has happened in a world, for the start page and for checks in tests. */
 export interface WorldReport {
   requests: LoggedRequest[];
-  /** What was wrong with requests that no server of ours would understand. */
+  /** Requests that only a bug in the app can cause, each with an error message. */
   refused: string[];
   analytics: AnalyticsRecord[];
   crashes: CrashRecord[];
-  /** What the kitchen is busy with. */
   orders: BoardOrder[];
   tables: BoardTable[];
-  /** The table that the guest has asked for. */
   booking?: TableBookingRequestData;
-  /** The message with the guest's one-time password. */
+  /** The latest one-time password that was sent to the guest. */
   sentCode?: SentCode;
 }
 
@@ -51,8 +49,8 @@ const reportOf = (world: World, since = 0): WorldReport => {
   };
 };
 
-/** How tests and the start page move a world: the one that the header `x-world` names. */
-export const steering = new Hono<InWorld>()
+/** Lets tests and the start page inspect and change a world. The header `x-world` selects it. */
+export const steering = new Hono<WorldEnv>()
   .get('/', (c) => c.json(reportOf(c.var.world, Number(c.req.query('since') ?? 0))))
   .get('/state', (c) => c.json(c.var.world.state))
   .get('/books', (c) => c.json(booksOf(c.var.world)))
@@ -70,9 +68,9 @@ export const steering = new Hono<InWorld>()
     return c.json({});
   })
   .post('/release', async (c) => {
-    const { key, place } = await c.req.json<{ key: EndpointKey; place?: number }>();
-    if (await releaseRequest(c.var.world, key, place)) return c.json({});
-    return c.json({ message: `No held request of ${key} came` }, 404);
+    const { key, index } = await c.req.json<{ key: EndpointKey; index?: number }>();
+    if (await releaseRequest(c.var.world, key, index)) return c.json({});
+    return c.json({ message: `No request to ${key} was held` }, 404);
   })
   .post('/orders', async (c) => c.json(sampleOrder(c.var.world, await c.req.json<SampleOrder>())))
   .post('/orders/:id', async (c) => {

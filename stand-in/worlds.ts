@@ -1,14 +1,14 @@
 import type { HttpBindings } from '@hono/node-server';
 import type { EndpointKey } from './endpointPaths.ts';
-import type { FaultyRoutes } from './faults.ts';
-import { changed, type Change } from './json.ts';
+import type { RouteFaults } from './faults.ts';
+import { type Change, withChange } from './json.ts';
 import { fillHistory } from './orders/history.ts';
 import { moveOrders } from './orders/moveOrders.ts';
 import { sampleOrder } from './orders/sampleOrder.ts';
 import type { AnalyticsRecord, CrashRecord, PhoneEvent } from './phone.ts';
 import { everydayState, type StateOptions, type WorldState } from './state.ts';
 
-/** Names that end in "[]" give a list, under the name without it. */
+/** A parameter such as `ids[]` becomes the list `ids`. */
 export type Query = Record<string, string | string[]>;
 
 /** A request as the server received it. */
@@ -16,23 +16,23 @@ export interface LoggedRequest {
   number: number;
   /** Milliseconds since 1970. */
   time: number;
-  /** None when the app asked for something that no endpoint names. */
+  /** `null` if no endpoint has this path and method. */
   key: EndpointKey | null;
   method: string;
   path: string;
   query: Query;
   body: unknown;
   authorization: string | null;
-  /** None while it waits for its answer. */
+  /** `null` until the request is answered. */
   status: number | null;
-  /** Why it was a wrong request. */
+  /** What was wrong with the request, if only a bug in the app can have caused it. */
   refusal?: string;
 }
 
-/** One state of the server, with everything that happened in it. Tests have one each and so run side by side. */
-export interface World extends FaultyRoutes {
+/** A server state with its own log. Each test has a world of its own, so tests can run in parallel. */
+export interface World extends RouteFaults {
   name: string;
-  /** Orders are cooked and carried by themselves; else every step waits to be pushed. */
+  /** Orders progress by themselves, and requests for a table are approved after a minute. */
   isLively: boolean;
   state: WorldState;
   requests: LoggedRequest[];
@@ -42,16 +42,16 @@ export interface World extends FaultyRoutes {
   lastUse: number;
 }
 
-/** What handlers find in their context: the world that the request belongs to. */
-export interface InWorld {
+/** Gives request handlers their world as `c.var.world`. */
+export interface WorldEnv {
   Bindings: HttpBindings;
   Variables: { world: World };
 }
 
-/** The world of whoever names none. */
-const everyday = 'everyday';
+/** For requests without the header `x-world`. */
+const defaultWorld = 'everyday';
 const idleMinutes = 15;
-const longestLog = 1000;
+const maxLoggedRequests = 1000;
 
 export const createWorlds = (isLively: boolean) => {
   const worlds = new Map<string, World>();
@@ -74,37 +74,37 @@ export const createWorlds = (isLively: boolean) => {
     worlds.set(name, world);
     return world;
   };
-  open(everyday);
+  open(defaultWorld);
 
-  const sweep = setInterval(() => {
+  const cleanUpTimer = setInterval(() => {
     for (const world of worlds.values())
-      if (world.name !== everyday && Date.now() - world.lastUse > idleMinutes * 60_000) worlds.delete(world.name);
+      if (world.name !== defaultWorld && Date.now() - world.lastUse > idleMinutes * 60_000) worlds.delete(world.name);
   }, 60_000);
-  sweep.unref();
-  const life = isLively ? setInterval(() => worlds.forEach(moveOrders), 1000) : undefined;
-  life?.unref();
+  cleanUpTimer.unref();
+  const orderTimer = isLively ? setInterval(() => worlds.forEach(moveOrders), 1000) : undefined;
+  orderTimer?.unref();
 
   return {
     open,
     find(name: string | undefined): World | undefined {
-      const world = worlds.get(name ?? everyday);
+      const world = worlds.get(name ?? defaultWorld);
       if (world) world.lastUse = Date.now();
       return world;
     },
     close() {
-      clearInterval(sweep);
-      clearInterval(life);
+      clearInterval(cleanUpTimer);
+      clearInterval(orderTimer);
     },
   };
 };
 
 export const changeWorld = (world: World, change: Change<WorldState>) => {
-  world.state = changed<WorldState>(world.state, change);
+  world.state = withChange<WorldState>(world.state, change);
 };
 
 export const logRequest = (world: World, request: Omit<LoggedRequest, 'number' | 'time' | 'status'>): LoggedRequest => {
   const logged = { ...request, number: (world.requests.at(-1)?.number ?? 0) + 1, time: Date.now(), status: null };
   world.requests.push(logged);
-  if (world.requests.length > longestLog) world.requests.shift();
+  if (world.requests.length > maxLoggedRequests) world.requests.shift();
   return logged;
 };

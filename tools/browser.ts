@@ -4,8 +4,8 @@ import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { commandLine } from './commandLine.ts';
 
-/** The first is Debian's, without a window: the journeys take a quarter less time in it. */
-const names = [
+/** `chromium-headless-shell` comes first, because journeys take a quarter less time in it. */
+const commandNames = [
   'chromium-headless-shell',
   'chromium',
   'chromium-browser',
@@ -13,31 +13,31 @@ const names = [
   'google-chrome-stable',
   'chrome.exe',
 ];
-const usual = [
+const usualPaths = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
 ];
 
-const installed = () => {
+const findInstalled = () => {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-  const onPath = names.flatMap((name) => folders.map((folder) => join(folder, name)));
-  const paths = [process.env.CHROMIUM ?? '', ...onPath, ...usual, chromium.executablePath()];
+  const onPath = commandNames.flatMap((name) => folders.map((folder) => join(folder, name)));
+  const paths = [process.env.CHROMIUM ?? '', ...onPath, ...usualPaths, chromium.executablePath()];
   return paths.find((path) => path !== '' && existsSync(path));
 };
 
-const attempt = (command: string, args: string[]) =>
+const succeeds = (command: string, args: string[]) =>
   spawnSync(command, args, { stdio: ['ignore', 'ignore', 'inherit'] }).status === 0;
 
-/** A browser for the journeys: one that is here, else one from the system's packages or the test tool's own download. */
+/** Returns the path of an installed browser. If there is none, installs one with `apt-get` or Playwright. */
 export const findBrowser = (): string | undefined => {
-  const here = installed();
-  if (here) return here;
+  const path = findInstalled();
+  if (path) return path;
   console.log('Installing a browser for the tests ...');
-  const isSystemOurs = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
-  const isDone =
-    (isSystemOurs &&
-      attempt('apt-get', ['update', '-qq']) &&
-      attempt('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'])) ||
-    attempt(...commandLine('playwright', ['install', 'chromium']));
-  return isDone ? installed() : undefined;
+  const canUseApt = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  const isInstalled =
+    (canUseApt &&
+      succeeds('apt-get', ['update', '-qq']) &&
+      succeeds('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'])) ||
+    succeeds(...commandLine('playwright', ['install', 'chromium']));
+  return isInstalled ? findInstalled() : undefined;
 };

@@ -1,4 +1,4 @@
-// The quick check while writing: types, lint, format and unit tests of one folder.
+// Checks the types, lint, format and unit tests of one folder, for use while writing:
 //   npm run check -- src/features/cart
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
@@ -10,8 +10,8 @@ if (!existsSync(folder)) {
   process.exit(1);
 }
 
-/** Types are always checked for the whole app; what concerns other folders is left to those who work there. */
-const ownErrors = (output: string) =>
+/** `tsc` always checks the whole project, so this leaves out the errors in other folders. */
+const errorsInFolder = (output: string) =>
   output
     .split(/\n(?=\S)/)
     .filter((entry) => entry.startsWith(folder) || entry.startsWith('error'))
@@ -21,12 +21,12 @@ const run = (title: string, command: string, args: string[], errorsOf?: (output:
   const { status, stdout, stderr } = spawnSync(...commandLine(command, args), { encoding: 'utf8', maxBuffer: 1 << 28 });
   const output = (errorsOf ?? String)(`${stdout}${stderr}`).trim();
   const isFine = errorsOf ? output === '' : status === 0;
-  console.log(`${isFine ? 'fine  ' : 'FAILED'} ${title}${isFine ? '' : `\n${output}\n`}`);
+  console.log(`${isFine ? 'passed' : 'FAILED'} ${title}${isFine ? '' : `\n${output}\n`}`);
   return isFine;
 };
 
 const results = [
-  run('types', 'tsc', ['--pretty', 'false'], ownErrors),
+  run('types', 'tsc', ['--pretty', 'false'], errorsInFolder),
   run('lint', 'eslint', ['--no-warn-ignored', '--max-warnings', '0', folder]),
   run('format', 'prettier', ['--check', '--log-level', 'warn', '--ignore-unknown', folder]),
   run('unit tests', 'jest', ['--passWithNoTests', '--silent', folder]),

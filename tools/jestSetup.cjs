@@ -1,4 +1,4 @@
-// Browser features that the test page lacks.
+// Adds browser features that jsdom doesn't have.
 globalThis.matchMedia ??= (query) => ({
   matches: false,
   media: query,

@@ -1,4 +1,4 @@
-// Makes the fonts that no package offers in a form which phones can load. Run it after changing the coin:
+// Creates the fonts that no package offers in a format for phones. Run this after changing the coin:
 //   node tools/run.mjs makeFonts
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -21,33 +21,33 @@ const metropolisFaces = {
   'Metropolis-RegularItalic': '400-italic',
 };
 
-const fourFold = (length: number) => Math.ceil(length / 4) * 4;
+const roundUpToFour = (length: number) => Math.ceil(length / 4) * 4;
 
 /**
- * The font's own lines touch each other. These heights, in thousandths of its size, let them breathe and put
- * capital letters in the middle of a line.
+ * How far each line extends above and below its baseline, in thousandths of the font size. The font's own values leave
+ * no space between lines, and don't centre capital letters.
  */
-const above = 940;
-const below = 240;
+const ascent = 940;
+const descent = 240;
 
-const giveLinesAir = (tag: string, table: Buffer) => {
-  const heightsAt = { hhea: 4, 'OS/2': 68 }[tag];
-  if (heightsAt === undefined) return;
-  table.writeInt16BE(above, heightsAt);
-  table.writeInt16BE(-below, heightsAt + 2);
+const setLineHeight = (tag: string, table: Buffer) => {
+  const offset = { hhea: 4, 'OS/2': 68 }[tag];
+  if (offset === undefined) return;
+  table.writeInt16BE(ascent, offset);
+  table.writeInt16BE(-descent, offset + 2);
   if (tag !== 'OS/2') return;
-  table.writeUInt16BE(above, heightsAt + 6);
-  table.writeUInt16BE(below, heightsAt + 8);
+  table.writeUInt16BE(ascent, offset + 6);
+  table.writeUInt16BE(descent, offset + 8);
 };
 
 const checksumOf = (table: Buffer) => {
-  const whole = Buffer.concat([table], fourFold(table.length));
+  const whole = Buffer.concat([table], roundUpToFour(table.length));
   let sum = 0;
   for (let offset = 0; offset < whole.length; offset += 4) sum = (sum + whole.readUInt32BE(offset)) >>> 0;
   return sum;
 };
 
-/** Unpacks a web font (WOFF), which phones can't read, into the OpenType font that it was made of. */
+/** Converts a web font (WOFF), which phones can't load, into an OpenType font. */
 const unpackWebFont = (webFont: Buffer) => {
   const tableCount = webFont.readUInt16BE(12);
   const tables = Array.from({ length: tableCount }, (_, index) => {
@@ -55,7 +55,7 @@ const unpackWebFont = (webFont: Buffer) => {
     const packed = webFont.subarray(entry.readUInt32BE(4), entry.readUInt32BE(4) + entry.readUInt32BE(8));
     const data = packed.length < entry.readUInt32BE(12) ? inflateSync(packed) : Buffer.from(packed);
     const tag = entry.subarray(0, 4);
-    giveLinesAir(String(tag), data);
+    setLineHeight(String(tag), data);
     return { tag, data };
   });
 
@@ -69,18 +69,18 @@ const unpackWebFont = (webFont: Buffer) => {
 
   let offset = 12 + tableCount * 16;
   const directory = tables.map(({ tag, data }) => {
-    const place = Buffer.alloc(12);
-    place.writeUInt32BE(checksumOf(data), 0);
-    place.writeUInt32BE(offset, 4);
-    place.writeUInt32BE(data.length, 8);
-    offset += fourFold(data.length);
-    return Buffer.concat([tag, place]);
+    const entry = Buffer.alloc(12);
+    entry.writeUInt32BE(checksumOf(data), 0);
+    entry.writeUInt32BE(offset, 4);
+    entry.writeUInt32BE(data.length, 8);
+    offset += roundUpToFour(data.length);
+    return Buffer.concat([tag, entry]);
   });
-  const contents = tables.map(({ data }) => Buffer.concat([data], fourFold(data.length)));
+  const contents = tables.map(({ data }) => Buffer.concat([data], roundUpToFour(data.length)));
   return Buffer.concat([header, ...directory, ...contents]);
 };
 
-/** A coin with a star cut out of it, in the place of "~". Y points up, capital letters are 700 high. */
+/** Draws "~" as a coin with a star-shaped hole. The y axis points up, and capital letters are 700 units high. */
 const coinFont = () => {
   const centre = { x: 430, y: 350 };
   const point = (radius: number, turn: number) => {
@@ -88,7 +88,7 @@ const coinFont = () => {
     return `${Math.round(centre.x + radius * Math.cos(angle))} ${Math.round(centre.y + radius * Math.sin(angle))}`;
   };
   const disc = `M${centre.x - 390} ${centre.y}a390 390 0 1 1 780 0a390 390 0 1 1 -780 0z`;
-  // The star runs against the disc's direction: that makes it a hole.
+  // The star is drawn in the opposite direction to the disc, which makes it a hole.
   const star = `M${Array.from({ length: 10 }, (_, turn) => point(turn % 2 ? 110 : 260, turn)).join('L')}z`;
   const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="kov-coin" horiz-adv-x="860">
     <font-face font-family="kov-coin" units-per-em="1000" ascent="800" descent="-200"/>
@@ -104,4 +104,4 @@ for (const [name, face] of Object.entries(metropolisFaces)) {
   writeFileSync(join(target, `${name}.otf`), unpackWebFont(webFont));
 }
 writeFileSync(join(target, 'kov-coin.ttf'), coinFont());
-console.log(`Fonts made in ${target}`);
+console.log(`Created the fonts in ${target}`);

@@ -1,4 +1,4 @@
-// `npm run android` to its end: phones and Gradle are pretended, all that lies between them is real.
+// Tests `npm run android` from start to finish. Only the phones and Gradle are simulated.
 import assert from 'node:assert/strict';
 import { spawn } from 'node:child_process';
 import {
@@ -17,7 +17,7 @@ import { dirname, join, resolve } from 'node:path';
 import { after, before, test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 
-/** Two phones are on the cable. It writes down what it is told. */
+/** Simulates two connected phones, and logs every command that they get. */
 const adb = `#!/bin/sh
 echo "$*" >> "$PHONE_LOG"
 case "$*" in
@@ -27,7 +27,7 @@ case "$*" in
   *packages*) echo package:com.grubvella.app ;;
 esac`;
 
-/** Gradle is a program for Java: it ends with an app to install. */
+/** Simulates Gradle, which runs on Java. Creates an empty app file instead of building the app. */
 const java = `#!/bin/sh
 case "$*" in *assembleDebug*) mkdir -p app/build/outputs/apk/debug; touch app/build/outputs/apk/debug/app-debug.apk ;; esac`;
 
@@ -40,7 +40,7 @@ const phoneCommand = (settings: Record<string, string> = {}) => {
     cwd: folder,
     detached: true,
     stdio: ['ignore', 'pipe', 'pipe'],
-    // Android Studio's own Java is in no PATH.
+    // Android Studio doesn't add its Java to the PATH, so the command has to find it through JAVA_HOME.
     env: { ...process.env, ANDROID_HOME: sdk, JAVA_HOME: sdk, PHONE_LOG: phoneLog, ...settings },
   });
   let output = '';
@@ -49,8 +49,8 @@ const phoneCommand = (settings: Record<string, string> = {}) => {
 };
 
 before(() => {
-  const own = ['android', 'ios', 'package.json', '.expo', '.env'];
-  for (const entry of readdirSync('.').filter((name) => !own.includes(name)))
+  const ownEntries = ['android', 'ios', 'package.json', '.expo', '.env'];
+  for (const entry of readdirSync('.').filter((name) => !ownEntries.includes(name)))
     symlinkSync(resolve(entry), join(folder, entry));
   copyFileSync('package.json', join(folder, 'package.json'));
   for (const [path, text] of Object.entries({ 'platform-tools/adb': adb, 'bin/java': java })) {
@@ -60,18 +60,19 @@ before(() => {
 });
 after(() => rmSync(folder, { recursive: true, force: true }));
 
-test('two phones on the cable both reach the server here, and one gets the app', { timeout: 300_000 }, async () => {
+test('npm run android connects every phone to the stand-in', { timeout: 300_000 }, async () => {
   const { child, output } = phoneCommand({ BASE_URL: 'http://localhost/api/' });
-  const asked = () => (existsSync(phoneLog) ? readFileSync(phoneLog, 'utf8') : '');
-  while (child.exitCode === null && !asked().includes("'am' 'start'")) await setTimeout(200);
+  const phoneCommands = () => (existsSync(phoneLog) ? readFileSync(phoneLog, 'utf8') : '');
+  while (child.exitCode === null && !phoneCommands().includes("'am' 'start'")) await setTimeout(200);
   if (child.exitCode === null) process.kill(-child.pid!, 'SIGTERM');
-  assert.match(asked(), /install .*app-debug\.apk[^]*'am' 'start'/, output());
-  for (const phone of ['A1', 'B2']) assert.match(asked(), new RegExp(`-s ${phone} reverse tcp:80 tcp:80\\n`), output());
+  assert.match(phoneCommands(), /install .*app-debug\.apk[^]*'am' 'start'/, output());
+  for (const phone of ['A1', 'B2'])
+    assert.match(phoneCommands(), new RegExp(`-s ${phone} reverse tcp:80 tcp:80\\n`), output());
 });
 
-test("an app with the demo's account for messages is told before it is built", { timeout: 300_000 }, async () => {
+test('npm run android stops early if the push account is for another app', { timeout: 300_000 }, async () => {
   const { child, output } = phoneCommand({ ANDROID_PACKAGE_NAME: 'com.spicecorner.app' });
   const code = await new Promise((done) => child.on('exit', done));
   assert.equal(code, 1, output());
-  assert.match(output(), /is for com\.grubvella\.app, and this app is com\.spicecorner\.app/);
+  assert.match(output(), /is for com\.grubvella\.app, but this app is com\.spicecorner\.app/);
 });

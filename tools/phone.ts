@@ -1,16 +1,16 @@
-// Generates the native project of one system and builds it, where the phone's own tools exist.
+// Generates the native project for Android or iOS, builds the app and installs it on a phone or emulator.
 import { execFile, spawn, spawnSync } from 'node:child_process';
 import { hostname } from 'node:os';
 import { join } from 'node:path';
 import { commandLine } from './commandLine.ts';
-import { standInPort } from './ports.ts';
-import { buildSettings, demoSettings } from './settings.ts';
+import { findStandInPort } from './ports.ts';
+import { buildSettings, demoSettingNames } from './settings.ts';
 
 const system = process.argv[2] === 'ios' ? 'ios' : 'android';
 const options = process.argv.slice(3);
 const androidSdk = process.env.ANDROID_HOME ?? process.env.ANDROID_SDK_ROOT;
 const has = (command: string, args: string[]) => spawnSync(command, args, { stdio: 'ignore' }).status === 0;
-/** The one that Gradle takes: Android Studio brings its own, which is in no PATH. */
+/** Checks JAVA_HOME first, like Gradle does, because Android Studio doesn't add its Java to the PATH. */
 const java = process.env.JAVA_HOME ? join(process.env.JAVA_HOME, 'bin', 'java') : 'java';
 
 const missing = {
@@ -20,7 +20,7 @@ const missing = {
       : !has(java, ['-version']) && 'a Java development kit',
   ios: () =>
     process.platform !== 'darwin'
-      ? 'a Mac: Apple lets iPhone apps be built nowhere else'
+      ? 'a Mac, because iPhone apps can only be built on one'
       : !has('xcodebuild', ['-version'])
         ? 'Xcode, from the App Store'
         : !has('pod', ['--version']) && 'CocoaPods (brew install cocoapods)',
@@ -30,12 +30,15 @@ if (missing) {
   console.error(`The ${system === 'ios' ? 'iOS' : 'Android'} app can't be built here. It needs ${missing}.`);
   process.exit(1);
 }
-const untouched = demoSettings();
-if (untouched.length > 0) console.log(`These settings still have the values of the demo: ${untouched.join(', ')}`);
+const demoNames = demoSettingNames();
+if (demoNames.length > 0) console.log(`These settings still have their demo values: ${demoNames.join(', ')}`);
 
 const server = new URL(buildSettings().BASE_URL ?? '');
 
-/** On a phone "localhost" is the phone: those on a cable, also one that comes later, are told to ask this machine. */
+/**
+ * Forwards a port from all connected phones to this machine, because "localhost" on a phone is the phone itself. Also
+ * forwards it from phones that are connected later.
+ */
 const connectAndroidPhones = (port: string) => {
   const adb = join(androidSdk!, 'platform-tools', 'adb');
   let connected: string[] = [];
@@ -44,7 +47,7 @@ const connectAndroidPhones = (port: string) => {
       const phones = Array.from(list.matchAll(/^(\S+)\tdevice\b/gm), ([, name = '']) => name);
       for (const phone of phones.filter((name) => !connected.includes(name)))
         execFile(adb, ['-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`], (error) => {
-          if (error) console.log(`${phone} does not reach the stand-in: ${error.message}`);
+          if (error) console.log(`${phone} can't reach the stand-in: ${error.message}`);
         });
       connected = phones;
     });
@@ -53,23 +56,23 @@ const connectAndroidPhones = (port: string) => {
 };
 
 const connectToStandIn = async () => {
-  // "npm start" may have had to take another port than the one in the settings.
-  const port = String(await standInPort(Number(server.port || 80)));
+  // If the port in the settings was taken, "npm start" uses another one.
+  const port = String(await findStandInPort(Number(server.port || 80)));
   server.port = port;
   process.env.BASE_URL = server.href;
-  console.log('The app talks to the stand-in on this machine: "npm start" has to run.');
+  console.log('The app uses the stand-in server on this machine, so keep "npm start" running.');
   if (system === 'android') connectAndroidPhones(port);
-  else console.log(`A real iPhone finds it with BASE_URL=http://${hostname()}:${port}${server.pathname} in .env.`);
+  else console.log(`For a real iPhone, set BASE_URL=http://${hostname()}:${port}${server.pathname} in .env.`);
 };
 
 if (server.protocol === 'http:' && options.some((option) => /release/i.test(option)))
-  console.log('A release speaks https only: it will not reach the server in BASE_URL.');
+  console.log("Release builds only use https, so this one can't reach the server in BASE_URL.");
 else if (server.hostname === 'localhost') await connectToStandIn();
 
-// The tests run offline; a phone build fetches its native packages.
+// `run.mjs` keeps Expo offline, but a phone build has to download native packages.
 delete process.env.EXPO_OFFLINE;
 
-// A project that is there already would keep the settings it was made with.
+// Run this even if the native project exists, so that it gets the current settings.
 const prebuild = commandLine('expo', ['prebuild', '--no-clean', '--platform', system]);
 if (spawnSync(...prebuild, { stdio: 'inherit' }).status !== 0) process.exit(1);
 const build = spawn(...commandLine('expo', [`run:${system}`, ...options]), { stdio: 'inherit' });

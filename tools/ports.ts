@@ -13,15 +13,18 @@ const isStandIn = (port: number) =>
     () => false,
   );
 
-/** Where the stand-in runs: at the wanted port, unless it has had to take one of the next. */
-export const standInPort = async (wanted: number): Promise<number> => {
+/**
+ * Returns the port of the running stand-in, which uses one of the next ports if the wanted one is taken. If it isn't
+ * running, returns the wanted port.
+ */
+export const findStandInPort = async (wanted: number): Promise<number> => {
   const ports = Array.from({ length: 10 }, (_, step) => wanted + step);
   const answers = await Promise.all(ports.map((port) => isStandIn(port).catch(() => false)));
   return ports[answers.indexOf(true)] ?? wanted;
 };
 
-/** The wanted port, or the next one that nobody uses. */
-export const freePort = async (wanted: number): Promise<number> => {
+/** Returns the wanted port, or the next free one. */
+export const findFreePort = async (wanted: number): Promise<number> => {
   for (let port = wanted; port < wanted + 200; port += 1) if (await isFree(port)) return port;
   throw new Error(`No free port between ${wanted} and ${wanted + 200}.`);
 };

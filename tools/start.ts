@@ -1,33 +1,33 @@
-// Starts the stand-in for the platform's server and the app in the browser, under one address.
+// Starts the stand-in server and the app's bundler, and serves both at one address.
 import { spawn } from 'node:child_process';
 import { missingSettings } from '../src/constants/buildSettingNames.ts';
 import { startStandIn } from '../stand-in/server.ts';
 import { commandLine } from './commandLine.ts';
-import { freePort } from './ports.ts';
+import { findFreePort } from './ports.ts';
 import { buildSettings } from './settings.ts';
 
 const settings = buildSettings();
 const missing = missingSettings(settings);
 if (missing.length > 0) {
-  console.error(`The app lacks a value for ${missing.join(', ')} (see .env.example).`);
+  console.error(`Missing settings: ${missing.join(', ')} (see .env.example).`);
   process.exit(1);
 }
 
 const wanted = Number(process.env.PORT ?? 4300);
-const port = await freePort(wanted);
-if (port !== wanted) console.log(`Port ${wanted} is in use; taking ${port}.`);
+const port = await findFreePort(wanted);
+if (port !== wanted) console.log(`Port ${wanted} is in use. Using ${port} instead.`);
 
-const bundlerPort = await freePort(port + 1000);
+const bundlerPort = await findFreePort(port + 1000);
 const bundler = spawn(...commandLine('expo', ['start', '--port', String(bundlerPort), '--localhost']), {
   stdio: ['ignore', 'pipe', 'pipe'],
   env: { ...process.env, BROWSER: 'none', EXPO_PUBLIC_IS_DEVELOPMENT: 'yes' },
 });
-const say = (chunk: Buffer) => {
+const printProblems = (chunk: Buffer) => {
   const text = String(chunk);
   if (/error|failed|unable/i.test(text) && !text.includes('DevTools')) process.stdout.write(text);
 };
-bundler.stdout.on('data', say);
-bundler.stderr.on('data', say);
+bundler.stdout.on('data', printProblems);
+bundler.stderr.on('data', printProblems);
 
 const standIn = await startStandIn({
   port,
@@ -57,4 +57,4 @@ for (let isReady = false; !isReady;) {
   );
   if (!isReady) await new Promise((resolve) => setTimeout(resolve, 500));
 }
-console.log(`\n  ${address}\n\nCtrl-C ends it.`);
+console.log(`\n  ${address}\n\nPress Ctrl-C to stop.`);

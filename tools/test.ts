@@ -1,6 +1,6 @@
-// Everything that must hold, in one run: npm test
-// Single steps, while working on one:     npm test -- unit journeys
-// Some journeys only, by their names:     npm test -- journeys="first run"
+// Runs all checks and tests:       npm test
+// Runs single steps:               npm test -- unit journeys
+// Runs some journeys by name:      npm test -- journeys="first run"
 import { spawn } from 'node:child_process';
 import { copyFileSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -18,11 +18,11 @@ interface Outcome {
 }
 type Step = () => Promise<Outcome>;
 
-// They play the demo restaurant, whatever stands in `.env`.
+// Always test the demo restaurant, even if `.env` has other settings.
 Object.assign(process.env, parseEnv(readFileSync('.env.example', 'utf8')));
 
 const results = 'test-results';
-const pattern = process.argv.find((argument) => argument.startsWith('journeys='))?.replace('journeys=', '');
+const journeyPattern = process.argv.find((argument) => argument.startsWith('journeys='))?.replace('journeys=', '');
 
 const run = (command: string, args: string[], env: Record<string, string> = {}, cwd?: string) =>
   new Promise<Outcome>((resolve) => {
@@ -38,8 +38,11 @@ const run = (command: string, args: string[], env: Record<string, string> = {}, 
     child.on('exit', (code) => resolve({ passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1, output }));
   });
 
-/** Runs a test runner and takes the number of its tests from the report that it writes. */
-const count = async (outcome: Promise<Outcome>, read: () => { passed: number; failed: number }): Promise<Outcome> => {
+/** Waits for a test runner to finish, then reads from its report how many tests have passed and failed. */
+const countTests = async (
+  outcome: Promise<Outcome>,
+  read: () => { passed: number; failed: number },
+): Promise<Outcome> => {
   const { failed, output } = await outcome;
   try {
     const numbers = read();
@@ -58,13 +61,13 @@ const bundle = (folder: string, platforms: string[], env: Record<string, string>
   );
 
 /**
- * Generates the project for iOS, which is where a broken plugin or setting shows. That happens beside this one: its own
- * `ios` may be in use.
+ * Generates the iOS project, which fails if a plugin or setting is broken. Uses a temporary folder, because the
+ * project's own `ios` folder may be in use.
  */
 const generateIosProject = async () => {
   const folder = mkdtempSync(join(tmpdir(), 'ios-'));
-  const written = ['android', 'ios', 'package.json'];
-  for (const entry of readdirSync('.').filter((name) => !written.includes(name)))
+  const writtenByExpo = ['android', 'ios', 'package.json'];
+  for (const entry of readdirSync('.').filter((name) => !writtenByExpo.includes(name)))
     symlinkSync(resolve(entry), join(folder, entry));
   copyFileSync('package.json', join(folder, 'package.json'));
   const outcome = await run(
@@ -84,9 +87,9 @@ const steps: Record<string, Step> = {
   format: () => run('prettier', ['--check', '--log-level', 'warn', '.']),
   imports: () => run('depcruise', ['--config', '.dependency-cruiser.cjs', 'src', 'stand-in', 'e2e', 'tools']),
   unused: () => run('knip', []),
-  labels: () => run('node', ['tools/labels.ts']),
+  labels: () => run('node', ['tools/checkLabels.ts']),
   unit: () =>
-    count(run('jest', ['--silent', '--json', '--outputFile', `${results}/unit.json`]), () => {
+    countTests(run('jest', ['--silent', '--json', '--outputFile', `${results}/unit.json`]), () => {
       const { numPassedTests, numFailedTests } = report('unit');
       return { passed: numPassedTests, failed: numFailedTests };
     }),
@@ -98,7 +101,11 @@ const steps: Record<string, Step> = {
   journeys: async () => {
     const browser = findBrowser();
     if (!browser)
-      return { passed: 0, failed: 1, output: 'No browser was found and none could be installed. Set CHROMIUM to one.' };
+      return {
+        passed: 0,
+        failed: 1,
+        output: 'No browser was found and none could be installed. Set CHROMIUM to the path of a browser.',
+      };
     const standIn = await startStandIn({
       port: 0,
       appFolder: 'dist/browser',
@@ -106,16 +113,19 @@ const steps: Record<string, Step> = {
       isLively: false,
     });
     const env = { CHROMIUM: browser, STAND_IN: `http://localhost:${standIn.port}` };
-    const outcome = await count(run('playwright', ['test', ...(pattern ? ['--grep', pattern] : [])], env), () => {
-      const { expected, unexpected, flaky } = report('journeys').stats;
-      return { passed: expected, failed: unexpected + flaky };
-    });
+    const outcome = await countTests(
+      run('playwright', ['test', ...(journeyPattern ? ['--grep', journeyPattern] : [])], env),
+      () => {
+        const { expected, unexpected, flaky } = report('journeys').stats;
+        return { passed: expected, failed: unexpected + flaky };
+      },
+    );
     await standIn.close();
     return outcome;
   },
 };
 
-/** Steps of a row run side by side; each row waits for the one before. */
+/** The steps of a row run in parallel. Each row waits for the previous one. */
 const rows = [
   ['types', 'browser types', 'lint', 'format', 'imports', 'unused', 'labels'],
   ['unit', 'stand-in', 'browser'],
@@ -126,10 +136,10 @@ const rows = [
 const chosen = process.argv.slice(2).map((argument) => argument.replace(/=.*/, ''));
 const unknown = chosen.filter((name) => !Object.hasOwn(steps, name));
 if (unknown.length > 0) {
-  console.error(`There is no step "${unknown.join('", "')}". There are: ${Object.keys(steps).join(', ')}.`);
+  console.error(`Unknown step "${unknown.join('", "')}". Available steps: ${Object.keys(steps).join(', ')}.`);
   process.exit(1);
 }
-// Journeys run on the browser build, so it is made anew with them.
+// Journeys test the browser build, so rebuild it first. Set KEEP_BUILD=1 to skip this.
 if (chosen.includes('journeys') && !chosen.includes('browser') && process.env.KEEP_BUILD !== '1')
   chosen.push('browser');
 

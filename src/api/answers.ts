@@ -1,14 +1,16 @@
 import type { ApiResult } from './client';
 
-/** The server was too busy, or too slow, to look at the request. */
-const unheard = [408, 425, 429];
+/** The server was too busy or too slow to process the request. */
+const unprocessedStatuses = [408, 425, 429];
 
 /**
- * The platform itself has said nothing: the line was lost, something on the way answered in its place, or it broke down
- * over the request. None of this tells whether money has moved or an order exists.
+ * True if there is no usable answer from the server: the connection failed, a hotspot or proxy responded instead, or
+ * the server was overloaded or crashed. The request may still have been processed, so money may have been taken or an
+ * order placed.
  */
 export const isSilence = ({ success, isNetworkError, error }: ApiResult) =>
-  !success && (isNetworkError || !error || unheard.includes(Number(error.status)) || Number(error.status) >= 500);
+  !success &&
+  (isNetworkError || !error || unprocessedStatuses.includes(Number(error.status)) || Number(error.status) >= 500);
 
-/** The platform itself has said no. */
+/** True if the server itself has rejected the request. */
 export const isRefusal = (result: ApiResult) => !result.success && !isSilence(result);

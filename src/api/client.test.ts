@@ -3,9 +3,9 @@ import type { AddressInfo } from 'node:net';
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { crashes } from '@/platform/crashes';
 import {
-  AppHttpClient,
   appDeleteRequest,
   appGetRequest,
+  AppHttpClient,
   appPatchRequest,
   appPostRequest,
   appPutRequest,
@@ -53,12 +53,12 @@ const listen = async () => {
 const addressOf = (server: Server) => `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
 let platform: Server;
-let stranger: Server;
+let otherServer: Server;
 beforeAll(async () => {
-  [platform, stranger] = await Promise.all([listen(), listen()]);
+  [platform, otherServer] = await Promise.all([listen(), listen()]);
 });
 afterAll(() => {
-  for (const server of [platform, stranger]) {
+  for (const server of [platform, otherServer]) {
     server.closeAllConnections();
     server.close();
   }
@@ -90,7 +90,7 @@ test.each([
     { statusCode: 404, error: { status: 404, data: { errors: { a: 'b', c: 'd,e' } } } },
     1,
   ],
-])('status %p with %j', async (status, body, expected, reports) => {
+])('the result of a response with status %p and body %j', async (status, body, expected, reports) => {
   answerWith(status, body);
 
   const result = await appGetRequest('v2/x');
@@ -101,19 +101,19 @@ test.each([
 });
 
 test.each([
-  ['the same', { page: 1 }, undefined, [2, 2]],
-  ['another page', { page: 2 }, undefined, [1, 2]],
-  ['another page, where only the last one counts', { page: 2 }, null, [2, 2]],
-])('who asks anew for %s', async (_, params, about, replies) => {
+  ['a repeated request replaces the older one', { page: 1 }, undefined, [2, 2]],
+  ['a request for another page leaves the older one running', { page: 2 }, undefined, [1, 2]],
+  ['a request for another page replaces the older one if `queryKey` is null', { page: 2 }, null, [2, 2]],
+])('%s', async (_, params, queryKey, replies) => {
   const open = new Set(replies).size;
   const held: ServerResponse[] = [];
   reply = (response) => void held.push(response.writeHead(200, allowAll));
   const until = async (isSo: () => boolean) => {
     while (!isSo()) await new Promise((resolve) => void setTimeout(resolve, 5));
   };
-  const first = appGetRequest<{ id: number }>('v2/x', { page: 1 }, about);
+  const first = appGetRequest<{ id: number }>('v2/x', { page: 1 }, queryKey);
   await until(() => held.length === 1);
-  const second = appGetRequest<{ id: number }>('v2/x', params, about);
+  const second = appGetRequest<{ id: number }>('v2/x', params, queryKey);
   await until(() => held.length === 2 && held.filter(({ destroyed }) => !destroyed).length === open);
   held.forEach((response, index) => response.end(JSON.stringify({ success: true, id: index + 1 })));
   const answers = await Promise.all([first, second]);
@@ -125,7 +125,7 @@ test.each([
   [AxiosError.ERR_NETWORK, 'Connection refused', 'Network Error', true],
   [AxiosError.ECONNABORTED, 'timeout of 60000ms exceeded', 'Network Error', true],
   [AxiosError.ERR_BAD_OPTION, 'Bad option', 'Bad option', false],
-])('without a reply: %s', async (code, text, msg, isNetworkError) => {
+])('the result of a request that fails with %s', async (code, text, msg, isNetworkError) => {
   AppHttpClient.defaults.adapter = () => Promise.reject(new AxiosError(text, code));
   const result = await appGetRequest('x');
   AppHttpClient.defaults.adapter = undefined;
@@ -134,7 +134,7 @@ test.each([
   expect(crashes.capture).toHaveBeenCalledTimes(1);
 });
 
-test('null counts as missing, but for memberships and in menus', async () => {
+test('null fields are removed from responses, except those about memberships or inside menus', async () => {
   const menu = { offers: null, items: [{ image_id: null }] };
   const outlet = { outlet_id: 5, membership_price: null };
   answerWith(200, {
@@ -150,14 +150,14 @@ test('null counts as missing, but for memberships and in menus', async () => {
   expect(data).toStrictEqual({ success: true, club_membership: null, outlets: [outlet], menu });
 });
 
-test('a request without an address fails like any other', async () => {
+test('a request without a URL resolves to a failure', async () => {
   const address = undefined as unknown as string;
 
   expect(await appGetRequest(address)).toMatchObject({ success: false, isNetworkError: false });
   expect(crashes.capture).toHaveBeenCalledTimes(1);
 });
 
-test('the state of the app completes the address', async () => {
+test('URLs are completed with the server, language and restaurant from the store', async () => {
   const { fetch_language_list, fetch_upi_apps_list_for_clubmembership, franchise_enquiries } = ApiEndpoints;
   mockState.applicationState.baseUrl = `${addressOf(platform)}/v2/en/v2/en/`;
   await appGetRequest(fetch_language_list, { ids: [1, 2], gone: null, q: 'a&b' });
@@ -174,7 +174,7 @@ test('the state of the app completes the address', async () => {
   ]);
 });
 
-test('bodies by method', async () => {
+test('the request body that each method sends', async () => {
   await appPostRequest('x');
   await appPutRequest('x');
   await appPatchRequest('x', { a: 1 });
@@ -190,17 +190,17 @@ test('bodies by method', async () => {
   ]);
 });
 
-test('the login goes to the platform and to nobody else', async () => {
+test("the auth token is only sent to the platform's server", async () => {
   const next = '/page?n=2';
   await appGetRequest('x');
   mockState.userState.authToken = 'stored';
   await appGetRequest('x');
   await appGetRequest(addressOf(platform) + next);
-  await appGetRequest(addressOf(stranger) + next);
+  await appGetRequest(addressOf(otherServer) + next);
   mockState.userState.authToken = '';
   AppHttpClient.defaults.headers.common.Authorization = 'Bearer fresh';
   await appGetRequest('x');
-  await appGetRequest(addressOf(stranger) + next);
+  await appGetRequest(addressOf(otherServer) + next);
   delete AppHttpClient.defaults.headers.common.Authorization;
 
   const logins = received.map(({ login }) => login);
@@ -235,7 +235,7 @@ test.each([
   expect(limit / 1000 > hour ? Infinity : limit / 1000).toBe(seconds);
 });
 
-test('a report of a failed request tells where, and no secret', async () => {
+test('the report of a failed request contains no secrets', async () => {
   mockState.userState.authToken = 'login-secret';
   answerWith(422, { token: 'reply-secret' });
   await appPostRequest('v2/pay/5?otp=query-secret', { cvc: 'body-secret' });

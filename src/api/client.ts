@@ -3,28 +3,28 @@ import { mapValues } from 'es-toolkit/object/mapValues';
 import { API_BASE_URL } from '@/constants/buildSettings';
 import type { CartErrors, ServerCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
-import { noteServerTime } from '@/platform/serverClock';
+import { applyServerTime } from '@/platform/serverClock';
 import { store } from '@/store/store';
 import { readReply } from './readReply';
 import { report } from './report';
 
-/** What a refusal may say. Each operation fills some of it. */
+/** The fields that responses to failed requests can have. Each endpoint uses some of them. */
 interface ApiReplyBody {
   success?: boolean;
   message?: string;
-  /** A text for each field that was refused. */
+  /** A message for each invalid field of the request. */
   errors?: { [field: string]: string };
 
-  // Why a cart or an order was refused, and the cart as the server has it now.
+  // Why a cart or an order was rejected, and the server's current version of the cart.
   customer_address_error?: unknown;
   ordering_mode_availability_error?: unknown;
   cart_errors?: CartErrors;
   cart?: ServerCart;
   outlet_settings?: OutletSettings;
-  /** The server itself failed. */
+  /** Set if the server crashed. */
   exception?: unknown;
 
-  // What the payment gateways say.
+  // Errors of the payment gateways.
   stripe_error_code?: string;
   paytm_error_code?: string;
   paytm_error_status?: string;
@@ -44,51 +44,50 @@ export interface ApiFailure {
   data?: undefined;
   msg: string;
   isNetworkError: boolean;
-  /** The reply, if one came. `status` and `headers` are known after an error status only. */
+  /** The response, if there was one. `status` and `headers` are only set for error statuses. */
   error?: { data?: ApiReplyBody; status?: number; headers?: object };
   statusCode?: number;
 }
 
-/** How every request ends. Ask `success` first: it tells which of the other fields are there. */
+/** What every request resolves to, even if it fails. Check `success` first, because the other fields depend on it. */
 export type ApiResult<Body = object> = ApiSuccess<Body> | ApiFailure;
 
-/** Longer than this nobody waits, and nothing that is asked again may hold up its next time. */
-const timeLimit = 20_000;
-/** Large enough to be still coming then on a slow line. On Android the limit covers the whole download. */
-const menuTimeLimit = 60_000;
-/** Not zero: that leaves it to the phone, and one system then gives up after a minute. */
-const noTimeLimit = 24 * 60 * 60_000;
+const defaultTimeout = 20_000;
+/** Menus are large, and on Android the timeout includes the whole download. */
+const menuTimeout = 60_000;
+/** A day instead of 0, because with 0 the phone uses its own timeout, which can be as short as a minute. */
+const noTimeout = 24 * 60 * 60_000;
 
-/** Requests that create an order or take money. Cut short, they would leave open whether they did. */
+/** Requests that place an order or charge the guest. After a timeout, we wouldn't know whether they had succeeded. */
 const isOrderOrCharge = (path: string) =>
   /(outlets\/[^/]+\/orders|process-transaction|(create|card)-payment)$/.test(path);
 
-const limitOf = (url: string) => {
+const timeoutOf = (url: string) => {
   const path = url.replace(/\?.*/, '');
-  if (isOrderOrCharge(path)) return noTimeLimit;
-  return path.endsWith('/cached-menu') ? menuTimeLimit : timeLimit;
+  if (isOrderOrCharge(path)) return noTimeout;
+  return path.endsWith('/cached-menu') ? menuTimeout : defaultTimeout;
 };
 
-const originOf = (address: string) => /^(https?:)?\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
+const originOf = (url: string) => /^(https?:)?\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase();
 
 export const AppHttpClient = axios.create({ baseURL: API_BASE_URL, transformResponse: readReply });
 
 const completeRequest = (request: InternalAxiosRequestConfig) => {
   const { applicationState, userState } = store.getState();
   const { baseUrl, language, restaurantId } = applicationState;
-  if (!request.url) throw new Error('The request has no address');
+  if (!request.url) throw new Error('The request has no URL');
 
   const server = baseUrl.replace('v2/en', '');
   request.baseURL = server;
   request.url = request.url
     .replace(':languageCode', () => language)
     .replace(':restaurantId', () => String(restaurantId));
-  request.timeout = limitOf(request.url);
+  request.timeout = timeoutOf(request.url);
 
   if (userState.authToken) request.headers.set('Authorization', `Bearer ${userState.authToken}`);
-  // The server may send the address of a next page. A login goes to nobody but the server itself.
-  const address = AppHttpClient.getUri({ baseURL: server, url: request.url });
-  if (originOf(address) !== originOf(server)) request.headers.delete('Authorization');
+  // The URL of a next page comes from the server, so it could point anywhere. Only send the auth token to the server.
+  const fullUrl = AppHttpClient.getUri({ baseURL: server, url: request.url });
+  if (originOf(fullUrl) !== originOf(server)) request.headers.delete('Authorization');
   return request;
 };
 AppHttpClient.interceptors.request.use(completeRequest);
@@ -96,13 +95,13 @@ AppHttpClient.interceptors.request.use(completeRequest);
 const recordOf = (body: unknown) => (typeof body === 'object' && body !== null ? (body as ApiReplyBody) : undefined);
 
 AppHttpClient.interceptors.response.use((response) => {
-  // A page of something on the way tells the time of whoever made it.
-  if (recordOf(response.data)) noteServerTime(response.headers.date);
+  // Other responses come from a hotspot or proxy, whose clock may be wrong.
+  if (recordOf(response.data)) applyServerTime(response.headers.date);
   return response;
 });
 
-/** The server gives a refused field one text or a list of them: whoever shows it gets one. */
-const refusalOf = (body: unknown) => {
+/** The server sends one or more messages for each invalid field. Joins them into one, so that screens can show it. */
+const errorBodyOf = (body: unknown) => {
   const data = recordOf(body);
   return data?.errors ? { ...data, errors: mapValues(data.errors, (texts) => [texts].flat().join(',')) } : data;
 };
@@ -110,40 +109,38 @@ const refusalOf = (body: unknown) => {
 const noConnection: ApiFailure = { success: false, msg: 'Network Error', isNetworkError: true };
 
 /**
- * The platform answers with records. Whatever else comes is a page of something on the way, which speaks for nobody: it
- * logs no guest out and empties no cart.
+ * The server always responds with a record. Anything else comes from a hotspot or proxy, so it counts as a lost
+ * connection. Otherwise, a hotspot's login page could log guests out or empty their carts.
  */
 const processResponse = <Body>(status: number, body: unknown): ApiResult<Body> => {
   const data = recordOf(body);
   if (!data) return noConnection;
   const msg = data.message ?? '';
   if (status === 200 && data.success === true) return { success: true, data: data as ApiSuccess<Body>['data'], msg };
-  return { success: false, msg, isNetworkError: false, error: { data: refusalOf(body) } };
+  return { success: false, msg, isNetworkError: false, error: { data: errorBodyOf(body) } };
 };
 
-/** Lost, cut off or too slow: for the guest all of these are "no connection". */
 const connectionErrors = ['ERR_NETWORK', 'ERR_CANCELED', 'ECONNABORTED', 'ETIMEDOUT'];
 
-/** The status stays whoever has answered: some say enough by themselves, such as that a login is over. */
 const processError = (error: unknown): ApiFailure => {
-  // Given up by this app itself.
+  // Don't report queries that the app itself has cancelled.
   if (!axios.isCancel(error)) report('error', error);
   const msg = error instanceof Error ? error.message : String(error);
   if (!axios.isAxiosError(error)) return { success: false, msg, isNetworkError: false };
   if (error.response) {
     const { status, data, headers } = error.response;
-    const isForeign = !recordOf(data) && (Boolean(data) || status >= 500);
+    const isFromProxy = !recordOf(data) && (Boolean(data) || status >= 500);
     return {
-      ...(isForeign ? noConnection : { success: false, msg, isNetworkError: false }),
-      error: { status, data: refusalOf(data), headers },
+      ...(isFromProxy ? noConnection : { success: false, msg, isNetworkError: false }),
+      error: { status, data: errorBodyOf(data), headers },
       statusCode: status,
     };
   }
   return connectionErrors.includes(error.code ?? '') ? noConnection : { success: false, msg, isNetworkError: false };
 };
 
-/** Is told whenever the server does not know the guest. Whoever looks after the login listens. */
-export const loginRefusal = { tell: () => {} };
+/** `handle` is called whenever the server rejects the guest's auth token. The app sets it when it starts. */
+export const expiredLogin = { handle: () => {} };
 
 const send = async <Body>(request: AxiosRequestConfig): Promise<ApiResult<Body>> => {
   try {
@@ -151,44 +148,48 @@ const send = async <Body>(request: AxiosRequestConfig): Promise<ApiResult<Body>>
     return processResponse<Body>(status, data);
   } catch (error) {
     const failure = processError(error);
-    if (failure.statusCode === 401) loginRefusal.tell();
+    if (failure.statusCode === 401) expiredLogin.handle();
     return failure;
   }
 };
 
-/** What is being asked now, with the way to give it up for a newer answer. */
-const questions = new Map<string, (newer: Promise<ApiResult<never>>) => void>();
+/** For each running query, a function that cancels it and resolves it to the result of a newer one. */
+const runningQueries = new Map<string, (newer: Promise<ApiResult<never>>) => void>();
 
 /**
- * A phone has some five connections to one server, and a question that hangs holds one for long. So whoever asks the same
- * anew gives up the older request, and whoever still waits for that gets the newer answer.
+ * Sends a request that changes nothing on the server. If the same query is already running, cancels the older request,
+ * and both calls resolve to the new result. Phones only open about five connections to a server, so requests that hang
+ * could block all others.
  */
-const ask = <Body>(request: AxiosRequestConfig, about: unknown): Promise<ApiResult<Body>> => {
-  const question = JSON.stringify([request.url, about]);
-  const giveUpOlder = questions.get(question);
-  const connection = new AbortController();
-  const answer = new Promise<ApiResult<Body>>((resolve) => {
-    const giveUp = (newer: Promise<ApiResult<never>>) => {
+const sendQuery = <Body>(request: AxiosRequestConfig, queryKey: unknown): Promise<ApiResult<Body>> => {
+  const key = JSON.stringify([request.url, queryKey]);
+  const replaceOlder = runningQueries.get(key);
+  const controller = new AbortController();
+  const result = new Promise<ApiResult<Body>>((resolve) => {
+    const replace = (newer: Promise<ApiResult<never>>) => {
       resolve(newer);
-      connection.abort();
+      controller.abort();
     };
-    questions.set(question, giveUp);
-    void send<Body>({ ...request, signal: connection.signal }).then((reply) => {
-      if (questions.get(question) === giveUp) questions.delete(question);
+    runningQueries.set(key, replace);
+    void send<Body>({ ...request, signal: controller.signal }).then((reply) => {
+      if (runningQueries.get(key) === replace) runningQueries.delete(key);
       resolve(reply);
     });
   });
-  giveUpOlder?.(answer as Promise<ApiResult<never>>);
-  return answer;
+  replaceOlder?.(result as Promise<ApiResult<never>>);
+  return result;
 };
 
-/** Questions at one address are told apart by what they are `about`. With null only the newest one there counts. */
-export const appGetRequest = <Body = object>(url: string, params?: object, about: unknown = params) =>
-  ask<Body>({ method: 'GET', url, params }, about);
+/**
+ * A newer request with the same `url` and `queryKey` replaces the older one. Pass null as `queryKey` if only the newest
+ * request to this URL counts, whatever its `params`.
+ */
+export const appGetRequest = <Body = object>(url: string, params?: object, queryKey: unknown = params) =>
+  sendQuery<Body>({ method: 'GET', url, params }, queryKey);
 
-/** The platform takes some questions as a POST. They change nothing, and may be asked again. */
-export const appPostQuestion = <Body = object>(url: string, data: object = {}, about: unknown = data) =>
-  ask<Body>({ method: 'POST', url, data }, about);
+/** For the few endpoints that expect a POST although they change nothing. `queryKey` works as in `appGetRequest`. */
+export const appPostQuery = <Body = object>(url: string, data: object = {}, queryKey: unknown = data) =>
+  sendQuery<Body>({ method: 'POST', url, data }, queryKey);
 
 export const appPostRequest = <Body = object>(url: string, data: object = {}) =>
   send<Body>({ method: 'POST', url, data });
@@ -198,7 +199,7 @@ export const appPutRequest = <Body = object>(url: string, data?: object) => send
 export const appPatchRequest = <Body = object>(url: string, data?: object) =>
   send<Body>({ method: 'PATCH', url, data });
 
-/** The second argument holds options, not the body: a body goes into its field `data`. */
+/** Unlike in the other functions, the second argument isn't the body. Pass the body as its `data`. */
 export const appDeleteRequest = <Body = object>(
   url: string,
   { headers, params, data }: Pick<AxiosRequestConfig<object>, 'headers' | 'params' | 'data'> = {},

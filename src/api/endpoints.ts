@@ -6,7 +6,7 @@ const v4 = 'v4/:languageCode/restaurants/:restaurantId';
 const outlet = 'outlets/:outletId';
 const cart = `${outlet}/carts/:cartId` as const;
 
-/** Keys whose value is the path itself. */
+/** Endpoints without ids. Their `ApiEndpoints` entry is the path itself. */
 const paths = {
   // restaurant, languages, legal pages
   fetch_restaurant_settings: ['GET', `${v2}/settings`],
@@ -42,7 +42,7 @@ const paths = {
   fetch_user_past_orders: ['GET', `${v2_1}/customer/past/orders`],
 } as const;
 
-/** Keys whose value builds the path from the placeholders, in the order in which these stand. Some have none. */
+/** Endpoints whose `ApiEndpoints` entry is a function. It takes the values of the placeholders in order. */
 const builtPaths = {
   // languages
   change_language: ['PATCH', `${v2}/devices/:deviceId`],
@@ -146,7 +146,7 @@ const builtPaths = {
   process_paytm_transaction_for_club_membership: ['POST', `${v2_3}/membership/payment/process-transaction`],
   process_paytm_transaction_for_membership: ['POST', `${v4}/${outlet}/process-transaction`],
 
-  // gateway: how the payment went
+  // gateway: outcome of a payment
   fetch_paytm_transaction_status: ['POST', `${v2}/${cart}/paytm/transaction-status`],
   fetch_paytm_transaction_status_for_dine_in_table_orders_payment: [
     'POST',
@@ -188,15 +188,12 @@ const builtPaths = {
   ],
 } as const;
 
-/**
- * Every operation of the platform's server: its method and path, with a placeholder for each value that
- * the path or its query carries. The stand-in server makes its routes from the same rows.
- */
+/** The method and path of every endpoint. The stand-in server builds its routes from the same rows. */
 export const endpointRows = { ...paths, ...builtPaths };
 
 type Id = string | number;
 
-/** What the placeholders of a path take. Only a session may be absent: a table can be free. */
+/** The arguments for the placeholders of a path. Only the session id may be missing, because a free table has none. */
 type PathArguments<Path extends string> = Path extends `${infer Before}/${infer After}`
   ? [...PathArguments<Before>, ...PathArguments<After>]
   : Path extends `${infer Before}?${infer After}`
@@ -217,15 +214,15 @@ type Endpoints = { [Key in keyof typeof paths]: (typeof paths)[Key][1] } & {
   [Key in keyof typeof builtPaths]: (...ids: PathArguments<(typeof builtPaths)[Key][1]>) => string;
 };
 
-/** These two placeholders stay: the client fills them in when the request starts. */
-const isFilledLater = (placeholder: string) => placeholder === ':languageCode' || placeholder === ':restaurantId';
+/** The client replaces these two when it sends the request. */
+const isFilledByClient = (placeholder: string) => placeholder === ':languageCode' || placeholder === ':restaurantId';
 
 const builderOf =
   (path: string) =>
   (...ids: (Id | null | undefined)[]) => {
     const rest = ids.values();
     return path.replace(/:\w+/g, (placeholder) =>
-      isFilledLater(placeholder) ? placeholder : encodeURIComponent(rest.next().value ?? ''),
+      isFilledByClient(placeholder) ? placeholder : encodeURIComponent(rest.next().value ?? ''),
     );
   };
 

@@ -1,6 +1,6 @@
 /**
- * Requests for the same thing may overlap. Each takes a run, and writes unless a newer one has written: so an old answer
- * never takes back a newer one, and a request that fails does not stop those before it.
+ * For overlapping requests where the newest response counts. Each request starts a run and claims it before storing its
+ * response. An older response never overwrites a newer one, but still counts if the newer request fails.
  */
 export const orderedRuns = () => {
   let last = 0;
@@ -8,7 +8,7 @@ export const orderedRuns = () => {
   return () => {
     const run = ++last;
     const isOvertaken = () => run < lastWritten;
-    /** To be asked right before writing, after every other reason not to. */
+    /** Call this last, right before storing the response, because older runs can't store theirs afterwards. */
     const claim = () => {
       if (isOvertaken()) return false;
       lastWritten = run;

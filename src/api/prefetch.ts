@@ -1,32 +1,32 @@
 import { store } from '@/store/store';
 import { type ApiResult, appGetRequest } from './client';
-import { selectAddressee } from './currentReply';
+import { selectRequestContext } from './retryIfOutdated';
 
-/** Older answers are no news any more. */
-const freshFor = 20_000;
+/** In milliseconds. Older responses are requested again. */
+const maxAge = 20_000;
 
-let answers: { [question: string]: { askedAt: number; answer: Promise<ApiResult<never>> } } = {};
+let prefetched: { [key: string]: { requestedAt: number; reply: Promise<ApiResult<never>> } } = {};
 
-/** Another guest, restaurant or language gets another answer. */
-const questionOf = (url: string, params?: object) => {
+/** Includes everything that the response depends on, such as the guest and the language. */
+const keyOf = (url: string, params?: object) => {
   const state = store.getState();
-  return JSON.stringify([selectAddressee(state), state.userState.authToken, url, params]);
+  return JSON.stringify([selectRequestContext(state), state.userState.authToken, url, params]);
 };
 
-/** Asks for what will be needed in a moment. */
+/** Starts a request whose response will soon be needed. `getPrefetched` returns it. */
 export const prefetch = (url: string, params?: object) => {
-  answers[questionOf(url, params)] = { askedAt: Date.now(), answer: appGetRequest(url, params) };
+  prefetched[keyOf(url, params)] = { requestedAt: Date.now(), reply: appGetRequest(url, params) };
 };
 
-/** Asks the server, unless that was done ahead. Such an answer counts once, and for what it is: a failure is one. */
+/** Returns the prefetched response, even a failed one, or sends a new request. Each response is used only once. */
 export const getPrefetched = <Body>(url: string, params?: object): Promise<ApiResult<Body>> => {
-  const question = questionOf(url, params);
-  const { [question]: ahead, ...others } = answers;
-  answers = others;
-  return ahead && Date.now() < ahead.askedAt + freshFor ? ahead.answer : appGetRequest<Body>(url, params);
+  const key = keyOf(url, params);
+  const { [key]: found, ...others } = prefetched;
+  prefetched = others;
+  return found && Date.now() < found.requestedAt + maxAge ? found.reply : appGetRequest<Body>(url, params);
 };
 
-/** To be called when nobody will come for the rest: a menu is large. */
+/** Frees the memory of responses that won't be needed, because menus are large. */
 export const dropPrefetched = () => {
-  answers = {};
+  prefetched = {};
 };

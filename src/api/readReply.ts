@@ -1,21 +1,24 @@
 import { parseJson } from '@/constants/parseJson';
 
-/** Here null says "no member" and "no price for members", and a missing field says otherwise. */
-const tellingNulls = ['club_membership', 'membership', 'membership_price'];
+/** In these fields, null means "not a member" or "no price for members", which is different from a missing field. */
+const meaningfulNulls = ['club_membership', 'membership', 'membership_price'];
 
-/** Too large to go through on a phone. Its own readers take null for missing, and a list that is null for an empty one. */
+/** Too large to search for nulls on a phone. The code that reads menus handles null itself. */
 const MENU = 'menu';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 const dropNulls = (record: Record<string, unknown>) => {
   for (const [name, value] of Object.entries(record)) {
-    if (value === null && !tellingNulls.includes(name)) delete record[name];
+    if (value === null && !meaningfulNulls.includes(name)) delete record[name];
     else if (isRecord(value) && name !== MENU) dropNulls(value);
   }
 };
 
-/** Null counts as missing in a reply, so that its readers need one default for both. What is no JSON stays as it is. */
+/**
+ * Parses a response and removes fields that are null, so that other code only has to handle missing ones. Returns text
+ * that isn't JSON unchanged.
+ */
 export const readReply = (body: unknown): unknown => {
   try {
     const reply = typeof body === 'string' ? parseJson(body) : body;

@@ -1,7 +1,7 @@
 import { crashes } from '@/platform/crashes';
 import { report } from './report';
 
-test('of the details only ids, switches and single words are reported', () => {
+test('details are only reported if they are numbers, booleans or single words', () => {
   const capture = jest.spyOn(crashes, 'capture').mockImplementation();
   const failure = new Error('address_error_on_create_order');
 

@@ -3,12 +3,12 @@ import { crashes } from '@/platform/crashes';
 
 type Detail = boolean | number | string | null | undefined;
 
-/** Modes, states and kinds are single words; names, addresses and keys hardly ever are. */
+/** Single words are modes, states and the like. Names, addresses and keys rarely look like that. */
 const isSafe = (detail: Detail) => typeof detail !== 'string' || /^[a-z_-]{1,30}$/i.test(detail);
 
 const pathOf = (url = '') => url.replace(/^[a-z][a-z\d+.-]*:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');
 
-/** An error of the HTTP client holds the whole request, login and card number included: only this much is passed on. */
+/** Axios errors contain the whole request, including the auth token and card numbers, so only report these fields. */
 const requestDetails = (error: unknown) =>
   isAxiosError(error)
     ? { method: error.config?.method?.toUpperCase(), path: pathOf(error.config?.url), status: error.response?.status }
@@ -25,8 +25,8 @@ const plainError = (tag: string, error: unknown) =>
   error instanceof Error && !isAxiosError(error) ? error : new Error(textOf(error) || tag);
 
 /**
- * Tells the crash reporter of a failure that the app has dealt with. `tag` names the place. Of `extra`, ids,
- * switches and single words arrive; other texts and whole records stay here, since they may be personal.
+ * Sends a handled failure to the crash reporter. `tag` says where it happened. Only numbers, booleans and single words
+ * from `extra` are sent, because other texts may be personal.
  */
 export const report = (tag: string, error: unknown, extra: { [name: string]: Detail } = {}) => {
   const details = Object.entries(extra).filter(([, detail]) => isSafe(detail));

@@ -1,11 +1,11 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { AppHttpClient } from './client';
 
-/** The fields of a reply, the status of a refusal, a page of something on the way, or no connection. */
+/** The fields of a successful response, the status of an error, the web page of a hotspot, or no connection. */
 export type Answer = object | number | 'page' | 'offline';
 
 interface Request {
-  /** Method and whole address. */
+  /** The method and the full URL. */
   call: string;
   login?: unknown;
   params?: unknown;
@@ -16,16 +16,16 @@ interface HeldRequest extends Request {
   answer: (answer: Answer) => Promise<void>;
 }
 
-// The real one, also for tests that stop the clock.
-const { setTimeout: soon } = globalThis;
-/** Lets the app do all that it can without waiting. */
-const settled = () => new Promise<void>((resolve) => void soon(resolve));
+/** The real function, because tests may replace the global one with fake timers. */
+const { setTimeout: realSetTimeout } = globalThis;
+/** Resolves once the app has done everything that it can do without waiting. */
+const settled = () => new Promise<void>((resolve) => void realSetTimeout(resolve));
 
 /**
- * Plays the platform's server. `answers` are found by the end of the address, so that '' stands for all; whatever has
- * none succeeds with an empty reply. Requests to a 'held' address wait until the test answers them, in any order.
+ * Simulates the platform's server. The keys of `answers` are ends of URLs, so '' matches every request. Requests that
+ * match none succeed with an empty response. Requests with 'held' wait until the test answers them, in any order.
  */
-export const playServer = (answers: { [end: string]: Answer | 'held' }) => {
+export const simulateServer = (answers: { [end: string]: Answer | 'held' }) => {
   const received: Request[] = [];
   const held: HeldRequest[] = [];
   const hold = (request: Request) => {
@@ -58,12 +58,12 @@ export const playServer = (answers: { [end: string]: Answer | 'held' }) => {
     throw new AxiosError(`Status ${answer}`, 'ERR_BAD_RESPONSE', config, undefined, refusal);
   };
 
-  /** How many requests wait that the test has not taken. */
+  /** Resolves to the number of held requests that the test hasn't taken with `next`. */
   const waiting = async () => {
     await settled();
     return held.length;
   };
-  /** Takes the oldest of them. */
+  /** Resolves to the oldest held request, which the test can check and then answer. */
   const next = async () => {
     await settled();
     const request = held.shift();

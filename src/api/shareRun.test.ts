@@ -1,6 +1,6 @@
 import { shareRun } from './shareRun';
 
-test('those who ask meanwhile get the same outcome, and a failure is no answer for those who ask later', async () => {
+test('simultaneous calls share one request', async () => {
   const request = shareRun<string>();
   const ask = jest.fn(() => Promise.resolve('answer')).mockRejectedValueOnce('offline');
   const both = [request.join(ask), request.join(ask)];

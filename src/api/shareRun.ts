@@ -1,4 +1,4 @@
-/** Whoever asks for the same thing while it is under way joins in: the server, or the guest, is asked once. */
+/** Simultaneous calls share one run, so that the server or the guest is only asked once. */
 export const shareRun = <Result>() => {
   let running: Promise<Result> | undefined;
   return {

@@ -3,82 +3,87 @@ import { delay } from 'es-toolkit/promise/delay';
 import { store } from '@/store/store';
 import { isSilence } from './answers';
 import type { ApiResult } from './client';
-import { currentReply, selectAddressee } from './currentReply';
 import { newestRun } from './newestRun';
 import { orderedRuns } from './orderedRuns';
+import { retryIfOutdated, selectRequestContext } from './retryIfOutdated';
 
 const FIRST_PAUSE = 1000;
-/** Phones that have lost the server at the same moment don't come back to it in step. */
+/** Random, so that phones don't all retry at the same moment after an outage. */
 const longestPause = () => random(45_000, 75_000);
 
-interface Limits {
-  /** Whether anybody still needs the answer. */
+interface RetryOptions {
+  /** Retries stop once this returns false. */
   isWanted: () => boolean;
-  /** In milliseconds, from the first silence on: a question that has hung is asked again. Not said: as long as it takes. */
-  patience?: number;
+  /**
+   * In milliseconds. Starts when the first attempt has failed, so that a query is retried even if it hung for a long
+   * time. By default, retries never time out.
+   */
+  timeout?: number;
 }
 
-/** Where the phone knows of no connection, nobody can hear it. */
 const isOffline = () => store.getState().applicationState.is_app_connected_to_internet === false;
 
 /**
- * What the start needs is asked for again until somebody has answered: a phone stays connected on a bad line, or behind a
- * hotel's page for signing in, and a refusal is an answer. Where it ends without one, the last silence is the reply.
+ * Repeats a query until the server answers, even with a refusal. The phone's connection state isn't enough to tell when
+ * to retry, because phones stay connected on a bad line or behind a hotel's login page. Resolves to the last reply.
  */
-export const goOnAsking = async <Reply extends ApiResult | null | undefined>(
-  ask: () => Promise<Reply>,
-  { isWanted, patience = Infinity }: Limits,
-  asked = ask(),
+export const retryOnSilence = async <Reply extends ApiResult | null | undefined>(
+  query: () => Promise<Reply>,
+  { isWanted, timeout = Infinity }: RetryOptions,
+  firstAttempt = query(),
 ) => {
-  let reply = await asked;
-  const end = Date.now() + patience;
+  let reply = await firstAttempt;
+  const end = Date.now() + timeout;
   for (let pause = FIRST_PAUSE; reply && isSilence(reply); pause = Math.min(2 * pause, longestPause())) {
     if (!isWanted() || Date.now() + pause > end) break;
     await delay(pause);
-    if (isWanted() && !isOffline()) reply = await ask();
+    if (isWanted() && !isOffline()) reply = await query();
   }
   return reply;
 };
 
 /**
- * The same for what is asked for each time that something may be missing. There is one for each kind of question: who asks
- * anew takes over, and whoever has asked before gets nothing.
+ * Creates a function that works like `retryOnSilence`, but only for its newest call. Older calls stop retrying and
+ * resolve to `undefined`.
  */
 export const untilAnswered = () => {
   const startRun = newestRun();
   return async <Reply extends ApiResult>(
-    ask: () => Promise<Reply>,
-    { isWanted = () => true, patience }: Partial<Limits> = {},
+    query: () => Promise<Reply>,
+    { isWanted = () => true, timeout }: Partial<RetryOptions> = {},
   ) => {
     const isNewest = startRun();
-    const reply = await goOnAsking(ask, { isWanted: () => isNewest() && isWanted(), patience });
+    const reply = await retryOnSilence(query, { isWanted: () => isNewest() && isWanted(), timeout });
     return isNewest() ? reply : undefined;
   };
 };
 
 /**
- * The same for a question whose first reply somebody waits for, to offer another try, say. `take` gets that reply,
- * whatever it is, and later the answer. A reply that comes after one to a newer question takes nothing back, and one for
- * another guest or place than `selectPlace` names by then is asked for anew.
+ * Creates a function that resolves to the first reply, so that a screen can show at once that loading has failed, but
+ * goes on retrying in the background. It passes the first reply to `apply`, and later the server's answer. A newer call
+ * stops the retries of the older ones. If the result of `selectContext` changes during a request, the request is
+ * repeated.
  */
-export const keepAsking = (selectPlace = selectAddressee) => {
+export const keepAsking = (selectContext = selectRequestContext) => {
   const startRun = newestRun();
-  const startReply = orderedRuns();
+  const startOrderedRun = orderedRuns();
   return async <Reply extends ApiResult | null | undefined>(
-    askServer: () => Promise<Reply>,
-    take: (reply: Reply) => void,
+    queryServer: () => Promise<Reply>,
+    apply: (reply: Reply) => void,
   ) => {
-    const ask = () => currentReply(store.getState, askServer, selectPlace);
+    const query = () => retryIfOutdated(store.getState, queryServer, selectContext);
     const isWanted = startRun();
-    const { claim, isOvertaken } = startReply();
-    // A silence is heard as well, but stops no answer that is still on its way.
-    const hear = (reply: Reply) => {
-      if (reply && isSilence(reply) ? !isOvertaken() : claim()) take(reply);
+    const { claim, isOvertaken } = startOrderedRun();
+    // A failed attempt doesn't claim its run, so that the answer to an older request can still be applied.
+    const applyUnlessOvertaken = (reply: Reply) => {
+      if (reply && isSilence(reply) ? !isOvertaken() : claim()) apply(reply);
     };
-    const asked = ask();
-    const first = await asked;
-    hear(first);
-    void goOnAsking(ask, { isWanted }, asked).then((reply) => reply !== first && isWanted() && hear(reply));
+    const firstAttempt = query();
+    const first = await firstAttempt;
+    applyUnlessOvertaken(first);
+    void retryOnSilence(query, { isWanted }, firstAttempt).then(
+      (reply) => reply !== first && isWanted() && applyUnlessOvertaken(reply),
+    );
     return first;
   };
 };

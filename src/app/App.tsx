@@ -16,19 +16,22 @@ import { appColors } from '@/ui/tokens/colors';
 import { mustAskForTracking } from './mustAskForTracking';
 import { useStartUp } from './useStartUp';
 
-// Development builds tell their warnings in the terminal, not over the app.
+// Show development warnings only in the terminal, so that they don't cover the app.
 LogBox.ignoreAllLogs();
-// The carousel names what its animations depend on, which only browsers need: each would warn of it on a phone.
+// Hides warnings on phones about the carousel's dependency lists, which only browsers need.
 configureReanimatedLogger({ level: ReanimatedLogLevel.error });
 
-/** Its start does not wait for the code of the first screen: `canDraw` says when that is there. */
+/**
+ * Rendered early, so that data can load at the same time as the first screen's code. `canDraw` is true once that code
+ * and the fonts have loaded.
+ */
 export const App = ({ canDraw }: { canDraw: boolean }) => {
-  const { initialRouteName, isHeld } = useStartUp();
+  const { initialRouteName, isWaiting } = useStartUp();
   const isAppIntroCompleted = useAppSelector((state) => isIntroCompleted(state.applicationState.intro_tracking_data));
   const isUpdateForced = useAppSelector(selectIsUpdateForced);
   const isTrackingAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
-  if (!canDraw || isHeld) return <View style={styles.app} />;
-  // Nothing else: whatever the start asks or tells would lie in front of the way to the store.
+  if (!canDraw || isWaiting) return <View style={styles.app} />;
+  // Show nothing else, because other sheets and alerts could cover the button that opens the app store.
   if (isUpdateForced)
     return (
       <OverlayHost>
@@ -43,7 +46,7 @@ export const App = ({ canDraw }: { canDraw: boolean }) => {
     <View style={styles.app}>
       <OverlayHost>
         <RootSafeAreaView>
-          {/* Measures anew what screens have to keep clear of: nothing, where the offline bar stands below them. */}
+          {/* Measures the safe area again, because above the offline bar, screens need no bottom inset. */}
           <SafeAreaProvider>
             <AppNavigator initialRouteName={initialRouteName} isAppIntroCompleted={isAppIntroCompleted} />
           </SafeAreaProvider>

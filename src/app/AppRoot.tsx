@@ -3,9 +3,9 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { report } from '@/api/report';
-import { recallTapped } from '@/engage/startAnew';
+import { restoreTap } from '@/engage/restart';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
-import { restoreOutlet } from '@/features/outlets/actions/restoreOutlet';
+import { restoreOutletSettings } from '@/features/outlets/actions/restoreOutletSettings';
 import { loadForceUpdate } from '@/navigation/GlobalModalHost';
 import { ScreenBoundary } from '@/navigation/ScreenBoundary';
 import { loadScreen } from '@/navigation/stackRoutes';
@@ -15,23 +15,23 @@ import { KeyboardRoot } from '@/ui/layout/keyboard';
 import { loadFonts } from '@/ui/tokens/fontFiles';
 import { App } from './App';
 import { onRootMount } from './onRootMount';
-import { prepareReturn } from './startUp';
-import { recallStoreVersion } from './storeVersion';
+import { prefetchForReturningGuest } from './startUp';
+import { checkLastKnownVersion } from './storeVersion';
 
 const restoreState = async () => {
   await persistor.whenReady();
-  await recallTapped();
-  recallStoreVersion();
-  prepareReturn();
-  store.dispatch(restoreOutlet());
+  await restoreTap();
+  checkLastKnownVersion();
+  prefetchForReturningGuest();
+  store.dispatch(restoreOutletSettings());
 };
 
 const loadFirstScreen = () =>
   selectIsUpdateForced(store.getState()) ? loadForceUpdate() : loadScreen(getInitialScreen());
 
 /**
- * Starts the app once the stored state is back. It draws nothing until the first screen can be shown with its texts: the
- * splash screen stays so long.
+ * Starts the app once the stored state has been restored. The splash screen stays until the code and the fonts of the
+ * first screen have loaded.
  */
 export const AppRoot = () => {
   const [isRestored, setIsRestored] = useState(false);
@@ -39,7 +39,7 @@ export const AppRoot = () => {
   useEffect(() => {
     const fonts = loadFonts();
     const prepare = async () => {
-      // What fails here must not keep the guest out for good.
+      // An error here must not lock the guest out.
       await restoreState().catch((error) => report('start', error));
       setIsRestored(true);
       await loadFirstScreen().catch((error) => report('start', error));

@@ -1,6 +1,6 @@
 import { system } from '@/platform/system';
 import { AppRoot } from './AppRoot';
 
-/** iOS starts the app without a screen for a message in the background: nothing is drawn then. */
+/** Renders nothing if iOS starts the app in the background for a push message. */
 export const HeadlessCheck = ({ isHeadless }: { isHeadless?: boolean }) =>
   isHeadless && system === 'ios' ? null : <AppRoot />;

@@ -1,7 +1,7 @@
 import { dropPrefetched } from '@/api/prefetch';
 import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/push';
-import { firstMenu } from '@/features/menu/actions/loadMenu';
+import { firstMenuShown } from '@/features/menu/actions/loadMenu';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { whenNavigatorReady } from '@/shell/navigationRef';
@@ -15,28 +15,28 @@ const { dispatch, getState } = store;
 let launch: Promise<void> | undefined;
 
 /**
- * The link or message that opened the app opens its screen above the outlet's, and counts once. The menu has a moment to
- * come first. A table's link waits for it: where the start could not seat the guest, a server that is still silent would
- * cost them their table. In the first run the link comes when the guest has chosen where to order.
+ * Opens the link or message that launched the app. Waits for the menu first, so that home is ready behind the new
+ * screen, but usually for two seconds at most. There is no limit for new guests, who first have to choose where to
+ * order, and for table links, because the table would be lost if the server isn't answering yet.
  */
-const openLaunch = async (outletChosen: Promise<unknown>, isTable: boolean) => {
+const openLaunchLink = async (outletChosen: Promise<unknown>, isTable: boolean) => {
   dispatch(setIsCheckingForDeeplink(true));
   await outletChosen;
-  await (selectIsFirstRunOver(getState()) && !isTable ? waitAtMost(firstMenu) : firstMenu);
+  await (selectIsFirstRunOver(getState()) && !isTable ? waitAtMost(firstMenuShown) : firstMenuShown);
   await new Promise<void>(whenNavigatorReady);
   dispatch(setIsCheckingForDeeplink(true));
   await Promise.all([isOpenedByFBDeepLink(), isOpenedByNotification()]);
 };
 
-/** Resolves when the outlet is decided; its menu may still be on the way. */
+/** Resolves once the outlet is chosen. Its menu may still be loading. */
 export const chooseFirstOutlet = async () => {
   const isTable = fbDeepLinkTable.current !== undefined;
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
-  launch ??= openLaunch(choice, isTable);
+  launch ??= openLaunchLink(choice, isTable);
   const { menuLoaded } = await choice;
   void Promise.resolve(menuLoaded).then((hasMenu) => {
     dropPrefetched();
-    // The scanner waits for what a link may open, but not for a menu that does not come.
+    // The QR scanner waits for the launch link, but must not wait for a menu that failed to load.
     if (hasMenu === false) dispatch(setIsCheckingForDeeplink(false));
   });
 };

@@ -13,14 +13,14 @@ import { crashes } from '@/platform/crashes';
 import { splash } from '@/platform/splash';
 import { startRoot } from '@/platform/startRoot';
 import { system } from '@/platform/system';
+import { fillLaunchRefs } from './fillLaunchRefs';
 import { HeadlessCheck } from './HeadlessCheck';
-import { startProbes } from './startProbes';
 
-/** The name under which the phone starts the app. */
+/** The native app starts the root component by this name. */
 const registryName = 'KovDeliveryClientApp';
 
 splash.keep();
-startProbes();
+fillLaunchRefs();
 
 const installed =
   system === 'ios' ? `${IOS_BUNDLE_ID}@${IOS_VERSION}` : `${ANDROID_PACKAGE_NAME}@${ANDROID_VERSION_NAME}`;

@@ -4,7 +4,7 @@ import { storeListing } from '@/platform/storeListing';
 const parts = (version: string, depth: number) =>
   Array.from({ length: depth }, (_, index) => Number.parseInt(version.split('.')[index] ?? '0', 10) || 0);
 
-/** Whether `installed` is older than `listed`, looking at their first `depth` numbers. */
+/** Returns true if `installed` is older than `listed`. Compares only the first `depth` numbers of the versions. */
 export const isOlder = (installed: string, listed: string, depth: number) => {
   const newest = parts(listed, depth);
   const difference = parts(installed, depth)
@@ -13,7 +13,7 @@ export const isOlder = (installed: string, listed: string, depth: number) => {
   return difference !== undefined && difference < 0;
 };
 
-/** What the app store says of this app. Fails when it does not answer. */
+/** Looks up this app in the app store. Rejects if the store doesn't answer. */
 export const getAppDetails = async ({ depth = 2 } = {}) => {
   const listing = await storeListing.lookUp('in');
   const currentVersion = deviceInfo.appVersion;

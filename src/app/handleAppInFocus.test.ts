@@ -12,7 +12,7 @@ const firstRun = {
   registrationComplete: true,
 };
 
-test('who has looked away during the first run is not taken out of the menu later', () => {
+test('leaving the app during the first run does not cause a restart later', () => {
   jest.useFakeTimers();
   const restart = jest.spyOn(appRestart, 'restart').mockClear().mockImplementation();
   store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...firstRun, registrationComplete: false }));
@@ -30,7 +30,7 @@ test('who has looked away during the first run is not taken out of the menu late
 test.each([
   ['looks around', false, 1],
   ['places an order', true, 0],
-])('back after an hour, a guest who %s at once', (_, isOrdering, restarts) => {
+])('whether the app restarts if the guest returns after an hour and %s', (_, isOrdering, restarts) => {
   jest.useFakeTimers();
   const restart = jest.spyOn(appRestart, 'restart').mockClear().mockImplementation();
   store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', firstRun));

@@ -1,5 +1,5 @@
-import { listenOnceAllowed } from '@/engage/push';
-import { isStartDue } from '@/engage/startAnew';
+import { retryNotificationListeners } from '@/engage/push';
+import { isRestartDue } from '@/engage/restart';
 import { appRestart } from '@/platform/appRestart';
 import type { PhoneAppState } from '@/platform/appState.types';
 import { setFetchOutletListTimeOut } from '@/store/setters/application';
@@ -7,16 +7,16 @@ import { store } from '@/store/store';
 
 const forgetAbsence = () => store.dispatch(setFetchOutletListTimeOut(null));
 
-/** What the guest has tapped to come back may have started the app anew by then, and a payment may have begun. */
-const startAnew = () => {
-  if (isStartDue()) appRestart.restart();
+/** Checks again, because a tapped link may already have started the restart, or the guest may be paying by now. */
+const restartIfStillDue = () => {
+  if (isRestartDue()) appRestart.restart();
   else forgetAbsence();
 };
 
 export const handleAppInFocus = (state: PhoneAppState) => {
-  if (state === 'background' && !isStartDue()) store.dispatch(setFetchOutletListTimeOut(Date.now()));
+  if (state === 'background' && !isRestartDue()) store.dispatch(setFetchOutletListTimeOut(Date.now()));
   if (state !== 'active') return;
-  listenOnceAllowed();
-  if (isStartDue()) setTimeout(startAnew, 1500);
+  retryNotificationListeners();
+  if (isRestartDue()) setTimeout(restartIfStillDue, 1500);
   else forgetAbsence();
 };

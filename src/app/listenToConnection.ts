@@ -29,13 +29,13 @@ const { dispatch, getState } = store;
 const application = () => getState().applicationState;
 const isEmpty = (value: object | null | undefined) => !value || Object.keys(value).length === 0;
 
-/** The start has fetched nothing: the phone was offline, or had not told yet that it is not. */
+/** True if the launch loaded nothing, because the phone was offline or hadn't reported its connection yet. */
 let hasStartedOffline = false;
 const startRun = newestRun();
 
 /**
- * Fetches whatever the start could not. Each step looks anew at what is missing and has two seconds before the next one;
- * a newer reconnect takes over.
+ * Loads whatever the launch couldn't. Each step checks what is still missing, and the next one starts after two seconds
+ * at the latest. Stops if the phone reconnects again, because the new call takes over.
  */
 const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   const isNewest = startRun();
@@ -49,13 +49,13 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   if (!getState().userState.userDeviceId) void dispatch(registerDevice());
   const steps = [
     () => !isReturning && !CodePushCheckingStatus.current && offerFirstUpdate(screen),
-    // Until a language is chosen, the screen for it fetches the list.
+    // Until the guest has chosen a language, the language screen loads the list itself.
     () => tracking?.languageScreen && isEmpty(application().languageList) && dispatch(fetchLanguageList()),
     () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),
-    () => application().areSettingsMissing && dispatch(fetchRestaurantSettings()),
-    // Offline it would only ask for the place, over the bar with "Try again".
+    () => application().areSettingsOutdated && dispatch(fetchRestaurantSettings()),
+    // Offline, this would only ask for a location and cover the "Try again" bar.
     () => application().is_app_connected_to_internet && !(hasOutlet && application().menu) && chooseFirstOutlet(),
-    // The first choice counts the offers by itself.
+    // Choosing the first outlet already loads the count.
     () => hasOutlet && dispatch(fetchOffersCount()),
   ];
   for (const step of steps) {
@@ -64,7 +64,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   }
   void dispatch(fetchSavedAddressList());
   if (isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
-  // The list of the last visit may have a language too many.
+  // The list that was stored during the last visit may contain languages that have been removed.
   if (tracking?.languageScreen && hasStartedOffline) void dispatch(fetchLanguageList());
   hasStartedOffline = false;
 };
@@ -79,7 +79,7 @@ const netInfoListener = (isConnected: boolean, screen: FirstScreen) => {
   void reconnect(screen);
 };
 
-/** "Try again" on the offline bar: the screens reload what they show, and this what the whole app lacks. */
+/** Reloads app-wide data when the guest taps "Try again" on the offline bar. Screens reload their own data. */
 const listenToTryAgain = (screen: FirstScreen) => {
   let isAsked = false;
   return store.subscribe(() => {
@@ -89,39 +89,41 @@ const listenToTryAgain = (screen: FirstScreen) => {
   });
 };
 
-const isOutletOnItsWay = ({ applicationState: state }: RootState) =>
-  state.isLoadingNearestOutLet || state.isLoadingMenu;
+const isOutletLoading = ({ applicationState: state }: RootState) => state.isLoadingNearestOutLet || state.isLoadingMenu;
 
 /**
- * Where the restaurant was silent, whatever else the start has asked for may be missing as well. What is still on its way
- * is not: a menu would begin anew.
+ * If the restaurant's settings failed to load, other data is probably missing, too. Loads it as soon as the settings
+ * have arrived, but first waits for an outlet or a menu that is still loading, so that it isn't requested twice.
  */
-const listenToFirstAnswer = (screen: FirstScreen) => {
-  let wasSilent = false;
+const listenToSettingsRecovery = (screen: FirstScreen) => {
+  let hadFailed = false;
   return store.subscribe(() => {
-    const { areSettingsMissing, isLoadingRestaurantSettings } = application();
-    const isAnswered = wasSilent && !areSettingsMissing;
-    wasSilent = areSettingsMissing && (wasSilent || !isLoadingRestaurantSettings);
-    if (isAnswered) void dispatch(waitWhile(isOutletOnItsWay)).then(() => reconnect(screen));
+    const { areSettingsOutdated, isLoadingRestaurantSettings } = application();
+    const hasRecovered = hadFailed && !areSettingsOutdated;
+    hadFailed = areSettingsOutdated && (hadFailed || !isLoadingRestaurantSettings);
+    if (hasRecovered) void dispatch(waitWhile(isOutletLoading)).then(() => reconnect(screen));
   });
 };
 
-/** Keeps the store's word on the connection, and makes up for a start without one. Returns how to end it. */
+/**
+ * Keeps the connection status in the store up to date, and loads missing data whenever the phone goes online. Returns
+ * a function that stops listening.
+ */
 export const listenToConnection = (screen: FirstScreen) => {
   hasStartedOffline = !initialInternetStatusRef.current?.isConnected;
   const endTryAgain = listenToTryAgain(screen);
-  const endFirstAnswer = listenToFirstAnswer(screen);
+  const endSettingsRecovery = listenToSettingsRecovery(screen);
   const endConnection = connectivity.listen((connection) => {
     initialInternetStatusRef.current = connection;
     if (connection.isInternetReachable !== null) dispatch(setIsInternetReachable(connection.isInternetReachable));
-    // The first event mostly repeats what the start has seen. Where it does not, the connection came or went meanwhile.
+    // Ignore events that change nothing. The first one usually repeats what the launch has already found out.
     if (connection.isConnected === Boolean(application().is_app_connected_to_internet)) return;
     dispatch(setAppInternetStatus(connection.isConnected));
     netInfoListener(connection.isConnected, screen);
   });
   return () => {
     endTryAgain();
-    endFirstAnswer();
+    endSettingsRecovery();
     endConnection();
   };
 };

@@ -1,4 +1,4 @@
-import { loginRefusal } from '@/api/client';
+import { expiredLogin } from '@/api/client';
 import { processFBDeepLink } from '@/engage/links/openLinks';
 import {
   createNotificationChannel,
@@ -18,21 +18,21 @@ import { notifications } from '@/platform/notifications';
 import { social } from '@/platform/social';
 import { onEachMinute } from '@/shell/useNow';
 import { persistor, store } from '@/store/store';
-import { startProbes } from './startProbes';
+import { fillLaunchRefs } from './fillLaunchRefs';
 
 const ignore = () => undefined;
 
-/** Starts what listens for as long as the app lives, and returns how to end it. */
+/** Starts the listeners that run as long as the app. Returns a function that removes them. */
 export const onRootMount = () => {
-  startProbes();
-  loginRefusal.tell = () => void store.dispatch(validateAuthToken());
+  fillLaunchRefs();
+  expiredLogin.handle = () => void store.dispatch(validateAuthToken());
   notifications.setInAppMessages(false).catch(ignore);
   void consent.whenGiven().then(() => social.fetchDeferredLink().catch(ignore));
-  // A table from a link would be lost when the stored state comes in after it.
+  // Wait for the stored state, because it would overwrite the link's table.
   const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
   const endNotices = notifications.onLocalOpened(onNotificationOpened);
   const endHours = onEachMinute(() => void store.dispatch(refreshMenuForHours()));
-  // Counted from the start: at the full minute all phones would ask at once.
+  // Not aligned with the full minute, because all phones would send their requests at the same time.
   const pauseTimer = setInterval(() => void store.dispatch(refreshPausedOutlet()), 60_000);
   createNotificationChannel();
   void notificationListeners();

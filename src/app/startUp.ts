@@ -3,7 +3,7 @@ import { prefetch } from '@/api/prefetch';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
 import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
 import { checkForCodepushUpdate } from '@/engage/updates/checkForCodepushUpdate';
-import { takeUpdate } from '@/engage/updates/handleAppUpdate';
+import { downloadOrShowUpdate } from '@/engage/updates/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
@@ -27,7 +27,7 @@ import { checkStoreVersion } from './storeVersion';
 
 export interface FirstScreen {
   name: RouteName;
-  /** Starts on the screen that installs an update. */
+  /** Opens the screen that installs an update. */
   showUpdate: () => void;
   /** Lets the first screen appear. */
   release: () => void;
@@ -37,7 +37,7 @@ const { dispatch } = store;
 const application = () => store.getState().applicationState;
 const hasPassedIntro = () => isIntroCompleted(application().intro_tracking_data);
 
-/** For a guest who was logged in: whether that still holds, and whether an order waits to be rated. */
+/** Checks the stored login, and looks for an order that the guest can rate. */
 export const setAppInitDefaults = async () => {
   if (!store.getState().userState.authToken) return;
   await dispatch(validateAuthToken());
@@ -61,26 +61,26 @@ const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
 };
 
 /**
- * Opens the update screen when there is new code for the guest's very first visit. Who has gone on meanwhile gets it as
- * returning guests do.
+ * During a guest's first visit, installs new code on the update screen. Guests who have already left the first screen
+ * get the update like returning guests.
  */
 export const offerFirstUpdate = async (screen: FirstScreen) => {
   const found = await dispatch(checkForCodepushUpdate());
   if (!found) return;
   const front = routeInFront();
   if (!hasPassedIntro() && (!front || front.name === screen.name)) screen.showUpdate();
-  else dispatch(takeUpdate(found));
+  else dispatch(downloadOrShowUpdate(found));
 };
 
-/** All that a new guest's first screen shows comes before it, so that nothing moves there. */
+/** Loaded before a new guest's first screen appears, so that its layout doesn't change. */
 const loadFirstTexts = () => Promise.all([dispatch(fetchLanguageList()), dispatch(fetchLanguageLabels())]);
 
-let isReturnPrepared = false;
+let hasPrefetched = false;
 
-/** Asks for what a returning guest's start needs. The answers come in while the app is still being drawn. */
-export const prepareReturn = () => {
-  if (isReturnPrepared || !initialInternetStatusRef.current?.isConnected || !hasPassedIntro()) return;
-  isReturnPrepared = true;
+/** Starts the requests that a returning guest's launch needs while the app is still rendering. */
+export const prefetchForReturningGuest = () => {
+  if (hasPrefetched || !initialInternetStatusRef.current?.isConnected || !hasPassedIntro()) return;
+  hasPrefetched = true;
   prefetch(ApiEndpoints.fetch_restaurant_settings);
   void dispatch(prefetchHome());
   void checkStoreVersion();
@@ -98,14 +98,14 @@ export const appInit = async (screen: FirstScreen) => {
   CodePushCheckingStatus.current = true;
   statusBar.setDarkContent();
   const isFirstVisit = !application().intro_tracking_data?.languageScreen;
-  // The phone may have told only now that it is connected.
-  prepareReturn();
+  // Call this again, because the phone may not have reported its connection when `AppRoot` called it.
+  prefetchForReturningGuest();
   const preparation = [
     !hasPassedIntro() && offerFirstUpdate(screen),
     dispatch(fetchRestaurantSettings()),
     isFirstVisit && loadFirstTexts(),
   ];
-  // The first screen can wait by itself.
+  // Don't hold the first screen back for long, because it can show that it is loading.
   await waitAtMost(Promise.allSettled(preparation));
   screen.release();
   void setAppInitDefaults();

@@ -6,21 +6,21 @@ import { getAppDetails, isOlder } from './getAppDetails';
 
 const depth = 2;
 
-/** What the store has said once counts from the first moment of each start, until the guest has updated the app. */
-export const recallStoreVersion = () => {
+/** Blocks an outdated app right at launch, based on the version that the app store had last time. */
+export const checkLastKnownVersion = () => {
   const { storeVersion } = store.getState().uiModalsState;
   if (storeVersion) store.dispatch(setIsNativeForceUpdate(isOlder(deviceInfo.appVersion, storeVersion, depth)));
 };
 
 /**
- * An outdated app is told to update in the store. The store's page takes its time, and nobody waits for it: whenever it
- * comes, it closes the app. Without an answer the guest goes on as before.
+ * Asks the app store for the latest version, and blocks the app if it is outdated. Don't wait for this, because the
+ * store can be slow. If it doesn't answer, nothing changes.
  */
 export const checkStoreVersion = async () => {
   const details = await getAppDetails({ depth }).catch(() => undefined);
   const isKnown = Boolean(store.getState().uiModalsState.storeVersion);
   if (details) store.dispatch(setStoreVersion(details.latestVersion));
   else if (isKnown) return;
-  // A payment that has begun meanwhile would be lost: the next start is closed.
+  // Don't interrupt a payment. The next launch blocks the app instead.
   if (!isRestartUnsafe()) store.dispatch(setIsNativeForceUpdate(details?.needsUpdate ?? false));
 };

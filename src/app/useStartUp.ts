@@ -12,24 +12,26 @@ import { appInit, type FirstScreen } from './startUp';
 
 const updateScreen = 'initial-codepush-update-screen';
 
-/** Runs the start of the app. Nothing is shown while `isHeld` is true, then the first route. */
+/** Runs the launch steps. While `isWaiting` is true, the app must not show anything yet. */
 export const useStartUp = () => {
   const [firstRoute] = useState(getInitialScreen);
   const [isUpdating, setIsUpdating] = useState(false);
-  // The first run waits for the settings: they decide which steps it has.
-  const [isHeld, setIsHeld] = useState(() => !isIntroCompleted(store.getState().applicationState.intro_tracking_data));
+  // The first run waits for the settings, because they decide which steps it has.
+  const [isWaiting, setIsWaiting] = useState(
+    () => !isIntroCompleted(store.getState().applicationState.intro_tracking_data),
+  );
 
   useEffect(() => {
     const screen: FirstScreen = {
       name: firstRoute,
       showUpdate: () => {
         setIsUpdating(true);
-        // Where the phone went online late, another screen is there already, or about to be.
+        // If the phone went online late, another screen is already open or about to open.
         whenNavigatorReady(() => {
           if (!isInFront(updateScreen)) resetNavigationStack({ screenName: updateScreen });
         });
       },
-      release: () => setIsHeld(false),
+      release: () => setIsWaiting(false),
     };
     void appInit(screen);
     const endConnection = listenToConnection(screen);
@@ -41,5 +43,5 @@ export const useStartUp = () => {
     };
   }, [firstRoute]);
 
-  return { initialRouteName: isUpdating ? updateScreen : getInitialScreen(), isHeld } as const;
+  return { initialRouteName: isUpdating ? updateScreen : getInitialScreen(), isWaiting } as const;
 };

@@ -1,51 +1,55 @@
-// The server's own words are kept as they are, odd spellings included.
+// Most of these values come from the server, so don't correct their spelling.
 
-/** The tabs, also in the selected ordering mode. */
+// The tabs for ordering modes.
 export const DELIVERY_MODE = 'delivery';
 export const PICK_UP_MODE = 'takeaway';
 export const DINE_IN_MODE = 'dine_in';
 export const DEFAULT_DELIVERY_MODE = DELIVERY_MODE;
 
-/** The kinds of dine-in behind their one tab. */
+// The kinds of dine-in. They share one tab.
 export const FINE_DINE = 'fine_dine';
 export const QSR = 'qsr';
-/** Without a table. */
+/** Guests order without a table and collect their food. */
 export const SELF_SERVE = 'self_serve';
 
-/** Under which `time_slot_setting` each weekday has its own hours. */
+/** The `time_slot_setting` of outlets and dishes whose hours depend on the weekday. */
 export const HAS_DIFFER_TIME_FOR_DIFFER_DAYS = 'different_time_slots_for_different_days';
 
-// What became of the request for a table.
+// The status of a table booking.
 export const DINE_IN_REQUEST_PENDING_STATUS = 'pending';
 export const DINE_IN_REQUEST_APPROVED_STATUS = 'approved';
 export const DINE_IN_REQUEST_REJECTED_STATUS = 'rejected';
 
-// Payments: providers, their methods, and what the gateways say.
+// Payment providers.
 export const PAYTM_OPTION = 'paytm';
 export const STRIPE_OPTION = 'stripe';
 export const HDFC_OPTION = 'ccavenue';
 
+// Payment methods.
 export const CASH_ON_DELIVERY_METHOD = 'CASH_ON_DELIVERY';
 export const PAY_LATER = 'PAY_LATTER';
 export const BALANCE_METHOD = 'BALANCE';
 export const DEBIT_CARD_METHOD = 'DEBIT_CARD';
 export const CREDIT_CARD_METHOD = 'CREDIT_CARD';
 export const NET_BANKING_METHOD = 'NET_BANKING';
-/** The guest types a UPI id; with the intent method their UPI app opens. */
+/** Guests type their UPI id. */
 export const UPI_METHOD = 'UPI';
+/** Opens a UPI app on the phone. */
 export const UPI_INTENT_METHOD = 'UPI_INTENT';
 export const STRIPE_CREDIT_CARD_OR_DEBIT_CARD = 'CREDIT_CARD/DEBIT_CARD';
 export const CCAVENUE_METHOD = 'CCAVENUE';
 export const HDFC_PAYMENT = CCAVENUE_METHOD;
 
 export const CHANNEL_CODE_FOR_UPI_PAYMENT = 'collect';
+
+// The status of a transaction at the payment gateway.
 export const STATUS_PENDING = 'PENDING';
 export const STATUS_SUCCESS = 'TXN_SUCCESS';
 export const STATUS_FAILURE = 'TXN_FAILURE';
-/** What the payment checks answer when they could not ask. */
+/** The result of a payment check whose request failed. */
 export const ERROR_WHILTE_TABLE_PAYMENT = 'error';
 
-// Offers: their types, and the two places that list them.
+// Offer types.
 export const PERCENTAGE_DISCOUNT = 'percentage_discount';
 export const FLAT_DISCOUNT = 'flat_discount';
 export const BUY_X_GET_Y = 'buy_x_get_y';
@@ -55,30 +59,31 @@ export const MENU_DISCOUNT = 'menu_discount';
 export const COUPLED_OFFER = 'coupled_offer';
 export const BOGO_WITH_VIEW_OFFER = 'bogo_with_view';
 
+// Where an offer is listed: in the offers tab or on the cart screen.
 export const DISPLAY_IN_OFFERS_TAB = 'display_in_offers_tab';
 export const DISPLAY_IN_CART_TAB = 'display_in_cart_tab';
 
-// The menu.
+// Food types.
 export const VEGETARIAN = 'vegetarian';
 export const NON_VEGETARIAN = 'non-vegetarian';
 export const CONTAINS_EGG = 'egg';
 
-/** What an offer's link to the menu points at. */
+// What an offer applies to: a dish, a variant or a category.
 export const ITEMS_MODULE = 'items';
 export const VARIANT_MODULE = 'variant';
 export const CATEGORY_MODULE = 'category';
 
-/** The fields of items, variant options and add-on choices that hold their details for each ordering mode. */
+// Field names in the menu. The first three contain the details for each ordering mode.
 export const ITEM_ORDERING_MODES = 'item_ordering_mode_details';
 export const ITEM_VARIANT_OPTIONS_ORDERING_MODES = 'item_variant_option_ordering_mode';
 export const CHOICE_ORDERING_MODES = 'choice_ordering_mode_details';
 export const QUANTITY_UNIT_TRANSLATIONS = 'quantity_unit_translations';
 
-/** The themes of a category: small pictures or large ones. */
+// Category themes, which show dishes with small or large pictures.
 export const SQUARE_IMAGE_THEME = 'square_image';
 export const FULL_SCREEN_IMAGE_THEME = 'full_size_image';
 
-// The sections of the home screen.
+// Sections of the home screen.
 export const CATEGORY_LIST_SECTION = 'category_list_section';
 export const PRIMARY_BANNERS_SECTION = 'banner_section';
 export const IMMERSIVE_BANNER_SECTION = 'immersive_banner_section';
@@ -92,7 +97,7 @@ export const BEST_SELLER_SECTION = 'bestseller_items_section';
 export const INITIAL_PAGINATION_PAGE_NUMBER = 1;
 export const PAGINATION_PER_PAGE_DATA_COUNT = 10;
 
-// Until the restaurant's settings say otherwise.
+// Defaults until the restaurant's settings are loaded, and for everything that they leave out.
 export const DEFAULT_APP_LANGUAGE = 'en';
 export const DEFAULT_APP_LANGUAGE_ID = 1;
 export const DEFAULT_APP_COLOR = '#ffffff';
@@ -103,11 +108,12 @@ export const LOCATION_UNDELIVERABLE_COLOR = '#db2323';
 export const PICK_UP_SELECTOR_COLOR = '#F5A623';
 export const PICK_UP_TAB_COLOR = '#0f4c75';
 
-/** A table's code follows the first of these in links and QR codes; the second names it among a link's parameters. */
+/** Comes before the table's code in links and QR codes, as in "tableIdRIVER1". */
 export const TABLE_ID = 'tableId';
+/** Link parameter with the table's code, as in "table_id=RIVER1". */
 export const DEEPLINK_TABLE_ID = 'table_id';
 
-/** Steps that only make sense within their own journey: a banner can't open them. */
+/** Banners can't open these screens, because they only make sense as a step in a longer flow. */
 export const RESTRICATED_NAVIGATION_SCREENS: readonly string[] = [
   'language-selection',
   'outlet-selection-method-screen',
@@ -123,6 +129,6 @@ export const RESTRICATED_NAVIGATION_SCREENS: readonly string[] = [
   'dine-in-table-booking-screen',
 ];
 
-/** How far the check for updates has come. */
+// Progress of the check for updates.
 export const STARTED = 'STARTED';
 export const COMPLETED = 'COMPLETED';

@@ -1,4 +1,4 @@
-/** Everything that makes one restaurant's build differ from the next. `.env.example` explains each. */
+/** The settings that each restaurant's build needs. `.env.example` explains them. */
 export const buildSettingNames = [
   'RESTAURANT_ID',
   'BASE_URL',
@@ -38,6 +38,6 @@ const mayBeEmpty: readonly BuildSettingName[] = [
   'GPPR_COMPLINCE_ENABLED',
 ];
 
-/** The settings that a build can't do without and that have no value. */
+/** The required settings that have no value. */
 export const missingSettings = (values: Partial<Record<string, string>>) =>
   buildSettingNames.filter((name) => !mayBeEmpty.includes(name) && !values[name]?.trim());

@@ -5,7 +5,7 @@ import {
   getUserCountryName,
 } from './countries';
 
-test('every row is whole, known by its own code and in the order of the English names', () => {
+test('the country table is complete, without duplicates and sorted by English name', () => {
   const plain = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
   const names = countryDialTable.map(({ en }) => plain(en));
 
@@ -30,13 +30,13 @@ test('every row is whole, known by its own code and in the order of the English 
   });
 });
 
-test('a shared calling code means the first country that has it', () => {
+test('if countries share a calling code, the first one in the table is found', () => {
   expect(
     ['+1', '+7', '+44', '+61', '+1242', '+999'].map((code) => getUserCountryName({ countryCallingCode: code })),
   ).toEqual(['Canada', 'Kazakhstan', 'Guernsey', 'Australia', 'Bahamas', undefined]);
 });
 
-test('calling codes are found by country, and recognised', () => {
+test('an unknown country code or calling code returns undefined', () => {
   expect(['IN', 'CA', 'ZZ', null].map((countryCode) => getDialCodeUsingCountryCode({ countryCode }))).toEqual([
     '+91',
     '+1',

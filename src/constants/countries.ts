@@ -1,7 +1,7 @@
 import { countryTable } from './countryTable';
 
 export interface CountryDialEntry {
-  /** The country's name in Russian, Lithuanian, Turkish and English. */
+  // The country's name in Russian, Lithuanian, Turkish and English.
   ru: string;
   lt: string;
   tr: string;
@@ -9,7 +9,7 @@ export interface CountryDialEntry {
   flag: string;
   code: string;
   dialCode: string;
-  /** Each 9 stands for a digit of the number, everything else is shown between the digits. */
+  /** The pattern of a phone number, such as "99999 99999". Each 9 stands for a digit. */
   mask: string;
 }
 
@@ -25,12 +25,12 @@ const readRow = (row: string): CountryDialEntry => {
 
 export const countryDialTable: readonly CountryDialEntry[] = countryTable.trim().split('\n').map(readRow);
 
-// Some countries share a calling code: each look-up takes the first of the table.
+// Some countries share a calling code. These functions return the first match in the table.
 
 export const getDialCodeUsingCountryCode = ({ countryCode }: { countryCode?: string | null }) =>
   countryDialTable.find(({ code }) => code === countryCode)?.dialCode;
 
-/** The calling code itself when the table knows it. */
+/** Returns the given calling code if a country has it. Despite its name, doesn't return a country code. */
 export const getCountryCodeByCallingCode = ({ countryCode }: { countryCode?: string | null }) =>
   countryDialTable.find(({ dialCode }) => dialCode === countryCode)?.dialCode;
 

@@ -1,6 +1,6 @@
 /**
- * The countries with their calling codes, by English name. Columns: ISO code, calling code, pattern of a phone number
- * (each 9 a digit), then the name in English, Russian, Lithuanian and Turkish.
+ * All countries, sorted by English name. The columns are the ISO code, the calling code, the pattern of a phone number
+ * (each 9 stands for a digit), and the name in English, Russian, Lithuanian and Turkish.
  */
 export const countryTable = `
 AF|+93|999 999 9999|Afghanistan|Афганистан|Afganistanas|Afganistan

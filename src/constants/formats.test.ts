@@ -19,7 +19,7 @@ test.each([
   ['free', 'NaN'],
   [undefined, 'NaN'],
   [null, 'NaN'],
-])('the amount %p reads %p', (amount, text) => {
+])('the amount %p is shown as %p', (amount, text) => {
   expect(numberFixed(amount)).toBe(text);
 });
 
@@ -32,11 +32,11 @@ test.each([
   ['', undefined],
   [0, undefined],
   [null, undefined],
-])('the date %p reads %p', (value, text) => {
+])('the date %p is shown as %p', (value, text) => {
   expect(formateDate(value)).toBe(text);
 });
 
-test('customisations with the same choices are equal, whatever the order and the language they came in', () => {
+test('customisations with the same choices are equal, even in another order', () => {
   const variant = { variant_id: 3 };
   const cheese = { choice_id: 9, name: 'Cheese', translation: { 1: { name: 'Cheese' } } };
   const olives = { choice_id: 10, name: 'Olives', ordering_modes: [], orderingModeData: { price: 1 } };

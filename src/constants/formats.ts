@@ -3,11 +3,11 @@ import { omit } from 'es-toolkit/object/omit';
 import type { Amount } from './records/values';
 import { readDate } from './serverValues';
 
-/** An amount with two decimals, or with none when it is whole. The currency is put before it by the screens. */
+/** An amount with two decimals, or with none if it is a whole number. Doesn't include the currency symbol. */
 export const numberFixed = (amount: Amount | null | undefined) =>
   Number.parseFloat(String(amount)).toFixed(2).replace('.00', '');
 
-/** "DD/MM/YYYY"; what is no date comes back as it is. */
+/** Returns the date as "DD/MM/YYYY". Values that aren't dates are returned unchanged. */
 export const formateDate = (value: Amount | null | undefined) => {
   if (!value) return undefined;
   const date = readDate(value);
@@ -20,8 +20,8 @@ const DISPLAY_FIELDS = ['addonGroupChoiceTranslation', 'translation', 'orderingM
 const withoutDisplayFields = (choice: Choice): Choice => omit(choice, DISPLAY_FIELDS);
 
 /**
- * A customisation with the choices of each group in one order and without what only the screens need, so that two
- * of them can be compared.
+ * Prepares a customisation for comparing it with another one. Sorts the choices of each group, and removes what is only
+ * needed to display them.
  */
 export const sortObject = (customisation: object, fieldName: string): Record<string, unknown> =>
   Object.fromEntries(

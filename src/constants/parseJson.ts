@@ -1,7 +1,7 @@
 const withoutNulls = (_: string, value: unknown): unknown =>
   Array.isArray(value) ? value.filter((entry) => entry !== null) : value;
 
-/** Like `JSON.parse`, but drops the null entries of lists: each would blank the screen that shows the list. */
+/** Like `JSON.parse`, but removes `null` from lists, because screens that show such a list would crash. */
 export const parseJson = (text: string): unknown =>
-  // The second way takes several times as long, and hardly any text needs it.
+  // Removing them takes several times as long, so first check whether there may be any.
   /[[,]\s*null\b/.test(text) ? JSON.parse(text, withoutNulls) : JSON.parse(text);

@@ -3,14 +3,13 @@ import type { Amount } from './records/values';
 export interface PriceRecord {
   price?: Amount | null;
   discounted_price?: Amount | null;
-  /** A higher price to compare with. */
+  /** A higher price, shown struck through. */
   compare_price?: Amount | null;
   membership_price?: Amount | null;
-  /** The guest is a club member. */
   userHasMembership?: boolean;
 }
 
-/** A price of 0 counts as none. */
+/** A price of 0 counts as missing. */
 const readPrice = (value: Amount | null | undefined) => {
   const price = Number(value ?? 0);
   return Number.isFinite(price) && price !== 0 ? price : undefined;
@@ -26,7 +25,7 @@ const readPrices = (record: PriceRecord) => {
   };
 };
 
-/** Members pay the member price even where the discount goes lower. */
+/** Members pay the membership price, even if the discounted price is lower. */
 export const getPriceToPay = (record: PriceRecord) => {
   const { member, discounted } = readPrices(record);
   return member ?? discounted;

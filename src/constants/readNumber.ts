@@ -1,8 +1,8 @@
-/** A number or the one with which a text begins; 0 for everything else that a server may send. */
+/** Reads a number, even at the beginning of a text such as "12.5 km". Returns 0 for anything else. */
 export const readNumber = (value: unknown) => {
   const number = typeof value === 'number' ? value : Number.parseFloat(String(value));
   return Number.isFinite(number) ? number : 0;
 };
 
-/** The exact value of the number decides: 5.005 is stored a little below itself and becomes 5. */
-export const toCents = (amount: number) => Number(amount.toFixed(2));
+/** Rounds to two decimals. The exact binary value counts, so 5.005 becomes 5. */
+export const roundToCents = (amount: number) => Number(amount.toFixed(2));

@@ -7,7 +7,7 @@ import { consent } from '@/platform/consent';
 import { social } from '@/platform/social';
 import type { SocialParams } from '@/platform/social.types';
 
-/** What the two providers call each event: Google first. */
+/** The name of each event at Google and at the social network, in this order. */
 const eventNames = {
   EVENT_NAME_COMPLETED_REGISTRATION: ['sign_up', 'fb_registration_complete'],
   EVENT_NAME_ACTIVATED_APP: ['app_activated', 'fb_mobile_activate_app'],
@@ -32,22 +32,22 @@ export interface AnalyticsEvent {
   valueToSum?: number;
 }
 
-/** Counts something that the guest did. Nobody waits for it, and it never fails. */
+/** Reports an action of the guest to both providers. Never rejects. */
 export const logAnalyticsEvent = async (event: AnalyticsEvent) => {
   try {
     const [googleName, facebookName] = eventNames[event.eventName];
     social.logEvent(facebookName, event.facebookAnalyticsParams, event.valueToSum || undefined);
     await analytics.logEvent(googleName, event.googleAnalyticsParams);
   } catch {
-    // The guest's own business goes on.
+    // Failed analytics must not disturb the guest.
   }
 };
 
 const startRun = newestRun();
 
 /**
- * Tells the social network who the guest is, as soon as the guest allows it, or that nobody is logged in. Every field is
- * named: on Android its library keeps those that it is not given anew, and with them the last guest's.
+ * Tells the social network who is logged in, as soon as the guest has agreed to tracking. Always sends every field,
+ * because on Android the library would keep omitted ones from the previous guest.
  */
 export const logUserDataForFbAnalytics = async (user: CustomerRecord | null | undefined) => {
   const isNewest = startRun();
@@ -58,6 +58,6 @@ export const logUserDataForFbAnalytics = async (user: CustomerRecord | null | un
   try {
     social.setUser({ phone: user?.mobile_number ?? '', country, firstName, lastName });
   } catch {
-    // As above.
+    // Failed analytics must not disturb the guest.
   }
 };

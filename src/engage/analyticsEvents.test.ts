@@ -44,7 +44,7 @@ test.each([
   );
 });
 
-test('adding and removing tell the total that follows', async () => {
+test('adding or removing a dish reports the new cart total', async () => {
   const change = { item: { id: 9, price: 50 }, cartState: cart, ...setting };
   await logAddCartItemEvent(change);
   await logRemoveCartItemEvent(change);
@@ -54,7 +54,7 @@ test('adding and removing tell the total that follows', async () => {
   ]);
 });
 
-test('an order without lines is not counted, and nobody hears of it', async () => {
+test('an order without dishes is not reported', async () => {
   await logPurchaseEvent({ order_id: 1, ...setting });
   expect([sent, sentToSocial].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
 });

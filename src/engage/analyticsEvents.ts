@@ -4,7 +4,7 @@ import type { OrderFeedback, OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
 import type { CartState } from '@/store/slices/cartState';
 import { type AnalyticsEvent, logAnalyticsEvent } from './analytics';
-import { createCartItemsArray, eventTitle, getCartTotal, getTotalCartItemQuantity } from './cartFigures';
+import { createCartItemsArray, getCartTotal, getTotalCartItemQuantity, titleInEventLanguage } from './cartFigures';
 
 type Cart = Pick<CartState, 'cartItems' | 'cartUUID'>;
 
@@ -13,20 +13,20 @@ interface EventSetting {
   eventLanguageId?: number;
 }
 
-/** A record that lacks what the event reads is not counted: no caller has to look after that. */
-const event =
+/** Creates a function that reports an event. Skips events with incomplete data, so that callers needn't check it. */
+const eventLogger =
   <Input>(describe: (input: Input) => AnalyticsEvent) =>
   async (input: Input) => {
     try {
       await logAnalyticsEvent(describe(input));
     } catch {
-      // See above.
+      // The data is incomplete.
     }
   };
 
 type CartEvent = Cart & EventSetting & { userHasMembership?: boolean };
 
-export const logPaymentInitiatedEvent = event((cart: CartEvent) => ({
+export const logPaymentInitiatedEvent = eventLogger((cart: CartEvent) => ({
   eventName: 'EVENT_NAME_INITIATED_CHECKOUT',
   googleAnalyticsParams: {
     items: createCartItemsArray(cart),
@@ -42,7 +42,7 @@ export const logPaymentInitiatedEvent = event((cart: CartEvent) => ({
   },
 }));
 
-export const logViewCartEvent = event((cart: CartEvent) => ({
+export const logViewCartEvent = eventLogger((cart: CartEvent) => ({
   eventName: 'EVENT_NAME_VIEW_CART',
   googleAnalyticsParams: {
     fb_currency: cart.currencyCode,
@@ -54,16 +54,18 @@ export const logViewCartEvent = event((cart: CartEvent) => ({
 }));
 
 interface ItemEvent extends EventSetting {
-  /** Its price is that of one unit, chosen add-ons included. */
+  /** The price is for one unit, including its add-ons. */
   item: Pick<AddToCartItem, 'id' | 'price' | 'translation'>;
-  /** Before the change. */
+  /** The cart before the change. */
   cartState: Cart;
 }
 
 const itemEvent = ({ item, cartState, currencyCode, eventLanguageId }: ItemEvent, change: number) => ({
   googleAnalyticsParams: {
     fb_currency: currencyCode,
-    items: [{ item_id: item.id, item_name: eventTitle(item.translation, eventLanguageId) ?? '', value: item.price }],
+    items: [
+      { item_id: item.id, item_name: titleInEventLanguage(item.translation, eventLanguageId) ?? '', value: item.price },
+    ],
     amount: getCartTotal(cartState.cartItems) + change * Number(item.price),
     cartUUID: cartState.cartUUID ?? '',
   },
@@ -71,12 +73,12 @@ const itemEvent = ({ item, cartState, currencyCode, eventLanguageId }: ItemEvent
   valueToSum: Number(item.price),
 });
 
-export const logAddCartItemEvent = event((added: ItemEvent) => ({
+export const logAddCartItemEvent = eventLogger((added: ItemEvent) => ({
   eventName: 'EVENT_NAME_ADDED_TO_CART',
   ...itemEvent(added, 1),
 }));
 
-export const logRemoveCartItemEvent = event((removed: ItemEvent) => ({
+export const logRemoveCartItemEvent = eventLogger((removed: ItemEvent) => ({
   eventName: 'EVENT_NAME_REMOVE_FROM_CART',
   ...itemEvent(removed, -1),
 }));
@@ -87,17 +89,17 @@ interface PaymentInfo {
   cartState: Cart;
 }
 
-export const logPaymentInfoEvent = event(({ success, payment_type, cartState }: PaymentInfo) => ({
+export const logPaymentInfoEvent = eventLogger(({ success, payment_type, cartState }: PaymentInfo) => ({
   eventName: 'EVENT_NAME_ADDED_PAYMENT_INFO',
   googleAnalyticsParams: { success, payment_type, value: getCartTotal(cartState.cartItems) },
-  // The social network knows no true and false.
+  // The social network doesn't accept booleans.
   facebookAnalyticsParams: { SUCCESS: Number(success) },
 }));
 
 type ViewedCategory = Pick<CategoryDetailView, 'categoryDetails' | 'categoryItems' | 'subCategoryItems'>;
 
-export const logContentViewedEvent = event((viewed: ViewedCategory & EventSetting) => {
-  const name = eventTitle(viewed.categoryDetails?.translation, viewed.eventLanguageId) ?? '';
+export const logContentViewedEvent = eventLogger((viewed: ViewedCategory & EventSetting) => {
+  const name = titleInEventLanguage(viewed.categoryDetails?.translation, viewed.eventLanguageId) ?? '';
   const { categoryItems, subCategoryItems } = viewed;
   const ids =
     subCategoryItems.length > 0
@@ -118,13 +120,13 @@ export const logContentViewedEvent = event((viewed: ViewedCategory & EventSettin
 
 type PurchasedOrder = Pick<OrderRecord, 'net_total' | 'cart' | 'order_id' | 'order_label'>;
 
-export const logPurchaseEvent = event((order: PurchasedOrder & EventSetting) => {
+export const logPurchaseEvent = eventLogger((order: PurchasedOrder & EventSetting) => {
   const lines = order.cart?.cart_items;
   if (!lines) throw new Error('An order without lines');
   const purchase = {
     items: lines.map(({ item_id, translation, title, price, quantity }) => ({
       item_id,
-      item_name: eventTitle(translation, order.eventLanguageId) ?? title,
+      item_name: titleInEventLanguage(translation, order.eventLanguageId) ?? title,
       value: price ?? 0,
       qty: quantity,
     })),
@@ -146,7 +148,7 @@ export const logPurchaseEvent = event((order: PurchasedOrder & EventSetting) => 
   };
 });
 
-export const logOrderRateEvent = event((rating: OrderFeedback & { order_id: ServerId }) => {
+export const logOrderRateEvent = eventLogger((rating: OrderFeedback & { order_id: ServerId }) => {
   const { star, comment, delivery_comment, delivery_star, order_id: orderId } = rating;
   const rate = { star, comment, delivery_comment, delivery_star, orderId };
   return {

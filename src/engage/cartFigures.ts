@@ -2,31 +2,31 @@ import { DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
 import type { CartItems } from '@/constants/records/cart';
 import type { Amount, TranslationMap } from '@/constants/records/values';
 
-// The cart as the analytics see it: what an offer couples with a dish is left out.
+// Cart data for analytics events. If an offer pairs two dishes, only the first one is included.
 
-/** Events name everything in one language, whatever the guest reads. */
-export const eventTitle = (translation: TranslationMap | undefined, eventLanguageId?: number) =>
+/** Returns a dish's name in the language of all events, which may differ from the guest's language. */
+export const titleInEventLanguage = (translation: TranslationMap | undefined, eventLanguageId?: number) =>
   translation?.[eventLanguageId || DEFAULT_APP_LANGUAGE_ID]?.title;
 
 const sum = (amounts: Amount[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0) || 0;
 
-/** The lines hold member prices already where the guest is a member. */
+/** Doesn't need to know about memberships, because the amounts already contain member prices. */
 export const getCartTotal = (cartItems: CartItems) => sum(Object.values(cartItems).map((entry) => entry.total_amount));
 
 export const getTotalCartItemQuantity = (cartItems: CartItems) =>
   sum(Object.values(cartItems).map((entry) => entry.total_quantity));
 
-interface Rows {
+interface ReportedCart {
   cartItems: CartItems;
   eventLanguageId?: number;
   userHasMembership?: boolean;
 }
 
-/** One row for the plain units of an entry and one for each of its customisations, however many were ordered. */
-export const createCartItemsArray = ({ cartItems, eventLanguageId, userHasMembership }: Rows) =>
+/** Returns one row for each plain dish and one for each customisation, whatever their quantity. */
+export const createCartItemsArray = ({ cartItems, eventLanguageId, userHasMembership }: ReportedCart) =>
   Object.entries(cartItems).flatMap(
     ([item_id, { quantity, price, membership_price, translation, customizations = [] }]) => {
-      const item_name = eventTitle(translation, eventLanguageId) ?? '';
+      const item_name = titleInEventLanguage(translation, eventLanguageId) ?? '';
       const row = (memberPrice: Amount | null | undefined, value: Amount | undefined) => ({
         item_id,
         item_name,

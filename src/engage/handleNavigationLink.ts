@@ -1,10 +1,10 @@
 import { CommonActions } from '@react-navigation/native';
 import type { PaymentDetail } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
-import { firstMenu } from '@/features/menu/actions/loadMenu';
+import { firstMenuShown } from '@/features/menu/actions/loadMenu';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
 import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCategoryAvailableInMenu';
-import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing';
+import { selectIsMenuLoading } from '@/features/menu/selectors/selectIsMenuLoading';
 import { isInFront, navigationRef, routeInFront } from '@/shell/navigationRef';
 import { closePageSheetsRef } from '@/shell/sharedRefs';
 import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
@@ -24,21 +24,24 @@ const screensForGuestsWithLogin = [
   'manage-payment-screen',
 ];
 
-/** Of bills and tables. They are held out to the staff as a proof. */
+/** Receipts for bills and table orders. Guests show them to the staff as proof of payment. */
 const billReceipts = ['dine-in-paymentSuccess-screen', 'dine-in-payment-detail-screen'];
 const passReceipt = 'club-member-success-screen';
 
-/** A receipt opens for what was paid alone. Those of bills and tables name their outlet. */
+/**
+ * True if this receipt is for the last payment. Payments for bills and table orders have an `outlet`, but those for the
+ * club and the voucher pass don't.
+ */
 const hasReceipt = (route: string, payment: PaymentDetail | null) =>
   payment !== null && billReceipts.includes(route) === Boolean(payment.outlet);
 
-const isOpenTo = (route: string, state: RootState) => {
+const canShow = (route: string, state: RootState) => {
   if (screensForGuestsWithLogin.includes(route)) return selectIsLoggedIn(state);
   const isReceipt = route === passReceipt || billReceipts.includes(route);
   return !isReceipt || hasReceipt(route, selectPaymentDetail(state));
 };
 
-/** These stand in a navigator of their own, below "home", which may not be there yet. */
+/** These routes belong to the tab navigator inside "home", which may not be mounted yet. */
 const tabs = ['home', 'offers', 'pay'];
 
 const isRegistered = (route: string) =>
@@ -46,56 +49,60 @@ const isRegistered = (route: string) =>
 
 const open = (route: string, params?: object) => navigationRef.dispatch(CommonActions.navigate(route, params));
 
-/** Aimed at the outer navigator: that of the tabs has a "home" of its own. */
+/** Targets the outer navigator, because the tab navigator has a "home" route, too. */
 const openTab = (screen: string, params?: object) =>
   navigationRef.dispatch({
     ...CommonActions.navigate('home', { screen, params }),
     target: navigationRef.getRootState()?.key,
   });
 
-/** Where the guest is when they tap, before the first screen as well. They wait there for what they have tapped. */
+/** Returns an empty string before the first screen. */
 export const currentPageKey = () => routeInFront()?.key ?? '';
 
-/** The app itself leads to home and to the question about messages. Whoever is elsewhere has gone on. */
-const isWaitingAt = (place: string | null) =>
-  currentPageKey() === place || isInFront('home', 'ios-notification-permission');
+/**
+ * Returns false if the guest has opened another page since they tapped. Home and the screen that asks for
+ * notifications don't count, because the app opens them by itself.
+ */
+const isStillAt = (pageKey: string | null) =>
+  currentPageKey() === pageKey || isInFront('home', 'ios-notification-permission');
 
-/** Those of the outlet at which the guest is once its menu is there: they may have just chosen another one. */
+/** Waits for the menu if it isn't loaded yet, for example because the guest has just selected another outlet. */
 const loadCategories = async () => {
   const categories = () => store.getState().categoriesState.menuCategoryList;
   if (categories().length > 0) return categories();
-  await waitAtMost(firstMenu, requiredTimeout);
-  await store.dispatch(waitWhile(selectIsMenuComing));
+  await waitAtMost(firstMenuShown, requiredTimeout);
+  await store.dispatch(waitWhile(selectIsMenuLoading));
   return categories();
 };
 
-/** A category that is not on the menu is not opened: its screen would have nothing to show. */
-const chooseCategory = async (categoryId: ServerId | undefined, place: string | null) => {
+/** Selects a category. Resolves to false if it isn't on the menu, or if the guest has moved on in the meantime. */
+const chooseCategory = async (categoryId: ServerId | undefined, pageKey: string | null) => {
   if (!categoryId) return false;
   const categoryMenu = await loadCategories();
   const isOnMenu = checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId: categoryId });
-  if (!isOnMenu || !isWaitingAt(place)) return false;
+  if (!isOnMenu || !isStillAt(pageKey)) return false;
   await store.dispatch(setActiveCategoryId(categoryId, true));
   return true;
 };
 
 /**
- * Opens what a link or a message from outside names, if the guest still waits for it: `place` is where they have tapped,
- * null if that has started the app. Names that are no route, and all links before the first run is over, lead nowhere.
+ * Opens the screen that a link or a push message names, unless the guest has moved on since they tapped it. `pageKey`
+ * is the page where they tapped, or `null` if the tap launched the app. Ignores unknown routes, and all links during
+ * the first run.
  */
 export const handleNavigationLink = async (
   route: string,
   params?: { category_id?: ServerId },
-  place: string | null = currentPageKey(),
+  pageKey: string | null = currentPageKey(),
 ) => {
   const state = store.getState();
   if (!selectIsFirstRunOver(state) || !navigationRef.isReady()) return;
-  if (!isRegistered(route) || !isWaitingAt(place)) return;
-  // The start has shown home by itself, and may ask something there.
-  if (place === null && route === 'home' && isInFront('home')) return;
-  if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id, place))) return;
+  if (!isRegistered(route) || !isStillAt(pageKey)) return;
+  // The launch has already opened home. Opening it again would close a sheet that the launch may have opened there.
+  if (pageKey === null && route === 'home' && isInFront('home')) return;
+  if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id, pageKey))) return;
   closePageSheetsRef.current();
-  const page = isOpenTo(route, state) ? route : 'home';
+  const page = canShow(route, state) ? route : 'home';
   if (tabs.includes(page)) openTab(page, params);
   else open(page, params);
 };

@@ -1,19 +1,19 @@
 import { SPLASH_BACKGROUND_COLOUR } from '@/constants/buildSettings';
 import { onFCMTokenRefresh } from '@/features/account/actions/onFCMTokenRefresh';
-import { isAllowed } from '@/features/first-run/rules/isAllowed';
+import { areNotificationsAllowed } from '@/features/first-run/rules/areNotificationsAllowed';
 import { showOrderRatingModal } from '@/features/orders/actions/showOrderRatingModal';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { notifications } from '@/platform/notifications';
 import type { PushMessage } from '@/platform/notifications.types';
-import { notificationPermissionRef, tappedRef } from '@/shell/launchRefs';
+import { notificationPermissionRef, tapBeforeRestartRef } from '@/shell/launchRefs';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { handleNavigationLink, currentPageKey } from './handleNavigationLink';
-import { isStartDue, startAnewWith } from './startAnew';
+import { currentPageKey, handleNavigationLink } from './handleNavigationLink';
+import { isRestartDue, restartAndOpen } from './restart';
 
 const ignore = () => undefined;
 
-/** Each ends its listener; before there is one they do nothing. */
+/** Call `current` to remove the listener. Does nothing if there is none yet. */
 export const onMessageListener: { current: () => void } = { current: ignore };
 export const notificationOpenedListener: { current: () => void } = { current: ignore };
 export const fcmTokenRefreshListener: { current: () => void } = { current: ignore };
@@ -24,59 +24,60 @@ export const createNotificationChannel = () => {
   notifications.createChannel({ id: channelId, name: 'in-app-notificationl' }).catch(ignore);
 };
 
-/** The phone shows nothing by itself while the app is in front. */
+/** Shows a push message while the app is open, because the phone doesn't do that itself. */
 const createLocalNotifiction = ({ notification = {}, data = {} }: PushMessage) => {
   const { title = '', body, android } = notification;
   const { icon, link, param } = data;
-  // A message without anything to see is meant for the app alone.
+  // Messages without visible content are meant only for the app.
   if (!title && !body && !icon) return;
   const color = android?.color || SPLASH_BACKGROUND_COLOUR;
   notifications.show({ channelId, title, body, color, icon, data: { link, param, image: icon } }).catch(ignore);
 };
 
-/** The params of the route to open: a record with fields, or none. Fails for a text that is no JSON. */
+/** Reads the params of the route to open. Returns `undefined` unless they are a non-empty object. */
 const readParams = (param: string | undefined) => {
   const value: unknown = param ? JSON.parse(param) : undefined;
   const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
   return isRecord && Object.keys(value).length > 0 ? value : undefined;
 };
 
-/** Outlives restarts, at which the push service may hand out the message anew that has opened the app before. */
-const openedMessage = 'openedMessage';
+/** Storage key for the id of the last opened message, because the push service may return it again after a restart. */
+const openedMessageKey = 'openedMessage';
 
-/** The guest has tapped a message, in the tray or in the app. `place` is for `handleNavigationLink`. */
-export const handleNavigation = async (message: PushMessage | null, place: string | null = currentPageKey()) => {
+/** Opens the screen that a tapped message names. See `handleNavigationLink` for `pageKey`. */
+export const handleNavigation = async (message: PushMessage | null, pageKey: string | null = currentPageKey()) => {
   notifications.clear().catch(ignore);
   if (!message) return;
-  if (message.id) keyValueStore.write(openedMessage, message.id).catch(ignore);
+  if (message.id) keyValueStore.write(openedMessageKey, message.id).catch(ignore);
   try {
     const { link, param } = message.data ?? {};
     const params = readParams(param);
     void store.dispatch(showOrderRatingModal());
-    await handleNavigationLink(link || 'home', params, place);
+    await handleNavigationLink(link || 'home', params, pageKey);
   } catch {
-    // A message that can't be read leads nowhere.
+    // Ignore messages that can't be read.
   }
 };
 
-/** Until then there may be no screen yet to go on from: the last tap waits. In the first run it leads nowhere. */
-let isLaunchMessageAsked = false;
-let tappedEarly: PushMessage | undefined;
+/** False until the launch is ready to open a message. */
+let canOpenMessages = false;
+/** The last message that the guest has tapped before that. */
+let earlyMessage: PushMessage | undefined;
 
-/** The guest has tapped a message. The tap that starts the app may be told here as well. */
+/** Called when the guest taps a message. This can include the tap that launched the app. */
 export const onNotificationOpened = (message: PushMessage) => {
-  if (isStartDue()) void startAnewWith({ message });
-  else if (isLaunchMessageAsked) void handleNavigation(message);
-  else if (selectIsFirstRunOver(store.getState())) tappedEarly = message;
+  if (isRestartDue()) void restartAndOpen({ message });
+  else if (canOpenMessages) void handleNavigation(message);
+  else if (selectIsFirstRunOver(store.getState())) earlyMessage = message;
 };
 
-/** The message whose tap started the app, or one tapped since, if there is any. */
+/** Opens the message that launched the app, or one that the guest has tapped since, if there is any. */
 export const isOpenedByNotification = async () => {
-  isLaunchMessageAsked = true;
+  canOpenMessages = true;
   const launched = await notifications.launchNotification().catch(ignore);
-  const message = tappedRef.current?.message ?? tappedEarly ?? launched;
+  const message = tapBeforeRestartRef.current?.message ?? earlyMessage ?? launched;
   if (!message) return;
-  const isOpened = message.id && message.id === (await keyValueStore.read(openedMessage).catch(ignore));
+  const isOpened = message.id && message.id === (await keyValueStore.read(openedMessageKey).catch(ignore));
   if (!isOpened) await handleNavigation(message, null);
 };
 
@@ -86,9 +87,9 @@ export const handleNotificationPermission = async () => {
   return permission;
 };
 
-/** Listens for messages if the guest allows them, and tells whether it does. Asked again, it starts afresh. */
+/** Listens for push messages. Resolves to false if the guest doesn't allow them. Can be called again. */
 export const notificationListeners = async () => {
-  if (!isAllowed(await handleNotificationPermission().catch(ignore))) return false;
+  if (!areNotificationsAllowed(await handleNotificationPermission().catch(ignore))) return false;
   onMessageListener.current();
   notificationOpenedListener.current();
   onMessageListener.current = notifications.onMessage(createLocalNotifiction);
@@ -96,8 +97,8 @@ export const notificationListeners = async () => {
   return true;
 };
 
-/** The guest may have allowed messages in the phone's settings meanwhile. */
-export const listenOnceAllowed = () => {
+/** Starts to listen if the guest has allowed messages in the phone's settings since the last attempt. */
+export const retryNotificationListeners = () => {
   if (onMessageListener.current === ignore) void notificationListeners();
 };
 

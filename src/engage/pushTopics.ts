@@ -2,14 +2,14 @@ import type { LanguageListEntry } from '@/constants/records/outlet';
 import { notifications } from '@/platform/notifications';
 
 interface Languages {
-  /** The code of the guest's language: each language has a topic of that name. */
+  /** The code of the guest's language, which is also the name of its push topic. */
   language: string;
   languageList: Pick<LanguageListEntry, 'language'>[];
 }
 
 const ignore = () => undefined;
 
-/** From now on, push messages to the readers of a language reach this phone in the guest's language alone. */
+/** Subscribes the phone to push messages in the guest's language, and unsubscribes it from all other languages. */
 export const subScribeUnSubScribeForFirebaseMessaging = ({ language, languageList }: Languages) => {
   notifications.subscribe(language).catch(ignore);
   const others = languageList.filter((entry) => entry.language !== language);

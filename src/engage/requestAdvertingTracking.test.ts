@@ -5,12 +5,12 @@ import { store } from '@/store/store';
 import { requestAdvertingTracking } from './requestAdvertingTracking';
 
 test.each([
-  ['allowed already', true, 'denied', true],
-  ['allowed now', false, 'granted', true],
-  ['on a phone without the question', false, 'unavailable', true],
-  ['refused', false, 'denied', false],
-  ['refused, the first question failing', 'failing', 'denied', false],
-] as const)('tracking %s', async (_, setting, answer, isMeasured) => {
+  ['was already allowed', true, 'denied', true],
+  ['is allowed now', false, 'granted', true],
+  ['needs no permission on this phone', false, 'unavailable', true],
+  ['is refused', false, 'denied', false],
+  ['is refused after an error', 'failing', 'denied', false],
+] as const)('whether analytics are enabled if tracking %s', async (_, setting, answer, isEnabled) => {
   jest.spyOn(social, 'isTrackingEnabled').mockImplementation(async () => {
     if (setting === 'failing') throw new Error('not started');
     return setting;
@@ -22,5 +22,5 @@ test.each([
 
   await requestAdvertingTracking();
   expect(store.getState().applicationState.isRequestedTracking).toBe(true);
-  expect([give, enable, disable].map(({ mock }) => mock.calls.length)).toEqual(isMeasured ? [1, 1, 0] : [0, 0, 1]);
+  expect([give, enable, disable].map(({ mock }) => mock.calls.length)).toEqual(isEnabled ? [1, 1, 0] : [0, 0, 1]);
 });

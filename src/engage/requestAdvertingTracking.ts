@@ -6,7 +6,7 @@ import { setIsTrackingRequested } from '@/store/setters/application';
 import { store } from '@/store/store';
 
 const isAllowedAlready = async () =>
-  // The social library starts only afterwards, so that asking it may fail every time: then the phone asks the guest.
+  // This may fail because the social library hasn't started yet. In that case, the system asks the guest.
   GDPR_COMPLINCE_ENABLED === 'false' || (await social.isTrackingEnabled().catch(() => false));
 
 const enableFBServices = async () => {
@@ -15,15 +15,15 @@ const enableFBServices = async () => {
   await analytics.enable();
 };
 
-/** Settles whether the guest's visits are measured. Each start of the app does it anew; a failure means no. */
+/** Enables analytics if the guest allows tracking. The result isn't stored, so this runs at every launch. */
 export const requestAdvertingTracking = async () => {
   try {
     const isAllowed = await isAllowedAlready();
-    // Our own explanation goes away before the phone shows its question.
+    // Close our own explanation before the system asks.
     store.dispatch(setIsTrackingRequested(true));
     if (isAllowed || (await consent.request()) !== 'denied') await enableFBServices();
     else await analytics.disable();
   } catch {
-    // Nobody waits for it, and the guest has nothing to do about it.
+    // The guest can't do anything about it.
   }
 };

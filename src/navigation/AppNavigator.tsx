@@ -11,7 +11,7 @@ import { setCurrentActiveScreen } from '@/store/setters/application';
 import { store } from '@/store/store';
 import { appColors } from '@/ui/tokens/colors';
 import { developmentRoutes } from './developmentRoutes';
-import { loadRestWhenIdle } from './onFirstUse';
+import { loadRestWhenIdle } from './lazyComponent';
 import { onNavigationStateChange } from './onNavigationStateChange';
 import { ScreenBoundary } from './ScreenBoundary';
 import { loadScreen, orderPlacedScreenOptions, screenOptions, stackRoutes } from './stackRoutes';
@@ -20,11 +20,11 @@ type StackName = Exclude<RouteName, TabName> | 'home';
 
 const Stack = createNativeStackNavigator<Pick<RouteParams, StackName>>();
 
-/** Until a screen is drawn the guest sees this, and not the library's grey. */
+/** Replaces the library's grey background, which would be visible until a screen is rendered. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appColors.cfff } };
 
 interface AppNavigatorProps {
-  /** Only the first one counts. */
+  /** Later changes are ignored. */
   initialRouteName: StackName;
   isAppIntroCompleted: boolean;
 }
@@ -36,13 +36,13 @@ const onReadyNavigator = ({ initialRouteName, isAppIntroCompleted }: AppNavigato
   routingInstrumentation.registerNavigationContainer(navigationRef);
   routeNameRef.current = routeInFront()?.name;
   store.dispatch(setCurrentActiveScreen(initialRouteName));
-  // These open at a tap on home, which must not wait for their code.
+  // Load the screens that guests open from home, so that they appear without a delay.
   setTimeout(() => void Promise.allSettled(nextScreens.map(loadScreen)), 500);
   setTimeout(loadRestWhenIdle, 3000);
 };
 
 export const AppNavigator = (props: AppNavigatorProps) => {
-  useEffect(() => backButton.setUsualWay(() => navigationRef.canGoBack() && navigationRef.goBack()), []);
+  useEffect(() => backButton.setDefaultAction(() => navigationRef.canGoBack() && navigationRef.goBack()), []);
 
   return (
     <NavigationContainer
@@ -61,7 +61,7 @@ export const AppNavigator = (props: AppNavigatorProps) => {
             <Suspense>{children}</Suspense>
           </ScreenBoundary>
         )}
-        // Going to a screen that lies below closes those above it, instead of opening it a second time.
+        // Navigating to a screen that is already in the stack goes back to it instead of opening it twice.
         UNSTABLE_router={(original) => ({
           getStateForAction: (state, action, options) =>
             original.getStateForAction(

@@ -5,17 +5,17 @@ import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { store } from '@/store/store';
 import { type CloseKey, type GlobalModal, globalModals } from './modals';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
-import { onFirstUse } from './onFirstUse';
+import { lazyComponent } from './lazyComponent';
 
-const ForceUpdateScreen = onFirstUse(() => import('@/info/modals/ForceUpdateScreen'), 'ForceUpdateScreen');
+const ForceUpdateScreen = lazyComponent(() => import('@/info/modals/ForceUpdateScreen'), 'ForceUpdateScreen');
 export const loadForceUpdate = ForceUpdateScreen.load;
 
 export const onCloseModal = (key: CloseKey) => {
   store.dispatch(globalModals[key].close());
 };
 
-/** Mounts its modal when it is first opened and keeps it from then on, so that it can move out and keep its inputs. */
-const Hosted = ({ closeKey }: { closeKey: CloseKey }) => {
+/** Mounts a modal when it first opens, and keeps it mounted so that it can animate out and keep its input. */
+const HostedModal = ({ closeKey }: { closeKey: CloseKey }) => {
   const { component: Modal, isVisible, mayMount, isAlwaysMounted }: GlobalModal = globalModals[closeKey];
   const isOpen = useAppSelector((state) => Boolean(isVisible(state.uiModalsState)));
   const isAllowed = useAppSelector((state) => mayMount?.(state.uiModalsState) ?? true);
@@ -24,13 +24,13 @@ const Hosted = ({ closeKey }: { closeKey: CloseKey }) => {
 
   if (!isAllowed || !wasOpened) return null;
   const close = () => onCloseModal(closeKey);
-  const leaveBroken = () => {
+  const closeBroken = () => {
     close();
     setWasOpened(Boolean(isAlwaysMounted));
   };
   return (
-    // What a sheet shows has a boundary of its own; this one is for its hooks.
-    <ErrorBoundary place={closeKey} onError={leaveBroken}>
+    // Sheets have their own boundary for their content. This one catches errors in the modal's hooks.
+    <ErrorBoundary tag={closeKey} onError={closeBroken}>
       <Suspense>
         <Modal isVisible={isOpen} onClose={close} />
       </Suspense>
@@ -47,10 +47,10 @@ closePageSheetsRef.current = () => {
   }
 };
 
-/** The one place where sheets and pop-ups live that any screen may open. An app too old to go on shows nothing else. */
+/** Hosts the sheets and pop-ups that any screen can open. If the app is outdated, shows only the forced update. */
 export const GlobalModalHost = () => {
   const isUpdateForced = useAppSelector(selectIsUpdateForced);
-  if (!isUpdateForced) return closeKeys.map((key) => <Hosted key={key} closeKey={key} />);
+  if (!isUpdateForced) return closeKeys.map((key) => <HostedModal key={key} closeKey={key} />);
   return (
     <Suspense>
       <ForceUpdateScreen />

@@ -18,14 +18,14 @@ const BrokenScreen = ({ onTryAgain }: { onTryAgain: () => void }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const canLeave = navigationRef.isReady() && navigationRef.canGoBack();
-  // The first screen may break before it has taken the place of the splash screen.
+  // If the very first screen fails, the splash screen is still there.
   useEffect(() => splash.hide(), []);
   return (
     <ScreenFrame contentStyle={styles.screen}>
       <EmptyStateView
         icon={<NoOrders color={brandColor} />}
-        title={label('screen_failed', 'This page did not come out right')}
-        description={label('screen_failed_note', 'We have been told about it. Please try again.')}
+        title={label('screen_failed', 'This page could not be shown')}
+        description={label('screen_failed_note', 'The problem has been reported. Please try again.')}
       />
       <View style={styles.buttons}>
         <AppButton title={label('try_agian', 'Try again')} onPress={onTryAgain} />
@@ -42,8 +42,8 @@ const BrokenScreen = ({ onTryAgain }: { onTryAgain: () => void }) => {
 };
 
 /**
- * Keeps an error on one screen from blanking the app. One that comes back at once is most likely due to what is stored
- * of outlet and addresses, and would come back at every start: these are then fetched anew.
+ * Keeps an error on one screen from blanking the whole app. If the error returns right after a retry, the stored outlet
+ * or addresses are the most likely cause. They are then loaded again, or the error would return at every launch.
  */
 export const ScreenBoundary = ({ children }: { children: ReactNode }) => {
   const dispatch = useAppDispatch();
@@ -53,7 +53,7 @@ export const ScreenBoundary = ({ children }: { children: ReactNode }) => {
     retry();
   };
   return (
-    <ErrorBoundary place="screen" onError={onError} fallback={(retry) => <BrokenScreen onTryAgain={retry} />}>
+    <ErrorBoundary tag="screen" onError={onError} fallback={(retry) => <BrokenScreen onTryAgain={retry} />}>
       {children}
     </ErrorBoundary>
   );

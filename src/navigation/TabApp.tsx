@@ -3,11 +3,11 @@ import { Suspense } from 'react';
 import { BottomTabBar } from '@/features/home/components/BottomTabBar';
 import { HomeScreen } from '@/features/home/screens/HomeScreen';
 import type { RouteParams, TabName } from '@/shell/routes';
-import { onFirstUse } from './onFirstUse';
+import { lazyComponent } from './lazyComponent';
 import { ScreenBoundary } from './ScreenBoundary';
 
-const Offers = onFirstUse(() => import('@/features/offers/screens/Offers'), 'Offers');
-const PayScreen = onFirstUse(() => import('@/features/dine-in/screens/PayScreen'), 'PayScreen');
+const Offers = lazyComponent(() => import('@/features/offers/screens/Offers'), 'Offers');
+const PayScreen = lazyComponent(() => import('@/features/dine-in/screens/PayScreen'), 'PayScreen');
 
 const Tab = createBottomTabNavigator<Pick<RouteParams, TabName>>();
 
@@ -19,7 +19,7 @@ const TabBar = ({ state, navigation }: BottomTabBarProps) => (
   />
 );
 
-/** All tabs are always here; the tab bar offers those that the outlet uses. */
+/** Always contains all tabs. The tab bar shows only those that the outlet uses. */
 export const TabApp = () => (
   <Tab.Navigator
     initialRouteName="home"

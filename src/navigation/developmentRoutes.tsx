@@ -1,17 +1,20 @@
 import type { ComponentType } from 'react';
-import { onFirstUse } from './onFirstUse';
+import { lazyComponent } from './lazyComponent';
 
-/** Screens for whoever builds the app, opened by a link: `grubvella://kit-gallery?`. Builds for guests lack them. */
+/** Screens for developers, opened by links such as `grubvella://kit-gallery?`. Builds for guests don't contain them. */
 export const developmentRoutes: Record<string, ComponentType> =
   process.env.EXPO_PUBLIC_IS_DEVELOPMENT === 'yes'
     ? {
-        'kit-gallery': onFirstUse(() => import('@/ui/gallery/KitGallery'), 'KitGallery'),
-        'collapsing-home': onFirstUse(
+        'kit-gallery': lazyComponent(() => import('@/ui/gallery/KitGallery'), 'KitGallery'),
+        'collapsing-home': lazyComponent(
           () => import('@/features/home/components/collapsing/CollapsingHeaderHomeLayout'),
           'CollapsingHeaderHomeLayout',
         ),
-        'ordering-modes': onFirstUse(() => import('@/features/home/components/ModePiecesSample'), 'ModePiecesSample'),
-        'table-number': onFirstUse(
+        'ordering-modes': lazyComponent(
+          () => import('@/features/home/components/OrderingModesSample'),
+          'OrderingModesSample',
+        ),
+        'table-number': lazyComponent(
           () => import('@/features/dine-in/components/TableNumberSample'),
           'TableNumberSample',
         ),

@@ -37,75 +37,75 @@ import {
 import type { UiModalsState } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 import type { ModalProps } from '@/ui/layout/modalProps';
-import { onFirstUse } from './onFirstUse';
+import { lazyComponent } from './lazyComponent';
 
 export interface GlobalModal {
   component: ComponentType<ModalProps>;
   isVisible: (modals: UiModalsState) => boolean | undefined;
   close: () => UnknownAction | AppThunk;
   /**
-   * Stays in front when a link or a message opens another page: a login, a payment and what tells of the guest's money, the
-   * app itself, and the rating that a message asks for. All others belong to the page that is left.
+   * True if the modal stays open when a link or a push message opens another page, as logins, payments and updates do.
+   * All others close together with their page.
    */
   outlivesPage: boolean;
-  /** While it says no, the modal is not there at all and starts afresh afterwards. */
+  /** While this returns false, the modal is unmounted and loses its state. */
   mayMount?: (modals: UiModalsState) => boolean;
-  /** It opens itself, so it can't wait to be opened before it is there. */
+  /** Mounts the modal at launch, because it opens itself. */
   isAlwaysMounted?: boolean;
 }
 
-const OutletCitySelectionModal = onFirstUse(
+const OutletCitySelectionModal = lazyComponent(
   () => import('@/features/outlets/modals/OutletCitySelectionModal'),
   'OutletCitySelectionModal',
 );
 
-/** Every global sheet and pop-up. Where two are open, the one opened last lies on top. */
+/** All global sheets and pop-ups. If several are open, the one that was opened last is on top. */
 export const globalModals = {
   ACCOUNT_DELETION_MODAL: {
-    component: onFirstUse(() => import('@/features/account/modals/AccountDeletionModal'), 'AccountDeletionModal'),
+    component: lazyComponent(() => import('@/features/account/modals/AccountDeletionModal'), 'AccountDeletionModal'),
     isVisible: (modals) => modals.isVisibleAccountDeletionTermsModal,
     outlivesPage: false,
     close: () => toggleAccountDeletionTermsModal({ isVisible: false }),
   },
   APPLY_REWARDS_MODAL: {
-    component: onFirstUse(() => import('@/features/rewards/modals/ApplyRewardsModal'), 'ApplyRewardsModal'),
+    component: lazyComponent(() => import('@/features/rewards/modals/ApplyRewardsModal'), 'ApplyRewardsModal'),
     isVisible: (modals) => modals.isVisibleApplyRewardsModal,
     outlivesPage: false,
     close: () => toggleApplyRewardsModal({ isVisible: false }),
   },
   SIGNUP_MODAL: {
-    component: onFirstUse(() => import('@/features/account/modals/SignUpModal'), 'SignUpModal'),
+    component: lazyComponent(() => import('@/features/account/modals/SignUpModal'), 'SignUpModal'),
     isVisible: (modals) => modals.isVisibleSignUpModal,
     outlivesPage: true,
     close: () => toggleSignUpModal({ isVisible: false }),
     mayMount: (modals) => !modals.isVisibleDeliveryAddressListModal && !modals.isVisibleTakeAwayInfoModal,
   },
   DISCOUNT_APPLIED_POP_UP: {
-    component: onFirstUse(() => import('@/features/offers/modals/DiscountAppliedPopUp'), 'DiscountAppliedPopUp'),
+    component: lazyComponent(() => import('@/features/offers/modals/DiscountAppliedPopUp'), 'DiscountAppliedPopUp'),
     isVisible: (modals) => modals.isVisibleAppliedDiscountPopUp,
     outlivesPage: true,
     close: () => toggleDiscountAppliedPopUp({ isVisible: false }),
   },
   REMEED_REWARDS_POINTS_MODAL: {
-    component: onFirstUse(() => import('@/features/rewards/modals/CashbackRedeemedPopUp'), 'CashbackRedeemedPopUp'),
+    component: lazyComponent(() => import('@/features/rewards/modals/CashbackRedeemedPopUp'), 'CashbackRedeemedPopUp'),
     isVisible: (modals) => modals.isVisibleReemdRewardsPointsModal,
     outlivesPage: true,
     close: () => toggleRemeedRewardsPointsModal({ isVisible: false }),
   },
   LOGIN: {
-    component: onFirstUse(() => import('@/features/account/modals/AppLogin'), 'AppLogin'),
+    component: lazyComponent(() => import('@/features/account/modals/AppLogin'), 'AppLogin'),
     isVisible: (modals) => modals.isShowLoginModal,
     outlivesPage: true,
     close: () => toggleLoginModal(false),
   },
   UPDATE_PROFILE: {
-    component: onFirstUse(() => import('@/features/account/modals/UpdateProfileModal'), 'UpdateProfileModal'),
+    component: lazyComponent(() => import('@/features/account/modals/UpdateProfileModal'), 'UpdateProfileModal'),
     isVisible: (modals) => modals.isShowUpdateModal,
     outlivesPage: false,
     close: () => toggleUpdateModal(false),
   },
   ADDRESS_SELECTION: {
-    component: onFirstUse(() => import('@/features/location/modals/AddressSelectionModal'), 'AddressSelectionModal'),
+    component: lazyComponent(() => import('@/features/location/modals/AddressSelectionModal'), 'AddressSelectionModal'),
     isVisible: (modals) => modals.isShowAddressSelectionModal,
     outlivesPage: false,
     close: () => toggleAddressSelectionModal(false),
@@ -116,7 +116,7 @@ export const globalModals = {
     outlivesPage: false,
     close: () => toggleOutletCitySelectionModal({ isVisible: false }),
   },
-  /** The same list picks the outlet of a table booking. */
+  /** Selects the outlet for a table booking. */
   OUTLET_SELECTION: {
     component: OutletCitySelectionModal,
     isVisible: (modals) => modals.isShowOutletSelectionModal,
@@ -124,19 +124,19 @@ export const globalModals = {
     close: () => toggleOutletSelectionModal({ isVisible: false }),
   },
   ORDER_RATE: {
-    component: onFirstUse(() => import('@/features/orders/modals/OrderRateModal'), 'OrderRateModal'),
+    component: lazyComponent(() => import('@/features/orders/modals/OrderRateModal'), 'OrderRateModal'),
     isVisible: (modals) => modals.isShowOrderRateModal,
     outlivesPage: true,
     close: () => toggleOrderRateModal(false),
   },
   ITEM_CUSTOMIZATION: {
-    component: onFirstUse(() => import('@/features/customisation/modals/CustomizeModel'), 'CustomizeModel'),
+    component: lazyComponent(() => import('@/features/customisation/modals/CustomizeModel'), 'CustomizeModel'),
     isVisible: (modals) => modals.isShowCustomizationModal,
     outlivesPage: false,
     close: () => toggleCutomizationModal({ isVisible: false, selectedItem: null }),
   },
   INCREMENT_CUSTOMIZATION: {
-    component: onFirstUse(
+    component: lazyComponent(
       () => import('@/features/customisation/modals/IncrementCustomizationModal'),
       'IncrementCustomizationModal',
     ),
@@ -145,7 +145,7 @@ export const globalModals = {
     close: () => toggleIncrementCustomizationModal({ isVisible: false, selectedItem: null }),
   },
   DECREMENT_CUSTOMIZATION: {
-    component: onFirstUse(
+    component: lazyComponent(
       () => import('@/features/customisation/modals/DecrementCustomizationModal'),
       'DecrementCustomizationModal',
     ),
@@ -154,68 +154,77 @@ export const globalModals = {
     close: () => toggleDecrementCustomizationModal({ isVisible: false, selectedItem: null }),
   },
   TERMS: {
-    component: onFirstUse(() => import('@/info/modals/TermsModal'), 'TermsModal'),
+    component: lazyComponent(() => import('@/info/modals/TermsModal'), 'TermsModal'),
     isVisible: (modals) => modals.isShowTermsModal,
     outlivesPage: false,
     close: () => toggleTermsModal({ visible: false, type: null }),
   },
   PAYTM: {
-    component: onFirstUse(() => import('@/features/payments/modals/PaytmLoginModal'), 'PaytmLoginModal'),
+    component: lazyComponent(() => import('@/features/payments/modals/PaytmLoginModal'), 'PaytmLoginModal'),
     isVisible: (modals) => modals.isShowPaytmLoginModal,
     outlivesPage: true,
     close: () => togglePaytmLoginModal(false),
   },
   CART_UPDATE: {
-    component: onFirstUse(() => import('@/features/checkout/modals/CartUpdateOverlay'), 'CartUpdateOverlay'),
+    component: lazyComponent(() => import('@/features/checkout/modals/CartUpdateOverlay'), 'CartUpdateOverlay'),
     isVisible: (modals) => modals.isShowCartUpdateModal,
     outlivesPage: true,
     close: () => toggleCartUpdateModal({ isVisible: false }),
   },
   PAYMENT_WEB_VIEW: {
-    component: onFirstUse(() => import('@/features/payments/modals/PaymentWebViewModal'), 'PaymentWebViewModal'),
+    component: lazyComponent(() => import('@/features/payments/modals/PaymentWebViewModal'), 'PaymentWebViewModal'),
     isVisible: (modals) => modals.isShowPaymentWebViewModal,
     outlivesPage: true,
     close: () => togglePaymentWebViewModal(false),
   },
   TRANSACTION_FAILED: {
-    component: onFirstUse(() => import('@/features/payments/modals/TransactionFailedModal'), 'TransactionFailedModal'),
+    component: lazyComponent(
+      () => import('@/features/payments/modals/TransactionFailedModal'),
+      'TransactionFailedModal',
+    ),
     isVisible: (modals) => modals.isShowTransactionFailedModal,
     outlivesPage: true,
     close: hideFailedSheet,
   },
   CART_CHARGES: {
-    component: onFirstUse(() => import('@/features/checkout/modals/CartChargesModal'), 'CartChargesModal'),
+    component: lazyComponent(() => import('@/features/checkout/modals/CartChargesModal'), 'CartChargesModal'),
     isVisible: (modals) => modals.isShowCartChargesModal,
     outlivesPage: false,
     close: () =>
       toggleCartChargesModal({ isVisible: false, chargesAndAmount: {}, offers: [], selected_ordering_mode: '' }),
   },
   OFFER_DESCRIPTION: {
-    component: onFirstUse(() => import('@/features/offers/modals/OfferDescriptionModal'), 'OfferDescriptionModal'),
+    component: lazyComponent(() => import('@/features/offers/modals/OfferDescriptionModal'), 'OfferDescriptionModal'),
     isVisible: (modals) => modals.isShowOfferDescriptionModal,
     outlivesPage: false,
     close: () => toggleOfferDescriptionModal({ offer: {}, isVisible: false }),
   },
   QR_CODE_SCANNER: {
-    component: onFirstUse(() => import('@/features/dine-in/modals/QrCodeScannerModal'), 'QrCodeScannerModal'),
+    component: lazyComponent(() => import('@/features/dine-in/modals/QrCodeScannerModal'), 'QrCodeScannerModal'),
     isVisible: (modals) => modals.isShowQrCodeScanner,
     outlivesPage: false,
     close: () => toggleQrCodeScannerModal({ isVisible: false }),
   },
   DINE_IN_TABLE_SELECTION: {
-    component: onFirstUse(() => import('@/features/dine-in/modals/DineInTableNumberModal'), 'DineInTableNumberModal'),
+    component: lazyComponent(
+      () => import('@/features/dine-in/modals/DineInTableNumberModal'),
+      'DineInTableNumberModal',
+    ),
     isVisible: (modals) => modals.isShowDineInSelectionModal,
     outlivesPage: false,
     close: () => toggleDineInTableSelectionModal(false),
   },
   CUSTOMER_REWARDS_EARNING: {
-    component: onFirstUse(() => import('@/features/rewards/modals/CustomerRewardsEarning'), 'CustomerRewardsEarning'),
+    component: lazyComponent(
+      () => import('@/features/rewards/modals/CustomerRewardsEarning'),
+      'CustomerRewardsEarning',
+    ),
     isVisible: (modals) => modals.isVisibleCustomerRewardsEarningModal,
     outlivesPage: true,
     close: () => toggleCustomerRewardsEarningModal({ isVisible: false, customersEarnedRewardsPoints: 0 }),
   },
   MODIFY_TABLE_BOOKING_REQUEST: {
-    component: onFirstUse(
+    component: lazyComponent(
       () => import('@/features/dine-in/modals/ModifyTableBookingRequestView'),
       'ModifyTableBookingRequestView',
     ),
@@ -224,14 +233,14 @@ export const globalModals = {
     close: () => toggleModifyTableBookingRequestModal(false),
   },
   TAKE_AWAY_INFO_MODAL: {
-    component: onFirstUse(() => import('@/features/outlets/modals/TakeAwayInfoModal'), 'TakeAwayInfoModal'),
+    component: lazyComponent(() => import('@/features/outlets/modals/TakeAwayInfoModal'), 'TakeAwayInfoModal'),
     isVisible: (modals) => modals.isVisibleTakeAwayInfoModal,
     outlivesPage: false,
     close: () => toggleTakeAwayInfoModal({ isUpdateCart: false, isVisible: false }),
     mayMount: (modals) => !modals.isVisibleDeliveryAddressListModal,
   },
   LANGUAGE_SELECTION: {
-    component: onFirstUse(
+    component: lazyComponent(
       () => import('@/features/restaurant/modals/LanguageSelectionModal'),
       'LanguageSelectionModal',
     ),
@@ -240,20 +249,20 @@ export const globalModals = {
     close: () => toggleLanguageSelectionModal(false),
   },
   CREATE_ORDER: {
-    component: onFirstUse(() => import('@/features/payments/modals/CreateOrderLoader'), 'CreateOrderLoader'),
+    component: lazyComponent(() => import('@/features/payments/modals/CreateOrderLoader'), 'CreateOrderLoader'),
     isVisible: (modals) => modals.isVisibleCreateOrderModal,
     outlivesPage: true,
     close: () => toggleCreateOrderLoaderModal(false),
   },
   APP_UPDATE_MODAL: {
-    component: onFirstUse(() => import('@/engage/modals/AppUpdate'), 'AppUpdate'),
+    component: lazyComponent(() => import('@/engage/modals/AppUpdate'), 'AppUpdate'),
     isVisible: (modals) => modals.isVisibleAppUpdateModal,
     outlivesPage: true,
     close: () => toggleAppUpdateModal({ isVisible: false, isMandatoryUpdate: false }),
     isAlwaysMounted: true,
   },
   DELIVERY_ADDRESS_LIST_MODAL: {
-    component: onFirstUse(
+    component: lazyComponent(
       () => import('@/features/location/modals/DeliveryAddressListModal'),
       'DeliveryAddressListModal',
     ),
@@ -262,13 +271,13 @@ export const globalModals = {
     close: () => toggleDeliveryAddressListModal(false),
   },
   FRENCHISEE_INQUARY_MODAL: {
-    component: onFirstUse(() => import('@/info/modals/FrenchiseeInquaryModalNew'), 'FrenchiseeInquaryModalNew'),
+    component: lazyComponent(() => import('@/info/modals/FrenchiseeInquaryModalNew'), 'FrenchiseeInquaryModalNew'),
     isVisible: (modals) => modals.isVisibleFrenchiseeInquaryModal,
     outlivesPage: false,
     close: () => toggleFrenchiseeInquaryModal({ isVisible: false }),
   },
   DEVELOPMENT_MODE_SETTING_MODAL: {
-    component: onFirstUse(() => import('@/info/modals/DeveloperModeModal'), 'DeveloperModeModal'),
+    component: lazyComponent(() => import('@/info/modals/DeveloperModeModal'), 'DeveloperModeModal'),
     isVisible: (modals) => modals.isVisibleAppDevelopmentSettingModal,
     outlivesPage: true,
     close: () => toggleAppDevelopmentSettings({ isVisible: false }),

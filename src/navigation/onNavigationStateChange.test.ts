@@ -4,7 +4,7 @@ import { navigationRef, routeNameRef } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { onNavigationStateChange } from './onNavigationStateChange';
 
-test('a screen that changes while its view is still being counted is one view, and a lost one is counted later', async () => {
+test('a screen view is reported again only if reporting it has failed', async () => {
   openNavigator(['welcome-screen', 'home']);
   routeNameRef.current = 'welcome-screen';
   act(() => navigationRef.navigate('home'));

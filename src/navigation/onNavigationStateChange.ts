@@ -1,23 +1,23 @@
-import { leaveOwnPages } from '@/features/account/actions/leaveOwnPages';
+import { leaveAccountPagesIfLoggedOut } from '@/features/account/actions/leaveAccountPagesIfLoggedOut';
 import { analytics } from '@/platform/analytics';
 import { routeInFront, routeNameRef } from '@/shell/navigationRef';
 import { setCurrentActiveScreen } from '@/store/setters/application';
 import { store } from '@/store/store';
 
-/** Remembers which screen is in front, and counts a view when it is another one than before. */
+/** Stores the current screen, and reports a screen view if it has changed. */
 export const onNavigationStateChange = async () => {
   const name = routeInFront()?.name;
   if (!name) return;
   store.dispatch(setCurrentActiveScreen(name));
-  store.dispatch(leaveOwnPages());
+  store.dispatch(leaveAccountPagesIfLoggedOut());
   const before = routeNameRef.current;
   if (name === before) return;
-  // At once: a screen may change its parameters while its view is still being counted.
+  // Set this before the request, because a change of the screen's params in the meantime must not count as a view.
   routeNameRef.current = name;
   try {
     await analytics.logScreenView(name);
   } catch {
-    // The next change counts this view as well.
+    // Let the next navigation event report this view again.
     if (routeNameRef.current === name) routeNameRef.current = before;
   }
 };

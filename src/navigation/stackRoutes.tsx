@@ -1,142 +1,159 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { RouteName, TabName } from '@/shell/routes';
-import { type LoadedLater, onFirstUse } from './onFirstUse';
+import { type LazyComponent, lazyComponent } from './lazyComponent';
 
 export interface Route {
   screen: ComponentType;
-  /** Comes up from below and stays until it is closed: a swipe to the side does not leave it. */
+  /** Slides in from the bottom. Can't be closed with a swipe from the side. */
   isFromBelow?: boolean;
 }
 
-/** Every screen but the tabs. Names are as the server sends them in links and messages. */
+/** All screens except the tabs. The server uses these names in links and push messages. */
 export const stackRoutes: Record<Exclude<RouteName, TabName> | 'home', Route> = {
   'language-selection': {
-    screen: onFirstUse(() => import('@/features/first-run/screens/LanguageSelection'), 'LanguageSelection'),
+    screen: lazyComponent(() => import('@/features/first-run/screens/LanguageSelection'), 'LanguageSelection'),
   },
   'outlet-selection-method-screen': {
-    screen: onFirstUse(
+    screen: lazyComponent(
       () => import('@/features/first-run/screens/OutletSelectionMethodScreen'),
       'OutletSelectionMethodScreen',
     ),
   },
-  home: { screen: onFirstUse(() => import('./TabApp'), 'TabApp') },
-  profile: { screen: onFirstUse(() => import('@/features/account/screens/ProfileScreen'), 'ProfileScreen') },
+  home: { screen: lazyComponent(() => import('./TabApp'), 'TabApp') },
+  profile: { screen: lazyComponent(() => import('@/features/account/screens/ProfileScreen'), 'ProfileScreen') },
   'category-detail-screen': {
-    screen: onFirstUse(() => import('@/features/menu/screens/DetailScreen'), 'DetailScreen'),
+    screen: lazyComponent(() => import('@/features/menu/screens/DetailScreen'), 'DetailScreen'),
   },
-  'cart-detail': { screen: onFirstUse(() => import('@/features/checkout/screens/CartDetail'), 'CartDetail') },
-  'welcome-screen': { screen: onFirstUse(() => import('@/features/account/screens/WelcomeScreen'), 'WelcomeScreen') },
+  'cart-detail': { screen: lazyComponent(() => import('@/features/checkout/screens/CartDetail'), 'CartDetail') },
+  'welcome-screen': {
+    screen: lazyComponent(() => import('@/features/account/screens/WelcomeScreen'), 'WelcomeScreen'),
+  },
   'ios-notification-permission': {
-    screen: onFirstUse(() => import('@/features/first-run/screens/NotificationAlert'), 'NotificationAlert'),
+    screen: lazyComponent(() => import('@/features/first-run/screens/NotificationAlert'), 'NotificationAlert'),
   },
   'location-screen': {
-    screen: onFirstUse(() => import('@/features/location/screens/LocationScreen'), 'LocationScreen'),
+    screen: lazyComponent(() => import('@/features/location/screens/LocationScreen'), 'LocationScreen'),
   },
-  'signup-screen': { screen: onFirstUse(() => import('@/features/account/screens/SignUp'), 'SignUp') },
-  'help-screen': { screen: onFirstUse(() => import('@/info/screens/HelpScreen'), 'HelpScreen') },
-  'help-content-screen': { screen: onFirstUse(() => import('@/info/screens/HelpContentScreen'), 'HelpContentScreen') },
+  'signup-screen': { screen: lazyComponent(() => import('@/features/account/screens/SignUp'), 'SignUp') },
+  'help-screen': { screen: lazyComponent(() => import('@/info/screens/HelpScreen'), 'HelpScreen') },
+  'help-content-screen': {
+    screen: lazyComponent(() => import('@/info/screens/HelpContentScreen'), 'HelpContentScreen'),
+  },
   'manage-address-screen': {
-    screen: onFirstUse(() => import('@/features/location/screens/ManageAddress'), 'ManageAddress'),
+    screen: lazyComponent(() => import('@/features/location/screens/ManageAddress'), 'ManageAddress'),
   },
   'manage-payment-screen': {
-    screen: onFirstUse(() => import('@/features/payments/screens/ManagePayments'), 'ManagePayments'),
+    screen: lazyComponent(() => import('@/features/payments/screens/ManagePayments'), 'ManagePayments'),
   },
-  'past-orders-screen': { screen: onFirstUse(() => import('@/features/orders/screens/PastOrders'), 'PastOrders') },
+  'past-orders-screen': { screen: lazyComponent(() => import('@/features/orders/screens/PastOrders'), 'PastOrders') },
   'order-placed-screen': {
-    screen: onFirstUse(() => import('@/features/orders/screens/OrderPlaced'), 'OrderPlaced'),
+    screen: lazyComponent(() => import('@/features/orders/screens/OrderPlaced'), 'OrderPlaced'),
     isFromBelow: true,
   },
   'payment-option-screen': {
-    screen: onFirstUse(() => import('@/features/payments/screens/PaymentOptions'), 'PaymentOptions'),
+    screen: lazyComponent(() => import('@/features/payments/screens/PaymentOptions'), 'PaymentOptions'),
   },
   'net-banking-screen': {
-    screen: onFirstUse(() => import('@/features/payments/screens/NetBankingScreen'), 'NetBankingScreen'),
+    screen: lazyComponent(() => import('@/features/payments/screens/NetBankingScreen'), 'NetBankingScreen'),
   },
   'add-new-payment-card': {
-    screen: onFirstUse(() => import('@/features/payments/screens/AddNewPaymentCard'), 'AddNewPaymentCard'),
+    screen: lazyComponent(() => import('@/features/payments/screens/AddNewPaymentCard'), 'AddNewPaymentCard'),
   },
-  'apply-coupon-screen': { screen: onFirstUse(() => import('@/features/offers/screens/CouponsList'), 'CouponsList') },
+  'apply-coupon-screen': {
+    screen: lazyComponent(() => import('@/features/offers/screens/CouponsList'), 'CouponsList'),
+  },
   'dine-in-orders-screen': {
-    screen: onFirstUse(() => import('@/features/dine-in/screens/DineInOrders'), 'DineInOrders'),
+    screen: lazyComponent(() => import('@/features/dine-in/screens/DineInOrders'), 'DineInOrders'),
   },
   'dine-in-table-booking-screen': {
-    screen: onFirstUse(() => import('@/features/dine-in/screens/DineInTableBookingScreen'), 'DineInTableBookingScreen'),
+    screen: lazyComponent(
+      () => import('@/features/dine-in/screens/DineInTableBookingScreen'),
+      'DineInTableBookingScreen',
+    ),
   },
   'edit-table-booking-request-view': {
-    screen: onFirstUse(() => import('@/features/dine-in/screens/EditTableBookingRequest'), 'EditTableBookingRequest'),
+    screen: lazyComponent(
+      () => import('@/features/dine-in/screens/EditTableBookingRequest'),
+      'EditTableBookingRequest',
+    ),
   },
-  'search-screen': { screen: onFirstUse(() => import('@/features/menu/screens/SearchScreen'), 'SearchScreen') },
+  'search-screen': { screen: lazyComponent(() => import('@/features/menu/screens/SearchScreen'), 'SearchScreen') },
   'rewards-statement': {
-    screen: onFirstUse(() => import('@/features/rewards/screens/RewardsStatementScreen'), 'RewardsStatementScreen'),
+    screen: lazyComponent(() => import('@/features/rewards/screens/RewardsStatementScreen'), 'RewardsStatementScreen'),
   },
   'rewards-FAQ-list': {
-    screen: onFirstUse(() => import('@/features/rewards/screens/RewardsFaqListScreen'), 'RewardsFaqListScreen'),
+    screen: lazyComponent(() => import('@/features/rewards/screens/RewardsFaqListScreen'), 'RewardsFaqListScreen'),
   },
   'add-new-upi-id-screen': {
-    screen: onFirstUse(() => import('@/features/payments/screens/AddNewUPIID'), 'AddNewUPIID'),
+    screen: lazyComponent(() => import('@/features/payments/screens/AddNewUPIID'), 'AddNewUPIID'),
   },
   'search-delivery-address-screen': {
-    screen: onFirstUse(() => import('@/features/location/screens/SearchDeliveryAddress'), 'SearchDeliveryAddress'),
+    screen: lazyComponent(() => import('@/features/location/screens/SearchDeliveryAddress'), 'SearchDeliveryAddress'),
     isFromBelow: true,
   },
   'initial-codepush-update-screen': {
-    screen: onFirstUse(() => import('@/engage/screens/CodepushUpdateView'), 'CodepushUpdateView'),
+    screen: lazyComponent(() => import('@/engage/screens/CodepushUpdateView'), 'CodepushUpdateView'),
   },
   'dine-in-billing-screen': {
-    screen: onFirstUse(() => import('@/features/dine-in/screens/BillPaymentScreen'), 'BillPaymentScreen'),
+    screen: lazyComponent(() => import('@/features/dine-in/screens/BillPaymentScreen'), 'BillPaymentScreen'),
   },
   'dine-in-paymentSuccess-screen': {
-    screen: onFirstUse(() => import('@/features/dine-in/screens/PaymentSuccess'), 'PaymentSuccess'),
+    screen: lazyComponent(() => import('@/features/dine-in/screens/PaymentSuccess'), 'PaymentSuccess'),
   },
   'dine-in-payment-detail-screen': {
-    screen: onFirstUse(() => import('@/features/dine-in/screens/PaymentDetail'), 'PaymentDetail'),
+    screen: lazyComponent(() => import('@/features/dine-in/screens/PaymentDetail'), 'PaymentDetail'),
   },
   'rewards-tab': {
-    screen: onFirstUse(() => import('@/features/rewards/screens/RewardsTabScreen'), 'RewardsTabScreen'),
+    screen: lazyComponent(() => import('@/features/rewards/screens/RewardsTabScreen'), 'RewardsTabScreen'),
   },
-  'offers-tab': { screen: onFirstUse(() => import('@/features/offers/screens/OffersTabScreen'), 'OffersTabScreen') },
+  'offers-tab': { screen: lazyComponent(() => import('@/features/offers/screens/OffersTabScreen'), 'OffersTabScreen') },
   'bill-payment-terms': {
-    screen: onFirstUse(() => import('@/features/dine-in/screens/BillPaymentTermsScreen'), 'BillPaymentTermsScreen'),
+    screen: lazyComponent(() => import('@/features/dine-in/screens/BillPaymentTermsScreen'), 'BillPaymentTermsScreen'),
   },
   'past-bill-payments': {
-    screen: onFirstUse(() => import('@/features/dine-in/screens/PastBillPaymentsScreen'), 'PastBillPaymentsScreen'),
+    screen: lazyComponent(() => import('@/features/dine-in/screens/PastBillPaymentsScreen'), 'PastBillPaymentsScreen'),
   },
   'club-member-success-screen': {
-    screen: onFirstUse(
+    screen: lazyComponent(
       () => import('@/features/rewards/screens/ClubMemberShipPaymentSuccess'),
       'ClubMemberShipPaymentSuccess',
     ),
   },
   'store-location-list-screen': {
-    screen: onFirstUse(() => import('@/features/outlets/screens/StoreLocationListScreen'), 'StoreLocationListScreen'),
+    screen: lazyComponent(
+      () => import('@/features/outlets/screens/StoreLocationListScreen'),
+      'StoreLocationListScreen',
+    ),
   },
   'alphabetical-store-list-screen': {
-    screen: onFirstUse(
+    screen: lazyComponent(
       () => import('@/features/outlets/screens/AlphabeticalStoreListScreen'),
       'AlphabeticalStoreListScreen',
     ),
   },
   'city-outlets-screen': {
-    screen: onFirstUse(() => import('@/features/outlets/screens/CityOutletsScreen'), 'CityOutletsScreen'),
+    screen: lazyComponent(() => import('@/features/outlets/screens/CityOutletsScreen'), 'CityOutletsScreen'),
   },
-  view_all_vouchers: { screen: onFirstUse(() => import('@/features/offers/screens/ViewAllVoucher'), 'ViewAllVoucher') },
-  'faq-detail': { screen: onFirstUse(() => import('@/features/rewards/screens/FaqDetail'), 'FaqDetail') },
-  membership: { screen: onFirstUse(() => import('@/features/rewards/screens/Membership'), 'Membership') },
+  view_all_vouchers: {
+    screen: lazyComponent(() => import('@/features/offers/screens/ViewAllVoucher'), 'ViewAllVoucher'),
+  },
+  'faq-detail': { screen: lazyComponent(() => import('@/features/rewards/screens/FaqDetail'), 'FaqDetail') },
+  membership: { screen: lazyComponent(() => import('@/features/rewards/screens/Membership'), 'Membership') },
   'select-location-screen': {
-    screen: onFirstUse(() => import('@/features/location/screens/SelectLocation'), 'SelectLocation'),
+    screen: lazyComponent(() => import('@/features/location/screens/SelectLocation'), 'SelectLocation'),
     isFromBelow: true,
   },
   'customer-rewards-points-view': {
-    screen: onFirstUse(() => import('@/features/rewards/screens/LoyaltyScreen'), 'LoyaltyScreen'),
+    screen: lazyComponent(() => import('@/features/rewards/screens/LoyaltyScreen'), 'LoyaltyScreen'),
   },
-  terms: { screen: onFirstUse(() => import('@/features/offers/screens/Terms'), 'Terms') },
+  terms: { screen: lazyComponent(() => import('@/features/offers/screens/Terms'), 'Terms') },
 };
 
-/** Gets the code of a screen before it is drawn. */
+/** Loads a screen's code before the screen is opened. */
 export const loadScreen = async (name: keyof typeof stackRoutes) => {
   const { screen } = stackRoutes[name];
-  if ('load' in screen) await (screen as LoadedLater<object>).load();
+  if ('load' in screen) await (screen as LazyComponent<object>).load();
 };
 
 export const screenOptions: NativeStackNavigationOptions = {

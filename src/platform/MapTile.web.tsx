@@ -1,7 +1,7 @@
 import type { TileComponentProps } from 'pigeon-maps';
-import { townOnTile } from './mapTown.web';
+import { rectanglesOnTile } from './mapTown.web';
 
-/** One pixel more than a tile has: the ground would shine through between two of them. */
+/** One pixel larger than a tile, so that no gaps show between tiles. */
 const size = 257;
 
 export const MapTile = ({ tile }: TileComponentProps) => {
@@ -20,8 +20,8 @@ export const MapTile = ({ tile }: TileComponentProps) => {
         background: '#fff',
       }}
     >
-      {townOnTile(column, row, zoom).map(({ color, ...ground }, index) => (
-        <rect key={index} {...ground} rx={2} fill={color} />
+      {rectanglesOnTile(column, row, zoom).map(({ color, ...rectangle }, index) => (
+        <rect key={index} {...rectangle} rx={2} fill={color} />
       ))}
     </svg>
   );

@@ -1,10 +1,10 @@
 export type EventParams = Record<string, unknown>;
 
-/** The provider of usage statistics. Without consent nothing is sent. */
+/** Usage statistics. Nothing is sent without the guest's consent. */
 export interface Analytics {
-  /** Switches the collection on; needs consent first. */
+  /** Starts collecting data. Does nothing without consent. */
   enable(): Promise<void>;
-  /** The phone remembers from start to start that the collection is on. */
+  /** Call this at every start without consent, because the phone remembers an earlier `enable`. */
   disable(): Promise<void>;
   logEvent(name: string, params?: EventParams): Promise<void>;
   logScreenView(screenName: string): Promise<void>;

@@ -1,7 +1,7 @@
 import * as Linking from 'expo-linking';
 import type { AppLinks } from './appLinks.types';
 
-/** The phone keeps the last link over restarts of the app's code, so it is taken away once it is known here. */
+/** Clears the link after reading it, because the phone would return it again after a restart of the app's code. */
 const takeLink = () => {
   const url = Linking.getLinkingURL();
   Linking.clearInitialURL();
@@ -11,7 +11,7 @@ let launchUrl: string | null = null;
 
 export const appLinks: AppLinks = {
   launchUrl() {
-    // While there is none it is asked again: on Android a message starts the code long before a link opens its window.
+    // Check again if there was none. On Android, a push message may start the code long before a link opens the app.
     launchUrl ??= takeLink();
     return launchUrl;
   },
@@ -24,7 +24,7 @@ export const appLinks: AppLinks = {
   },
   canOpen: (url) => Linking.canOpenURL(url),
   async open(url) {
-    // Telephone numbers are written with blanks, which some phones refuse.
+    // Phone numbers may contain spaces, which some phones reject.
     await Linking.openURL(url.replaceAll(' ', '%20'));
   },
   openSettings: () => Linking.openSettings(),

@@ -1,11 +1,11 @@
 export interface AppLinks {
-  /** The link that opened the app. A restart of the running app has none, so that no link acts twice. */
+  /** The link that opened the app. Null after the app has restarted itself, so that no link is handled twice. */
   launchUrl(): string | null;
-  /** Hears each link that opens the running app, until the returned function is called. */
+  /** Calls `listener` with each link that opens the running app, until the returned function is called. */
   listen(listener: (url: string) => void): () => void;
   canOpen(url: string): Promise<boolean>;
-  /** Hands an address to the app that is in charge of it: browser, telephone, maps, payment. */
+  /** Opens a URL in the app that handles it, such as the browser, the dialler or a payment app. */
   open(url: string): Promise<void>;
-  /** Opens this app's page of the system settings. */
+  /** Opens this app's page in the system settings. */
   openSettings(): Promise<void>;
 }

@@ -12,7 +12,7 @@ export const appLinks: AppLinks = {
       if (!phone.hasUpiApp) throw new Error('No app can open this link');
       return openUpiApp(url);
     }
-    // Other schemes belong to apps that a browser does not have.
+    // Browsers have no apps for other schemes.
     if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
   },
   async openSettings() {

@@ -3,13 +3,13 @@ import { reloadApp } from './reloadApp';
 let isAllowed = true;
 let isWaiting = false;
 
-/** Starts the app's code anew, as if the guest had closed and opened the app. */
+/** Restarts the app's code, as if the guest had closed and reopened the app. */
 export const appRestart = {
   restart() {
     isWaiting = !isAllowed;
     if (isAllowed) void reloadApp();
   },
-  /** A restart that is asked for while none is allowed follows as soon as they are. */
+  /** If `restart` is called while restarts aren't allowed, the app restarts as soon as they are. */
   setAllowed(allowed: boolean) {
     isAllowed = allowed;
     if (allowed && isWaiting) appRestart.restart();

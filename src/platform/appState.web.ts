@@ -9,12 +9,12 @@ const current = () => {
 export const appState: AppState = {
   current,
   listen(listener) {
-    const tell = () => listener(current());
-    const stopPhone = phone.listen('change', (changes) => 'appState' in changes && tell());
-    document.addEventListener('visibilitychange', tell);
+    const notify = () => listener(current());
+    const stopPhone = phone.listen('change', (changes) => 'appState' in changes && notify());
+    document.addEventListener('visibilitychange', notify);
     return () => {
       stopPhone();
-      document.removeEventListener('visibilitychange', tell);
+      document.removeEventListener('visibilitychange', notify);
     };
   },
 };

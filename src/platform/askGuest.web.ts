@@ -1,7 +1,7 @@
 import type { PromptAnswer } from './browserPhone.web';
 import { systemAlert } from './systemAlert';
 
-/** The dialog with which a phone asks for a permission. */
+/** Shows a permission dialog like a phone's, unless `answer` says what the guest would choose. */
 export const askGuest = (answer: PromptAnswer, question: string) =>
   new Promise<boolean>((resolve) => {
     if (answer !== 'ask') return resolve(answer === 'allow');

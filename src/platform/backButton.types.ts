@@ -1,9 +1,9 @@
 export interface BackButton {
   /**
-   * Hears the system's back button until the returned function is called. The newest listener comes first;
-   * one that returns true keeps the others, and the usual way back, from happening.
+   * Calls `listener` when the guest presses the system's back button, until the returned function is called. The newest
+   * listener is called first. If it returns true, neither the others nor the default action are called.
    */
   listen(listener: () => boolean): () => void;
-  /** The usual way back. Only the browser needs to be told: on phones the navigation hears the button by itself. */
-  setUsualWay(goBack: () => void): void;
+  /** Sets what happens if no listener returns true. Does nothing on phones, where the navigation handles the button. */
+  setDefaultAction(goBack: () => void): void;
 }

@@ -2,17 +2,17 @@ import type { BackButton } from './backButton.types';
 import { phone } from './browserPhone.web';
 
 const listeners: (() => boolean)[] = [];
-let usualWay = () => {};
+let defaultAction = () => {};
 
 phone.listen('back', () => {
   const isHandled = [...listeners].reverse().some((listener) => listener());
-  if (!isHandled) usualWay();
+  if (!isHandled) defaultAction();
 });
 
-/** An open alert keeps the key to itself, as on a phone. */
+/** The back button does nothing while an alert is open, as on phones. */
 const isAlertOpen = () => document.querySelector('dialog[open]') !== null;
 
-// On its way down, since text fields let no key out.
+// Listens in the capture phase, because text fields stop key events.
 window.addEventListener(
   'keydown',
   ({ key }) => {
@@ -27,7 +27,7 @@ export const backButton: BackButton = {
     listeners.push(listener);
     return () => void listeners.splice(listeners.indexOf(listener), 1);
   },
-  setUsualWay(goBack) {
-    usualWay = goBack;
+  setDefaultAction(goBack) {
+    defaultAction = goBack;
   },
 };

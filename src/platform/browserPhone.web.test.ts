@@ -2,7 +2,7 @@ import { startPhone } from './browserPhone.web';
 
 beforeEach(() => localStorage.clear());
 
-test('what is given before the start goes before the usual, and what changed since before both', () => {
+test('changes to the phone survive a reload', () => {
   const first = startPhone({ system: 'ios', notificationPermission: 'notDetermined' });
   expect(first).toMatchObject({ system: 'ios', notificationPermission: 'notDetermined', region: 'IN' });
 
@@ -11,7 +11,7 @@ test('what is given before the start goes before the usual, and what changed sin
   expect(afterReload).toMatchObject({ system: 'ios', notificationPermission: 'authorized' });
 });
 
-test('a link opens the app once, not again when the app restarts itself', () => {
+test('the launch link is not opened again when the app restarts itself', () => {
   const given = { launchUrl: 'grubvella://home' };
   expect(startPhone(given).launchUrl).toBe('grubvella://home');
 

@@ -4,15 +4,15 @@ import type { LocalNotification, NotificationPermission, PushMessage } from './n
 import type { LocationPermission } from './position.types';
 import type { System } from './system.types';
 
-/** "ask" shows a dialog as a phone does, the others answer in the guest's place. */
+/** "ask" shows a dialog like a phone's. The others answer without one. */
 export type PromptAnswer = 'ask' | 'allow' | 'refuse';
 
-/** A point (after `delay` milliseconds), the browser's own position, an error at once, or no answer at all. */
+/** A point (after `delay` milliseconds), the browser's own position, an immediate error, or no response. */
 export type PhonePosition = { latitude: number; longitude: number; delay?: number } | 'browser' | 'refused' | 'none';
 
 export type PhoneNotice = Omit<LocalNotification, 'channelId'>;
 
-/** What the phone says. "browser" leaves the answer to the real browser. */
+/** The state and settings of the simulated phone. "browser" uses the real value from the browser. */
 export interface PhoneAnswers {
   system: System;
   systemVersion: string;
@@ -22,7 +22,7 @@ export interface PhoneAnswers {
 
   isConnected: boolean | 'browser';
   isInternetReachable: boolean | null | 'browser';
-  /** Milliseconds until the phone tells whether it is connected. */
+  /** How long it takes to read the connection state, in milliseconds. */
   connectivityDelay: number;
 
   locationPermission: LocationPermission | 'browser';
@@ -34,26 +34,26 @@ export interface PhoneAnswers {
 
   notificationPermission: NotificationPermission;
   notificationPrompt: PromptAnswer;
-  /** The topics whose push messages reach this phone. */
+  /** The push topics that this phone has subscribed to. */
   topics: string[];
   pushToken: string;
 
   trackingPermission: 'granted' | 'denied' | 'undetermined' | 'unavailable';
   trackingPrompt: PromptAnswer;
-  /** The social SDK's own setting; "failing" breaks the question. */
+  /** The social SDK's own setting. "failing" makes reading it fail. */
   isSocialTrackingOn: boolean | 'failing';
 
-  /** An app of this phone takes the links of UPI payments. */
+  /** Whether an app for UPI payments is installed. */
   hasUpiApp: boolean;
 
   launchUrl: string | null;
   launchNotification: PushMessage | null;
 
-  /** How often the app has restarted itself. */
+  /** How many times the app has restarted itself. */
   restarts: number;
-  /** The downloaded code that the next start runs; none: the code of the build. */
+  /** The downloaded update that runs at the next start. Null means the code of the build. */
   updateLabel: string | null;
-  /** Labels of updates that this phone has given up because they crashed. */
+  /** Labels of updates that have crashed on this phone. They aren't downloaded again. */
   failedUpdates: string[];
 }
 
@@ -62,7 +62,7 @@ interface PhoneEvents {
   back: undefined;
   /** A link that opens the running app. */
   url: string;
-  /** A QR code in front of the camera. */
+  /** The text of a QR code that the camera sees. */
   code: string;
   /** A push message that arrives. */
   push: PushMessage;
@@ -74,19 +74,19 @@ interface PhoneEvents {
 type Listeners = { [Name in keyof PhoneEvents]: Set<(event: PhoneEvents[Name]) => void> };
 
 /**
- * The phone that the browser plays: `window.phone`. Tests and the start page put answers there before the app
- * starts, change them with `set` while it runs, let things happen with `send`, and read what the app did.
+ * The phone that the browser simulates, as `window.phone`. Tests and the start page set its initial state before the
+ * app starts. Afterwards, they change it with `set`, trigger events with `send`, and read what the app has done.
  */
 export interface BrowserPhone extends PhoneAnswers {
-  /** Changes are kept over restarts and reloads, as a phone would. */
+  /** Changes survive restarts and reloads, as on a real phone. */
   set(changes: Partial<PhoneAnswers>): void;
   send<Name extends keyof PhoneEvents>(name: Name, event: PhoneEvents[Name]): void;
   listen<Name extends keyof PhoneEvents>(name: Name, listener: (event: PhoneEvents[Name]) => void): () => void;
-  /** What a restart by the app itself does: it counts, and no link opens the app again. */
+  /** Restarts the app's code. Counts the restart and doesn't open the launch link again. */
   restart(): void;
-  /** The app has told that its running code works. */
+  /** Whether the app has confirmed that the running code works. */
   isUpdateConfirmed: boolean;
-  /** Addresses that the app opened outside itself; "settings:" stands for the system settings. */
+  /** URLs that the app has opened in other apps. "settings:" is the system settings. */
   openedUrls: string[];
   /** The notifications in the tray, oldest first. */
   notices: PhoneNotice[];
@@ -98,7 +98,7 @@ declare global {
   }
 }
 
-const everydayPhone: PhoneAnswers = {
+const defaultPhone: PhoneAnswers = {
   system: 'android',
   systemVersion: '16',
   region: 'IN',
@@ -126,18 +126,18 @@ const everydayPhone: PhoneAnswers = {
   failedUpdates: [],
 };
 
-const memoryKey = 'phone';
+const changesKey = 'phone';
 const restartKey = 'phone-restart';
 
-const remembered = (): Partial<PhoneAnswers> => {
+const readChanges = (): Partial<PhoneAnswers> => {
   try {
-    return JSON.parse(localStorage.getItem(memoryKey) ?? '{}') as Partial<PhoneAnswers>;
+    return JSON.parse(localStorage.getItem(changesKey) ?? '{}') as Partial<PhoneAnswers>;
   } catch {
     return {};
   }
 };
 
-/** What was changed while the app ran goes before what was given at the start, and that before the usual. */
+/** `given` overrides the defaults, and earlier changes with `set` override both. */
 export const startPhone = (given: Partial<PhoneAnswers> = {}): BrowserPhone => {
   const listeners: Listeners = {
     change: new Set(),
@@ -151,16 +151,16 @@ export const startPhone = (given: Partial<PhoneAnswers> = {}): BrowserPhone => {
   const isRestart = sessionStorage.getItem(restartKey) !== null;
   sessionStorage.removeItem(restartKey);
   const phone: BrowserPhone = {
-    ...everydayPhone,
+    ...defaultPhone,
     ...given,
-    ...remembered(),
+    ...readChanges(),
     ...(isRestart && { launchUrl: null }),
     openedUrls: [],
     notices: [],
     isUpdateConfirmed: false,
     set(changes) {
       Object.assign(phone, changes);
-      localStorage.setItem(memoryKey, JSON.stringify({ ...remembered(), ...changes }));
+      localStorage.setItem(changesKey, JSON.stringify({ ...readChanges(), ...changes }));
       phone.send('change', changes);
     },
     restart() {

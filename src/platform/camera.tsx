@@ -1,14 +1,14 @@
 import { Camera, CameraView, type PermissionResponse } from 'expo-camera';
 import type { CameraAccess, CodeCamera as CodeCameraType } from './camera.types';
 
-const read = ({ granted, canAskAgain }: PermissionResponse) => {
+const toCameraPermission = ({ granted, canAskAgain }: PermissionResponse) => {
   if (granted) return 'granted';
   return canAskAgain ? 'denied' : 'blocked';
 };
 
 export const camera: CameraAccess = {
-  permission: async () => read(await Camera.getCameraPermissionsAsync()),
-  requestPermission: async () => read(await Camera.requestCameraPermissionsAsync()),
+  permission: async () => toCameraPermission(await Camera.getCameraPermissionsAsync()),
+  requestPermission: async () => toCameraPermission(await Camera.requestCameraPermissionsAsync()),
 };
 
 const qrOnly = { barcodeTypes: ['qr' as const] };

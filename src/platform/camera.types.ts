@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** "blocked": only the phone's settings can change it. */
+/** "blocked" can only be changed in the phone's settings. */
 export type CameraPermission = 'granted' | 'denied' | 'blocked';
 
 export interface CameraAccess {
@@ -13,6 +13,6 @@ export interface CameraAccess {
 
 export type CodeCamera = ComponentType<{
   style?: StyleProp<ViewStyle>;
-  /** Hears the text of a QR code, again and again while it is in sight. */
+  /** Called with the text of a QR code, repeatedly while the camera sees it. */
   onCode: (text: string) => void;
 }>;

@@ -16,10 +16,10 @@ export const camera: CameraAccess = {
   },
 };
 
-/** The bare top of a table. The start page and tests hold a code up to it. */
+/** Shows an empty table top. The start page and tests simulate QR codes with `phone.send('code', …)`. */
 export const CodeCamera: CodeCameraType = ({ style, onCode }) => {
-  const read = useEffectEvent(onCode);
-  useEffect(() => phone.listen('code', (text) => read(text)), []);
+  const reportCode = useEffectEvent(onCode);
+  useEffect(() => phone.listen('code', (text) => reportCode(text)), []);
   return (
     <View testID="camera" style={[styles.table, style]}>
       <Svg width="100%" height="100%" aria-hidden>

@@ -1,24 +1,24 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
-import type { Connectivity, ConnectionState } from './connectivity.types';
+import type { ConnectionState, Connectivity } from './connectivity.types';
 
-const known = ({ isConnected, isInternetReachable }: NetworkState): ConnectionState => ({
+const toConnectionState = ({ isConnected, isInternetReachable }: NetworkState): ConnectionState => ({
   isConnected: isConnected ?? false,
   isInternetReachable: isInternetReachable ?? null,
 });
 
 export const connectivity: Connectivity = {
-  current: async () => known(await getNetworkStateAsync()),
+  current: async () => toConnectionState(await getNetworkStateAsync()),
   listen(listener) {
-    // A change may overtake the first answer, which is out of date then.
+    // If the state changes before the first read finishes, the result of that read is out of date.
     let isWaiting = true;
-    const tell = (state: NetworkState) => {
+    const notify = (state: NetworkState) => {
       isWaiting = false;
-      listener(known(state));
+      listener(toConnectionState(state));
     };
-    const subscription = addNetworkStateListener(tell);
+    const subscription = addNetworkStateListener(notify);
     getNetworkStateAsync()
       .catch(() => ({}))
-      .then((state) => isWaiting && tell(state));
+      .then((state) => isWaiting && notify(state));
     return () => {
       isWaiting = false;
       subscription.remove();

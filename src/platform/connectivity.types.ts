@@ -1,11 +1,11 @@
 export interface ConnectionState {
   isConnected: boolean;
-  /** A connected phone may still not reach the internet. None: not known. */
+  /** Can be false on a connected phone; `null` if unknown. */
   isInternetReachable: boolean | null;
 }
 
 export interface Connectivity {
   current(): Promise<ConnectionState>;
-  /** Tells the present state right away and then each change, until the returned function is called. */
+  /** Calls `listener` with the current state and then with each change, until the returned function is called. */
   listen(listener: (state: ConnectionState) => void): () => void;
 }

@@ -1,21 +1,21 @@
 import { requestTracking } from './requestTracking';
 
 let isGiven = false;
-let settle: () => void;
+let resolveWhenGiven: () => void;
 const whenGiven = new Promise<void>((resolve) => {
-  settle = resolve;
+  resolveWhenGiven = resolve;
 });
 
-/** Whether outside providers may learn about the guest. Until it is given, `analytics` and `social` send nothing. */
+/** The guest's consent to tracking. Until it is given, `analytics` and `social` send nothing. */
 export const consent = {
-  /** The system's own question about tracking. On phones without it the answer is "unavailable". */
+  /** Shows the system's tracking dialog. Resolves to "unavailable" on phones that have none. */
   request: requestTracking,
-  /** Lets the providers start. It is not remembered: each start of the app decides anew. */
+  /** Consent isn't stored here, so call this again after each start of the app. */
   give() {
     isGiven = true;
-    settle();
+    resolveWhenGiven();
   },
   isGiven: () => isGiven,
-  /** For what a provider has to be told as soon as it may be. Without consent this never comes. */
+  /** Resolves as soon as consent is given. Stays pending without it. */
   whenGiven: () => whenGiven,
 };

@@ -1,10 +1,10 @@
 import * as Sentry from '@sentry/react-native';
-import { withoutSecrets } from '@/constants/crashHygiene';
+import { withoutSecrets } from '@/constants/withoutSecrets';
 import type { Crashes } from './crashes.types';
 
 const routingInstrumentation = Sentry.reactNavigationIntegration();
-/** How many forms with secrets are open. */
-let hidingForms = 0;
+/** How many open forms contain secrets. */
+let secretForms = 0;
 
 export const crashes: Crashes = {
   start(settings) {
@@ -13,12 +13,12 @@ export const crashes: Crashes = {
       enabled: settings.dsn !== '',
       integrations: [routingInstrumentation],
       sendDefaultPii: false,
-      // Pictures that the phone itself takes of a crash have their texts blanked, which is the reporter's default.
+      // `beforeScreenshot` doesn't apply to native crashes, but Sentry masks the text in their screenshots by default.
       attachScreenshot: true,
       attachViewHierarchy: true,
-      beforeScreenshot: () => hidingForms === 0,
+      beforeScreenshot: () => secretForms === 0,
       beforeSend(event, hint) {
-        if (hidingForms > 0) hint.attachments = [];
+        if (secretForms > 0) hint.attachments = [];
         return withoutSecrets(event);
       },
       beforeBreadcrumb: (breadcrumb) => withoutSecrets(breadcrumb),
@@ -30,7 +30,7 @@ export const crashes: Crashes = {
   },
   wrap: (Root) => Sentry.wrap(Root),
   routingInstrumentation,
-  hideScreen(isHidden) {
-    hidingForms = Math.max(0, hidingForms + (isHidden ? 1 : -1));
+  excludeScreen(isExcluded) {
+    secretForms = Math.max(0, secretForms + (isExcluded ? 1 : -1));
   },
 };

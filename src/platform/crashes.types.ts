@@ -1,27 +1,27 @@
 import type { ComponentType } from 'react';
 
 interface CrashSettings {
-  /** Where reports go. Empty: nowhere. */
+  /** Where reports are sent. If empty, no reports are sent. */
   dsn: string;
   release: string;
   dist: string;
   /** Share of the performance traces that are sent, 0 to 1. */
   tracesSampleRate: number;
-  /** Requests to these addresses carry the trace on. */
+  /** Requests to these URLs get tracing headers. */
   tracePropagationTargets: (string | RegExp)[];
 }
 
 export interface Crashes {
   start(settings: CrashSettings): void;
-  /** Reports a caught failure. `tag` names the place, `extra` what helps to understand it. */
+  /** Reports a caught error. `tag` says where it happened, and `extra` contains details. */
   capture(tag: string, error: Error, extra?: Record<string, unknown>): void;
-  /** Reports what breaks inside the root component, too. */
+  /** Wraps the root component, so that errors in it are reported. */
   wrap<Props extends Record<string, unknown>>(Root: ComponentType<Props>): ComponentType<Props>;
-  /** Puts the names of routes into the traces. */
+  /** Adds route names to the traces. */
   routingInstrumentation: { registerNavigationContainer(container: unknown): void };
   /**
-   * Reports carry a picture of the screen, but none while a card, a code or a passcode is being typed:
-   * such a form calls this with true when it opens and with false when it closes.
+   * Reports include a screenshot, except while a form for card numbers, codes or personal data is open. Such a form
+   * passes true when it opens and false when it closes.
    */
-  hideScreen(isHidden: boolean): void;
+  excludeScreen(isExcluded: boolean): void;
 }

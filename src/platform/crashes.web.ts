@@ -1,13 +1,14 @@
-import { withoutSecrets } from '@/constants/crashHygiene';
+import { withoutSecrets } from '@/constants/withoutSecrets';
 import type { Crashes } from './crashes.types';
-import { tellStandIn } from './standInServer.web';
+import { sendToStandIn } from './standInServer.web';
 
-let hidingForms = 0;
+/** How many open forms contain secrets. */
+let secretForms = 0;
 
 const send = (message: string, tag?: string, extra?: unknown) =>
-  void tellStandIn('crashes', withoutSecrets({ message, tag, extra, hasScreen: hidingForms === 0 }));
+  void sendToStandIn('crashes', withoutSecrets({ message, tag, extra, hasScreen: secretForms === 0 }));
 
-/** The stand-in server collects the reports, so that a test can read them. */
+/** Sends reports to the stand-in server, where tests can read them. */
 export const crashes: Crashes = {
   start() {
     window.addEventListener('error', ({ message }) => send(message));
@@ -16,7 +17,7 @@ export const crashes: Crashes = {
   capture: (tag, error, extra) => send(error.message, tag, extra),
   wrap: (Root) => Root,
   routingInstrumentation: { registerNavigationContainer() {} },
-  hideScreen(isHidden) {
-    hidingForms = Math.max(0, hidingForms + (isHidden ? 1 : -1));
+  excludeScreen(isExcluded) {
+    secretForms = Math.max(0, secretForms + (isExcluded ? 1 : -1));
   },
 };

@@ -7,8 +7,8 @@ import { system } from './system';
 export const deviceInfo: DeviceInfo = {
   async uniqueId() {
     const id = system === 'ios' ? await getIosIdForVendorAsync() : getAndroidId();
-    // An iPhone has none between its restart and the first unlock. An empty one would be shared by many guests.
-    if (!id) throw new Error('The phone does not tell its id yet.');
+    // iPhones have no id until they are first unlocked after a reboot. Fail, because guests would share an empty id.
+    if (!id) throw new Error('The phone has no id yet.');
     return id;
   },
   appVersion: nativeApplicationVersion ?? '',

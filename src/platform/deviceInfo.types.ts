@@ -1,9 +1,9 @@
 export interface DeviceInfo {
-  /** The same text at every start of this installation. */
+  /** Stays the same between starts of the app. */
   uniqueId(): Promise<string>;
-  /** The installed version as the stores name it, such as "2.3.9". */
+  /** The version as shown in the stores, such as "2.3.9". */
   readonly appVersion: string;
   readonly systemVersion: string;
-  /** ISO code of the country in the phone's settings, such as "IN"; none when the phone has no country. */
+  /** ISO code of the country in the phone's settings, such as "IN". `null` if none is set. */
   readonly region: string | null;
 }

@@ -1,4 +1,4 @@
-/** An element of the page, for what the browser draws in the system's place, outside the app's own tree. */
+/** Creates a DOM element outside React's tree, for things that a phone's system would draw, such as alerts. */
 export const element = <Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   style: Partial<CSSStyleDeclaration>,

@@ -12,11 +12,11 @@ const faces = [
   { name: 'Country Flags', file: flags, letters: 'U+1F1E6-1F1FF' },
 ];
 
-/** What the browser draws the letters in that the app's own fonts lack. */
+/** CSS font families for characters that the app's own fonts lack. */
 export const fallbackFonts = [...faces.map(({ name }) => name), 'system-ui', 'sans-serif'].join(', ');
 
-/** Phones have letters of every script, and flags. Not every browser does: it fetches these files when a text needs them. */
-export const offerFallbackFonts = () => {
+/** Phones have fonts for all scripts and flags. Browsers may not, so they load these files when a text needs them. */
+export const registerFallbackFonts = () => {
   for (const { name, file, letters } of faces)
     document.fonts.add(new FontFace(name, `url(${file})`, { weight: '100 900', unicodeRange: letters }));
 };

@@ -1,4 +1,4 @@
-/** The address at which a browser finds the font. */
+/** The URL of the font file. */
 declare module '*.woff2' {
   const address: string;
   export default address;

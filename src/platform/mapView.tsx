@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import NativeMap, { Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
 import type { MapViewProps } from './mapView.types';
 
-/** Where the map's own words and buttons keep clear of the edges. */
+/** Keeps the map's logo and buttons away from the edges. */
 const trackingPadding = { top: 20, right: 20, bottom: 20, left: 20 };
 
 export const MapView = ({ ref, ...props }: MapViewProps) => {

@@ -5,7 +5,7 @@ export interface MapPoint {
   longitude: number;
 }
 
-/** The part of the world that the map shows: its middle, and how many degrees it spans. */
+/** The visible part of the map: its centre, and how many degrees it spans. */
 export interface MapRegion extends MapPoint {
   latitudeDelta: number;
   longitudeDelta: number;
@@ -20,39 +20,38 @@ export interface MapEdges {
 
 export interface MapMarker extends MapPoint {
   key: string;
-  /** None: the map's own pin. */
+  /** Defaults to the map's own pin. */
   view?: ReactElement;
-  /** What a tap on the map's own pin tells. */
+  /** Shown when the guest taps the map's own pin. */
   title?: string;
-  /** Which point of the view stands on the place, from 0 to 1 each; bottom centre when absent. */
+  /** The point of the view that marks the location, from 0 to 1. Defaults to the bottom centre. */
   anchor?: { x: number; y: number };
 }
 
 export interface MapHandle {
   /** `duration` in milliseconds. */
   animateToRegion(region: MapRegion, duration?: number): void;
-  /** Shows all points, with as much room around them as the edges say. */
+  /** Zooms so that all points are visible, with `edges` as the padding around them. */
   fitToCoordinates(points: MapPoint[], edges: MapEdges): void;
 }
 
 export interface MapViewProps {
   ref?: Ref<MapHandle>;
-  /** Used once, when the map appears. */
+  /** Only used when the map first appears. */
   initialRegion: MapRegion;
   maxZoom: number;
-  /** Covered by a panel: the map's middle moves up by half of it. */
+  /** The height of a panel that covers the bottom. The map's centre moves up by half of it. */
   bottomPadding?: number;
-  /** For following somebody: shows heights and buildings, tells while it loads, and keeps its edges free. */
+  /** For the map that tracks a rider. Shows the terrain and a loading indicator, and adds padding at the edges. */
   isTracking?: boolean;
-  /** Title of the dot that shows where the phone is; without one there is no dot. */
+  /** Title of the dot at the phone's position. Without a title, there is no dot. */
   ownPositionTitle?: string;
   markers?: MapMarker[];
-  /** `colors` run along the line where the phone's map can do that. */
+  /** `colors` is a gradient along the line, which only some phones support. */
   line?: { points: MapPoint[]; color: string; colors?: string[]; width: number };
   onReady?: () => void;
   onPress?: () => void;
-  /** The guest pulls the map. */
   onDrag?: () => void;
-  /** The map has come to rest after any kind of move. */
+  /** Called when the map stops moving, even if the app moved it. */
   onRegionChangeComplete?: (region: MapRegion) => void;
 }

@@ -1,22 +1,22 @@
 import { mapValues } from 'es-toolkit/object/mapValues';
 import { Map, type PigeonProps, type Point } from 'pigeon-maps';
-import { useEffect, useImperativeHandle, useRef, useState, type PointerEvent, type ReactNode } from 'react';
+import { type PointerEvent, type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { MapTile } from './MapTile.web';
 import type { MapEdges, MapHandle, MapPoint, MapRegion, MapViewProps } from './mapView.types';
 import { position } from './position';
 
-const placeOf = ({ latitude, longitude }: MapPoint): Point => [latitude, longitude];
+const toLatLng = ({ latitude, longitude }: MapPoint): Point => [latitude, longitude];
 
-/** The whole world is 256 pixels wide, and twice as wide with each level of zoom. */
+/** At zoom 0, the world is 256 pixels wide. Each level doubles that. */
 const zoomFor = (degrees: number, pixels: number) => Math.log2((360 * pixels) / 256 / degrees);
 
-/** A degree of latitude takes more pixels than one of longitude, the more so towards the poles. */
+/** How many times taller a degree of latitude is than a degree of longitude is wide. Grows towards the poles. */
 const stretchAt = (latitude: number) => 1 / Math.cos((latitude * Math.PI) / 180);
 
-/** A map that follows somebody keeps its own edges free, as a phone's does. */
+/** Padding at the edges of tracking maps, as on phones. */
 const trackingPadding = 20;
 
-const viewOf = (points: MapPoint[], edges: MapEdges, frame: DOMRect, maxZoom: number) => {
+const viewThatFits = (points: MapPoint[], edges: MapEdges, frame: DOMRect, maxZoom: number) => {
   const latitudes = points.map(({ latitude }) => latitude);
   const longitudes = points.map(({ longitude }) => longitude);
   const [south, north] = [Math.min(...latitudes), Math.max(...latitudes)];
@@ -35,15 +35,15 @@ const viewOf = (points: MapPoint[], edges: MapEdges, frame: DOMRect, maxZoom: nu
   return { center, zoom };
 };
 
-/** Puts a view on its place. The map itself hands in `left` and `top`. */
+/** Positions a marker's view. The map adds `left` and `top`. */
 const Pin = ({ left, top, x, y, children }: PigeonProps & { x: number; y: number; children: ReactNode }) => (
   <div style={{ position: 'absolute', left, top, transform: `translate(${-100 * x}%, ${-100 * y}%)` }}>{children}</div>
 );
 
-/** The map's function gives other pixels after each move, though it stays the same one: nothing may be kept here. */
+/** Not memoised, because `latLngToPixel` returns different results after each move but stays the same function. */
 const Line = ({ latLngToPixel, line }: PigeonProps & { line: NonNullable<MapViewProps['line']> }) => {
   'use no memo';
-  const pixels = line.points.map((point) => latLngToPixel?.(placeOf(point)));
+  const pixels = line.points.map((point) => latLngToPixel?.(toLatLng(point)));
   return (
     <svg style={{ position: 'absolute', width: '100%', height: '100%', overflow: 'visible', pointerEvents: 'none' }}>
       <polyline
@@ -95,7 +95,7 @@ const usePhonePosition = (isWanted: boolean) => {
   return isWanted ? point : undefined;
 };
 
-/** Calls back once the pointer has pulled, not only trembled. */
+/** Calls `onDrag` once the pointer has moved a few pixels, so that shaky taps don't count. */
 const useDrag = (onDrag?: () => void) => {
   const start = useRef<{ x: number; y: number }>(null);
   return {
@@ -123,11 +123,11 @@ export const MapView = ({ ref, ...props }: MapViewProps) => {
     return {
       animateToRegion(region, duration = 500) {
         const zoom = Math.min(maxZoom, zoomFor(region.longitudeDelta, box().width));
-        map.current?.setCenterZoomTarget(placeOf(region), zoom, false, null, duration);
+        map.current?.setCenterZoomTarget(toLatLng(region), zoom, false, null, duration);
       },
       fitToCoordinates(points, edges) {
-        const free = mapValues(edges, (edge) => edge + (isTracking ? trackingPadding : 0));
-        const { center, zoom } = viewOf(points, free, box(), maxZoom);
+        const padding = mapValues(edges, (edge) => edge + (isTracking ? trackingPadding : 0));
+        const { center, zoom } = viewThatFits(points, padding, box(), maxZoom);
         map.current?.setCenterZoomTarget(center, zoom, false, null, 500);
       },
     };
@@ -135,11 +135,11 @@ export const MapView = ({ ref, ...props }: MapViewProps) => {
 
   return (
     <div ref={frame} style={{ position: 'absolute', inset: 0, overflow: 'hidden' }} {...drag}>
-      {/* The padding moves the middle up: the map begins as much above its frame. */}
+      {/* Starts above the frame, which moves the map's centre up by half the padding. */}
       <div style={{ position: 'absolute', inset: `${-bottomPadding}px 0 0` }}>
         <Map
           ref={map}
-          defaultCenter={placeOf(initialRegion)}
+          defaultCenter={toLatLng(initialRegion)}
           defaultZoom={Math.min(maxZoom, zoomFor(initialRegion.longitudeDelta, window.innerWidth))}
           maxZoom={maxZoom}
           zoomSnap={false}
@@ -159,12 +159,12 @@ export const MapView = ({ ref, ...props }: MapViewProps) => {
         >
           {line && <Line line={line} />}
           {markers.map(({ key, view, title, anchor = { x: 0.5, y: 1 }, ...point }) => (
-            <Pin key={key} anchor={placeOf(point)} {...anchor}>
+            <Pin key={key} anchor={toLatLng(point)} {...anchor}>
               {view ?? <DefaultPin title={title} />}
             </Pin>
           ))}
           {ownPosition && ownPositionTitle !== undefined && (
-            <Pin anchor={placeOf(ownPosition)} x={0.5} y={0.5}>
+            <Pin anchor={toLatLng(ownPosition)} x={0.5} y={0.5}>
               <OwnPosition title={ownPositionTitle} />
             </Pin>
           )}

@@ -4,13 +4,13 @@ import { fallbackFonts } from './fallbackFonts.web';
 
 const cards = new Map<PhoneNotice, HTMLElement>();
 
-const take = (notice: PhoneNotice) => {
+const remove = (notice: PhoneNotice) => {
   phone.notices = phone.notices.filter((known) => known !== notice);
   cards.get(notice)?.remove();
   cards.delete(notice);
 };
 
-/** A notification as the phone's system draws it, at the top of the screen until it is tapped or cleared. */
+/** Shows a notification at the top of the screen, like a phone's, until it is tapped or cleared. */
 export const showNoticeCard = (notice: PhoneNotice, onTap: () => void) => {
   const card = element('button', {
     alignItems: 'center',
@@ -46,7 +46,7 @@ export const showNoticeCard = (notice: PhoneNotice, onTap: () => void) => {
   );
   card.append(texts);
   card.addEventListener('click', () => {
-    take(notice);
+    remove(notice);
     onTap();
   });
   phone.notices = [...phone.notices, notice];
@@ -54,4 +54,4 @@ export const showNoticeCard = (notice: PhoneNotice, onTap: () => void) => {
   document.body.append(card);
 };
 
-export const clearNoticeCards = () => phone.notices.forEach(take);
+export const clearNoticeCards = () => phone.notices.forEach(remove);

@@ -6,9 +6,9 @@ import {
   onMessage,
   onNotificationOpenedApp,
   onTokenRefresh,
+  type RemoteMessage,
   subscribeToTopic,
   unsubscribeFromTopic,
-  type RemoteMessage,
 } from '@react-native-firebase/messaging';
 import { Image } from 'expo-image';
 import * as Local from 'expo-notifications';
@@ -16,9 +16,9 @@ import { AndroidImportance, AndroidNotificationVisibility, IosAuthorizationStatu
 import type { NotificationPermission, Notifications, PushMessage } from './notifications.types';
 import { system } from './system';
 
-/** Both libraries hear of push messages. This mark tells the ones that the app has made itself. */
-const ownMark = 'own-';
-const isOwn = ({ request }: Local.Notification) => request.identifier.startsWith(ownMark);
+/** Marks notifications that the app has created itself, because `expo-notifications` also reports push messages. */
+const ownPrefix = 'own-';
+const isOwn = ({ request }: Local.Notification) => request.identifier.startsWith(ownPrefix);
 
 Local.setNotificationHandler({
   handleNotification: async (notification) => ({
@@ -44,7 +44,7 @@ const permissionOf = ({ status, ios }: Local.NotificationPermissionsStatus): Not
   return status === 'denied' ? 'denied' : 'notDetermined';
 };
 
-/** Android shows pictures from its own files only; iOS needs a file ending, which the picture cache does not give. */
+/** Android only shows images from local files. iOS needs a file extension, which cached images don't have. */
 const localPicture = async (address: string | undefined) => {
   if (!address || system === 'ios') return undefined;
   const isLoaded = await Image.prefetch(address, 'disk').catch(() => false);
@@ -58,7 +58,7 @@ export const notifications: Notifications = {
 
   token: async () => getToken(getMessaging()),
   onTokenRefresh: (listener) => onTokenRefresh(getMessaging(), listener),
-  // The library throws at once for a topic that can't be one: here that is a failure like any other.
+  // These are async because the library throws synchronously if a topic is invalid.
   subscribe: async (topic) => subscribeToTopic(getMessaging(), topic),
   unsubscribe: async (topic) => unsubscribeFromTopic(getMessaging(), topic),
 
@@ -89,7 +89,7 @@ export const notifications: Notifications = {
   },
   async show({ channelId, title, body, color, icon, data }) {
     await Local.scheduleNotificationAsync({
-      identifier: `${ownMark}${Date.now()}`,
+      identifier: `${ownPrefix}${Date.now()}`,
       content: {
         title,
         body,

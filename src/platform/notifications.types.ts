@@ -1,6 +1,6 @@
 export type NotificationPermission = 'authorized' | 'provisional' | 'denied' | 'notDetermined';
 
-/** What a message carries for the app: the route to open, its params as JSON, and a picture. */
+/** `link` is the route to open, and `param` its params as JSON. */
 interface NotificationData {
   link?: string;
   param?: string;
@@ -8,56 +8,54 @@ interface NotificationData {
   image?: string;
 }
 
-/** A message of the push service, as it arrives and as a tap gives it back. */
+/** A message from the push service. Listeners get it when it arrives and when the guest taps it. */
 export interface PushMessage {
   id?: string;
   notification?: { title?: string; body?: string; android?: { color?: string } };
   data?: NotificationData;
 }
 
-/** A notification that the app itself puts into the phone's tray. */
+/** A notification that the app itself creates. */
 export interface LocalNotification {
   channelId: string;
   title: string;
   body?: string;
   color?: string;
-  /** Address of a picture. */
+  /** URL of an image. */
   icon?: string;
-  /** A tap gives this back. */
+  /** Passed to `onLocalOpened` when the guest taps the notification. */
   data: NotificationData;
 }
 
 type Listen<Event> = (listener: (event: Event) => void) => () => void;
 
-/** Each listener hears events until the function that its registration returned is called. */
+/** Functions that add a listener return one that removes it. */
 export interface Notifications {
   permission(): Promise<NotificationPermission>;
   /** Asks the guest, if the phone still allows that. */
   requestPermission(): Promise<NotificationPermission>;
 
-  /** The address of this phone at the push service. */
+  /** Identifies this phone to the push service. */
   token(): Promise<string>;
   onTokenRefresh: Listen<string>;
   subscribe(topic: string): Promise<void>;
   unsubscribe(topic: string): Promise<void>;
 
-  /** A push message that arrives while the app is in front: the phone shows nothing by itself then. */
+  /** Called for push messages that arrive while the app is in the foreground, because the phone doesn't show those. */
   onMessage: Listen<PushMessage>;
-  /** A tap on a push message in the tray. An iPhone also tells the one that started the app. */
+  /** Called when the guest taps a push message. On iPhones, this includes the tap that started the app. */
   onOpened: Listen<PushMessage>;
-  /** A tap on a notification that `show` made; also the one that started the app. */
+  /** Called when the guest taps a notification created by `show`, even if that started the app. */
   onLocalOpened: Listen<PushMessage>;
-  /**
-   * The notification whose tap started the app, or one tapped since. When the app restarts itself it may be told anew.
-   */
+  /** The notification that started the app, or one tapped since. May return it again after the app restarts itself. */
   launchNotification(): Promise<PushMessage | null>;
 
-  /** Android lets the guest silence each channel. */
+  /** On Android, guests can mute each channel in the system settings. */
   createChannel(channel: { id: string; name: string }): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
-  /** Empties the tray of this app's notifications. */
+  /** Removes all notifications of this app. */
   clear(): Promise<void>;
 
-  /** Whether the push service's own dialogs may appear inside the app. */
+  /** Allows or suppresses the push service's own dialogs inside the app. */
   setInAppMessages(areShown: boolean): Promise<void>;
 }

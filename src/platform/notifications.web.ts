@@ -5,7 +5,7 @@ import { phone } from './browserPhone.web';
 import type { Notifications, PushMessage } from './notifications.types';
 import { clearNoticeCards, showNoticeCard } from './noticeCard.web';
 
-/** The stand-in server plays the push service. */
+/** The stand-in server simulates the push service. */
 const connectPushService = () => {
   const events = new EventSource('/phone/events');
   events.onmessage = ({ data }: MessageEvent<string>) => {

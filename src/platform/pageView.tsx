@@ -1,29 +1,29 @@
 import { StyleSheet } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
-import { openFromPage } from './openFromPage';
+import { handlePageLink } from './handlePageLink';
 import type { PageViewProps } from './pageView.types';
 import { system } from './system';
 
-const sendAnswer = `(function () {
+const postResponse = `(function () {
   var answer = document.getElementsByName('encResp')[0];
   if (answer) window.ReactNativeWebView.postMessage(answer.value);
 })(); true;`;
-const sendSource = `setTimeout(function () {
+const postPageSource = `setTimeout(function () {
   window.ReactNativeWebView.postMessage(document.documentElement.outerHTML);
 }, 1000); true;`;
 
-const roaming: WebViewProps = {
+const hdfcProps: WebViewProps = {
   javaScriptEnabled: true,
   domStorageEnabled: true,
   cacheEnabled: true,
   scrollEnabled: true,
   automaticallyAdjustContentInsets: false,
   scalesPageToFit: false,
-  injectedJavaScriptBeforeContentLoaded: sendAnswer,
-  injectedJavaScript: sendSource,
+  injectedJavaScriptBeforeContentLoaded: postResponse,
+  injectedJavaScript: postPageSource,
 };
 
-/** Android sends a form with headers of its own, and complains of others. */
+/** Only for iOS, because Android sets its own headers for forms and warns about any others. */
 const formHeaders = system === 'ios' && {
   headers: {
     Accept: 'application/json',
@@ -31,30 +31,29 @@ const formHeaders = system === 'ios' && {
   },
 };
 
-/** A page from the web inside the app. */
 export const PageView = ({
   address,
   form,
-  isRoaming = false,
+  isHdfcPayment = false,
   onMessage,
   onHttpError,
   onLoadError,
   onAddress,
 }: PageViewProps) => (
   <WebView
-    {...(isRoaming && roaming)}
-    // Otherwise the web view itself hands what it can't show to the phone, whatever it is.
+    {...(isHdfcPayment && hdfcProps)}
+    // With the default, the web view would open other apps for links without calling `handlePageLink`.
     originWhitelist={['*']}
-    onShouldStartLoadWithRequest={({ url }) => openFromPage(url)}
-    // Android would open a bank's new window where nobody sees it: this way it takes the place of the page.
+    onShouldStartLoadWithRequest={({ url }) => handlePageLink(url)}
+    // Otherwise, Android opens a bank's new window invisibly. This way, it replaces the current page.
     setSupportMultipleWindows={false}
     source={form === undefined ? { uri: address } : { uri: address, method: 'POST', ...formHeaders, body: form }}
     startInLoadingState
     onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
     onHttpError={onHttpError}
-    // On a slow phone Android tries to load the link of a payment app, too. Its own error page has replaced this one then.
+    // On slow phones, Android may load a payment app's link in the page anyway, which replaces it with an error page.
     onError={onLoadError}
-    // A phone that is short of memory ends the page while the guest pays in another app, and leaves a white view.
+    // If the phone runs out of memory while the guest pays in another app, it stops the page and leaves a blank view.
     onRenderProcessGone={onLoadError}
     onContentProcessDidTerminate={onLoadError}
     onNavigationStateChange={({ url }) => onAddress(url)}

@@ -1,15 +1,15 @@
 export interface PageViewProps {
   address: string;
-  /** The encoded fields of a form: posts them to the address instead of only loading it. */
+  /** URL-encoded form fields. If set, they are sent to the address as a POST request. */
   form?: string;
-  /** For pages that lead through many others. They are also asked for the answer that the gateway has left in them. */
-  isRoaming?: boolean;
-  /** What the page says to the app. */
+  /** For HDFC payments, phones read the gateway's response from the page and pass it to `onMessage`. */
+  isHdfcPayment?: boolean;
+  /** Called with messages that the page posts to the app. */
   onMessage: (text: string) => void;
-  /** The page's server answered with an error. */
+  /** Called if the page's server responds with an error status. */
   onHttpError: () => void;
-  /** The page could not be reached, or the phone has given it up. */
+  /** Called if the page couldn't be loaded, or if the phone has stopped it to free memory. */
   onLoadError: () => void;
-  /** Where the page has gone. */
+  /** Called with the new address whenever the guest reaches another page. */
   onAddress: (address: string) => void;
 }

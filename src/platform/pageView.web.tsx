@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useId, useRef } from 'react';
 import { element } from './element.web';
-import { openFromPage } from './openFromPage';
+import { handlePageLink } from './handlePageLink';
 import type { PageViewProps } from './pageView.types';
 
 const post = (address: string, fields: string, target: string) => {
@@ -22,8 +22,8 @@ const statusOf = (page: Window) => {
 };
 
 /**
- * A frame. It tells the app as much as a phone's web view does of pages from the app's own address, as the stand-in's
- * are; of others it only passes messages on.
+ * Browsers only let the app see addresses and errors of pages from its own origin, such as the stand-in's. From other
+ * pages, only messages arrive.
  */
 export const PageView = (props: PageViewProps) => {
   const { address, form } = props;
@@ -53,10 +53,10 @@ export const PageView = (props: PageViewProps) => {
       if (statusOf(page) >= 400) props.onHttpError();
       page.document.addEventListener('click', (event) => {
         const link = (event.target as HTMLElement).closest('a');
-        if (link && !openFromPage(link.href)) event.preventDefault();
+        if (link && !handlePageLink(link.href)) event.preventDefault();
       });
     } catch {
-      // The browser's own error page belongs to nobody whom one could ask.
+      // The app can't access this page. If it should be one of our own, the browser is showing its error page instead.
       if (new URL(address, window.location.href).origin === window.location.origin) props.onLoadError();
     }
   };

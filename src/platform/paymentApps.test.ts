@@ -10,7 +10,7 @@ test.each([
   ['tel:+911234567890', undefined],
   ['market://details?id=com.phonepe.app', undefined],
   ['https://bank.example/pay?next=upi://pay?pa=a', undefined],
-])('the address %s is handed to a payment app as %s', (address, link) => {
+])('the payment app link for %s is %s', (address, link) => {
   expect(paymentAppLink(address)).toBe(link);
   expect(isPageAddress(address)).toBe(address.startsWith('https:'));
 });

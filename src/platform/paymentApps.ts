@@ -1,19 +1,19 @@
-/** What the links of apps that pay by UPI begin with. Both systems want to know these names when the app is built. */
+/** URL schemes of UPI payment apps. The build lists them, because phones would otherwise hide these apps from ours. */
 export const paymentSchemes = ['upi', 'phonepe', 'gpay', 'tez', 'paytm', 'paytmmp', 'bhim', 'credpay', 'amazonpay'];
 
-const belongsToApp = new RegExp(`^(${paymentSchemes.join('|')}):`, 'i');
+const paymentLinkPattern = new RegExp(`^(${paymentSchemes.join('|')}):`, 'i');
 
-/** Chrome's way to write the link of an Android app: `intent://pay?pa=…#Intent;scheme=upi;…;end`. */
+/** Converts Chrome's links to Android apps, such as `intent://pay?pa=…#Intent;scheme=upi;…;end`. */
 const fromIntent = (address: string) => {
   const [, rest, scheme] = /^intent:([^#]*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(address) ?? [];
   return scheme ? `${scheme}:${rest}` : address;
 };
 
-/** The link for the phone, if a payment app is in charge of this address of a page. */
+/** Returns the link to open in a payment app, or `undefined` if the address doesn't belong to one. */
 export const paymentAppLink = (address: string) => {
   const link = fromIntent(address);
-  return belongsToApp.test(link) ? link : undefined;
+  return paymentLinkPattern.test(link) ? link : undefined;
 };
 
-/** Pages can't show anything else. An address of no page that is tried all the same would end the payment. */
+/** Whether a web view can load an address. Trying to load any other would replace the payment page with an error. */
 export const isPageAddress = (address: string) => /^(https?|about|data|blob|javascript):/i.test(address);

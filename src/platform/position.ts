@@ -20,7 +20,10 @@ const startWatch = async (
   return switchOnDialog === 'offerAndTry' ? watching.catch(() => watch(false)) : watching;
 };
 
-/** iPhones begin with what they knew before. Android tells the satellites' time, which the phone's clock may be far from. */
+/**
+ * In milliseconds. iPhones first report an old position, which must be ignored. Not for Android, where the timestamp
+ * comes from the satellites, and the phone's clock may be wrong.
+ */
 const longestAge = system === 'ios' ? 15_000 : undefined;
 
 export const position: Position = {

@@ -7,15 +7,15 @@ export interface PositionFix {
 }
 
 export interface PositionOptions {
-  /** False takes a position to about a hundred metres, which is faster. */
+  /** If false, the position is only accurate to about a hundred metres, but found faster. */
   isAccurate: boolean;
-  /** Milliseconds until the search ends as failed. */
+  /** The search fails after this many milliseconds. */
   timeLimit: number;
-  /** A position that the phone already knows counts, if it is not older than this, in milliseconds. */
+  /** In milliseconds. If the phone already has a position that isn't older than this, there is no new search. */
   maximumAge: number;
   /**
-   * When the phone's location service is off, Android can offer to switch it on: "offer" needs a yes,
-   * "offerAndTry" searches after a no as well, "never" does not ask.
+   * Whether Android offers to switch on the phone's location service if it is off. If the guest declines, the search
+   * fails with "offer" and continues with "offerAndTry".
    */
   switchOnDialog: 'offer' | 'offerAndTry' | 'never';
 }
@@ -26,6 +26,6 @@ export interface Position {
   /** Asks the guest, if the phone still allows that. */
   requestPermission(): Promise<LocationPermission>;
   read(options: PositionOptions): Promise<PositionFix>;
-  /** Like `read`, but the returned function gives the search up. One of the two callbacks is called, once. */
+  /** Like `read`, but returns a function that cancels the search. Unless cancelled, calls one of the callbacks once. */
   watch(options: PositionOptions, onFix: (fix: PositionFix) => void, onError: (error: Error) => void): () => void;
 }

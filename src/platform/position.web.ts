@@ -4,16 +4,16 @@ import { phone } from './browserPhone.web';
 import type { LocationPermission, Position } from './position.types';
 import { positionSearch } from './positionSearch';
 
-/** The browser asks and answers by itself, unless a test or the start page has set one of the two. */
-const isBrowserInCharge = () => phone.locationPermission === 'browser' && phone.position === 'browser';
+/** False if a test or the start page has set the permission or the position. */
+const usesRealPosition = () => phone.locationPermission === 'browser' && phone.position === 'browser';
 
 const permission = async (): Promise<LocationPermission> => {
-  if (!isBrowserInCharge()) return phone.locationPermission === 'browser' ? 'undetermined' : phone.locationPermission;
+  if (!usesRealPosition()) return phone.locationPermission === 'browser' ? 'undetermined' : phone.locationPermission;
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
   return state === 'prompt' ? 'undetermined' : state;
 };
 
-/** A browser asks its question when the position is read. */
+/** Browsers only ask for permission when the position is read. */
 const letBrowserAsk = () =>
   new Promise<void>((resolve) =>
     navigator.geolocation.getCurrentPosition(
@@ -27,7 +27,7 @@ export const position: Position = {
   async requestPermission() {
     const known = await permission();
     if (known !== 'undetermined') return known;
-    if (isBrowserInCharge()) {
+    if (usesRealPosition()) {
       await letBrowserAsk();
       return permission();
     }
@@ -36,20 +36,20 @@ export const position: Position = {
     return isAllowed ? 'granted' : 'denied';
   },
   ...positionSearch(({ isAccurate, maximumAge }, onFix, onError) => {
-    const isAllowed = isBrowserInCharge() || phone.locationPermission === 'granted';
-    const place = isAllowed ? phone.position : 'refused';
-    if (place === 'none') return () => {};
-    if (place === 'browser') {
+    const isAllowed = usesRealPosition() || phone.locationPermission === 'granted';
+    const answer = isAllowed ? phone.position : 'refused';
+    if (answer === 'none') return () => {};
+    if (answer === 'browser') {
       const fail = ({ message }: GeolocationPositionError) => onError(new Error(message));
       const id = navigator.geolocation.watchPosition(onFix, fail, { enableHighAccuracy: isAccurate, maximumAge });
       return () => navigator.geolocation.clearWatch(id);
     }
-    const answer = () => {
-      if (place === 'refused') return onError(new Error('The phone tells no position'));
-      const { latitude, longitude } = place;
+    const respond = () => {
+      if (answer === 'refused') return onError(new Error('The phone has no position'));
+      const { latitude, longitude } = answer;
       onFix({ coords: { latitude, longitude, accuracy: 10 }, timestamp: Date.now() });
     };
-    const timer = setTimeout(answer, place === 'refused' ? 0 : place.delay);
+    const timer = setTimeout(respond, answer === 'refused' ? 0 : answer.delay);
     return () => clearTimeout(timer);
   }),
 };

@@ -7,7 +7,7 @@ const fix: PositionFix = { coords: { latitude: 23.02, longitude: 72.57, accuracy
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** A phone that answers at the given times, in milliseconds; without a time it never does. */
+/** Simulates a phone that responds at the given times, in milliseconds. */
 const search = ({ fixAt, errorAt, oldFixAt }: { fixAt?: number; errorAt?: number; oldFixAt?: number }) => {
   const end = jest.fn();
   const position = positionSearch((_, onFix, onError) => {
@@ -23,27 +23,27 @@ test.each([
   ['a position in time', { fixAt: 1999, errorAt: 2500 }, ['fix']],
   ['an error, then a position', { errorAt: 100, fixAt: 200 }, ['off']],
   ['a position that comes too late', { fixAt: 2001 }, ['No position within the time limit']],
-  ['a position of before, then a new one', { oldFixAt: 10, fixAt: 100 }, ['fix']],
-  ['a position of before alone', { oldFixAt: 10 }, ['No position within the time limit']],
-  ['no answer', {}, ['No position within the time limit']],
-])('tells one outcome and ends the search: %s', (_, answers, outcomes) => {
+  ['an old position, then a new one', { oldFixAt: 10, fixAt: 100 }, ['fix']],
+  ['only an old position', { oldFixAt: 10 }, ['No position within the time limit']],
+  ['no response', {}, ['No position within the time limit']],
+])('the outcome of a search with %s', (_, answers, outcomes) => {
   const { position, end } = search(answers);
-  const told: string[] = [];
+  const received: string[] = [];
   position.watch(
     options,
-    () => told.push('fix'),
-    ({ message }) => told.push(message),
+    () => received.push('fix'),
+    ({ message }) => received.push(message),
   );
   jest.advanceTimersByTime(10_000);
-  expect(told).toEqual(outcomes);
+  expect(received).toEqual(outcomes);
   expect(end).toHaveBeenCalledTimes(1);
 });
 
-test('a search that was given up tells nothing', () => {
+test('a cancelled search calls no callback', () => {
   const { position, end } = search({ fixAt: 100 });
-  const tell = jest.fn();
-  position.watch(options, tell, tell)();
+  const callback = jest.fn();
+  position.watch(options, callback, callback)();
   jest.advanceTimersByTime(10_000);
-  expect(tell).not.toHaveBeenCalled();
+  expect(callback).not.toHaveBeenCalled();
   expect(end).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,6 @@
 import type { Position, PositionFix, PositionOptions } from './position.types';
 
-/** Starts to look for a position and calls back later, never at once; returns what ends it. */
+/** Starts a search and returns a function that ends it. Must not call `onFix` or `onError` before returning. */
 type Search = (
   options: PositionOptions,
   onFix: (fix: PositionFix) => void,
@@ -8,8 +8,8 @@ type Search = (
 ) => () => void;
 
 /**
- * Phones may search for ever: here the first of a position, an error and the time limit ends the search. Positions
- * older than `longestAge`, in milliseconds, don't count.
+ * Ends a search at its first position or error, or at its time limit, because phones may search forever. Ignores
+ * positions that are older than `longestAge`, in milliseconds.
  */
 export const positionSearch = (search: Search, longestAge = Infinity): Pick<Position, 'read' | 'watch'> => {
   const watch: Position['watch'] = (options, onFix, onError) => {
@@ -19,11 +19,11 @@ export const positionSearch = (search: Search, longestAge = Infinity): Pick<Posi
       clearTimeout(timer);
       endSearch();
     };
-    const finish = <Outcome>(tell: (outcome: Outcome) => void) => {
+    const finish = <Outcome>(callback: (outcome: Outcome) => void) => {
       return (outcome: Outcome) => {
         if (isOver) return;
         stop();
-        tell(outcome);
+        callback(outcome);
       };
     };
     const fail = finish(onError);

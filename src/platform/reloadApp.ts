@@ -1,5 +1,5 @@
 import { reloadAppAsync } from 'expo';
 import { isEnabled, reloadAsync } from 'expo-updates';
 
-/** Where the app has updates, only their own reload starts one that has been downloaded. */
+/** Only `reloadAsync` starts a downloaded update, but it fails in development and in builds without updates. */
 export const reloadApp = (): Promise<void> => (isEnabled && !__DEV__ ? reloadAsync() : reloadAppAsync());

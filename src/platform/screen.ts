@@ -2,8 +2,8 @@ import { Dimensions } from 'react-native';
 import type { Screen } from './screen.types';
 
 /**
- * The app is always upright, but a phone that lies on its side as the app starts still gives the sizes of that. On an
- * upright one, a window that is wider than high shares the screen with another app.
+ * The app is always in portrait, but a phone that is held sideways at launch reports landscape sizes, which must be
+ * swapped. Don't swap them on an upright phone, where the window can be wider than it is high in split screen.
  */
 const uprightSize = (part: 'window' | 'screen') => {
   const { width, height } = Dimensions.get(part);

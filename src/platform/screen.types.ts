@@ -6,6 +6,6 @@ interface Size {
 export interface Screen {
   /** The app's part of the screen. */
   readonly window: Size;
-  /** The whole screen, bars of the system included. */
+  /** The whole screen, including the system's bars. */
   readonly full: Size;
 }

@@ -1,6 +1,6 @@
 import type { Screen } from './screen.types';
 
-/** The browser's "screen" is the monitor; the phone's is the frame in which the app runs. */
+/** Not `window.screen`, because that is the whole monitor. The app runs in a frame the size of a phone. */
 const frame = () => ({ width: window.innerWidth, height: window.innerHeight });
 
 export const screen: Screen = {

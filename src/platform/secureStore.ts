@@ -2,12 +2,12 @@ import {
   AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
   deleteItemAsync,
   getItemAsync,
-  setItemAsync,
   type SecureStoreOptions,
+  setItemAsync,
 } from 'expo-secure-store';
 import type { SecureStore } from './secureStore.types';
 
-/** Readable while the phone is locked, since a push can start the app then; never part of a backup. */
+/** Readable while the phone is locked, because a push message can start the app then. Not included in backups. */
 const options: SecureStoreOptions = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 export const secureStore: SecureStore = {

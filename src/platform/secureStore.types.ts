@@ -1,4 +1,4 @@
-/** The phone's own safe for short secrets. */
+/** Encrypted storage for short secrets. */
 export interface SecureStore {
   read(key: string): Promise<string | null>;
   write(key: string, value: string): Promise<void>;

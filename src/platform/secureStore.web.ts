@@ -1,11 +1,11 @@
 import { keyValueStore } from './keyValueStore';
 import type { SecureStore } from './secureStore.types';
 
-/** A browser has no safe: here the demo restaurant's logins lie in the ordinary store. */
-const safe = (key: string) => `secure:${key}`;
+const keyOf = (key: string) => `secure:${key}`;
 
+/** Not encrypted, because browsers have no secure storage. They only store logins of the demo restaurant. */
 export const secureStore: SecureStore = {
-  read: (key) => keyValueStore.read(safe(key)),
-  write: (key, value) => keyValueStore.write(safe(key), value),
-  remove: (key) => keyValueStore.remove(safe(key)),
+  read: (key) => keyValueStore.read(keyOf(key)),
+  write: (key, value) => keyValueStore.write(keyOf(key), value),
+  remove: (key) => keyValueStore.remove(keyOf(key)),
 };

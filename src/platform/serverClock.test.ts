@@ -1,11 +1,11 @@
-import { noteServerTime, serverNow } from './serverClock';
+import { applyServerTime, serverNow } from './serverClock';
 
 const hour = 60 * 60_000;
 
-test('a reply from the phone’s own cache, which has an old date, sets no clock back', () => {
+test('the old date of a cached response does not change the server time', () => {
   const time = Date.now() + 25 * hour;
-  noteServerTime(new Date(time));
-  noteServerTime(new Date(time - 30 * hour));
-  noteServerTime(undefined);
+  applyServerTime(new Date(time));
+  applyServerTime(new Date(time - 30 * hour));
+  applyServerTime(undefined);
   expect(Math.abs(serverNow() - time)).toBeLessThan(hour);
 });

@@ -1,17 +1,17 @@
 /** How far the server's clock is ahead of the phone's, in milliseconds. */
 let ahead = 0;
 
-/** So much the clocks of the platform's parts, and of a phone that is set right, may differ, in milliseconds. */
+/** Smaller differences between the phone's and the server's clocks are normal and ignored. In milliseconds. */
 export const clockTolerance = 10 * 60_000;
 
-/** The time by the server's clock. The phone's may be wrong by hours, or be set while a payment is open. */
+/** The time on the server's clock. The phone's clock may be wrong by hours, or change during a payment. */
 export const serverNow = () => Date.now() + ahead;
 
-/** The latest that a reply has told. */
+/** The latest server time from any response. */
 let latest = 0;
 
-/** Takes the `Date` that comes with every reply. One from the phone's own cache still has that of its first day. */
-export const noteServerTime = (date: unknown) => {
+/** `date` is a response's `Date` header. Ignores old dates, because they come from the phone's cache. */
+export const applyServerTime = (date: unknown) => {
   const time = Date.parse(String(date));
   if (!(time >= latest)) return;
   latest = time;

@@ -1,7 +1,7 @@
 import { Share } from 'react-native';
-import type { Share as Facility } from './share.types';
+import type { Share as ShareType } from './share.types';
 
-export const share: Facility = {
+export const share: ShareType = {
   async open(text) {
     await Share.share(text).catch(() => undefined);
   },

@@ -1,4 +1,4 @@
 export interface Share {
-  /** Opens the phone's own sheet. Ends the same whether the guest shares, thinks better of it or can't. */
+  /** Opens the phone's share sheet. Never rejects, even if the guest cancels or sharing fails. */
   open(text: { message: string; title: string }): Promise<void>;
 }

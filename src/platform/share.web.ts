@@ -2,7 +2,7 @@ import type { Share } from './share.types';
 
 export const share: Share = {
   async open({ message, title }) {
-    // Few browsers on desks can share.
+    // Many desktop browsers don't support sharing.
     await navigator.share?.({ text: message, title }).catch(() => undefined);
   },
 };

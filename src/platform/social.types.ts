@@ -7,15 +7,15 @@ interface SocialUser {
   lastName: string;
 }
 
-/** The social network's library for app events. Without consent nothing is sent. */
+/** The social network's library for app events. Nothing is sent without the guest's consent. */
 export interface Social {
-  /** The library's own setting, which iOS keeps. Asking sends nothing, and may fail. */
+  /** The library's own setting, which iOS stores. Reading it sends nothing, so it needs no consent. May reject. */
   isTrackingEnabled(): Promise<boolean>;
-  /** Starts the library with all it may collect; needs consent first. */
+  /** Starts the library and all its tracking. Does nothing without consent. */
   enable(): void;
   logEvent(name: string, params?: SocialParams, valueToSum?: number): void;
-  /** Replaces the one before. Of a guest who has left all texts are empty. */
+  /** Replaces the previous user. Pass empty strings after a logout. */
   setUser(user: SocialUser): void;
-  /** The link that brought the guest to the store before the app was there. */
+  /** The link that led the guest to the store to install the app. */
   fetchDeferredLink(): Promise<string | null>;
 }

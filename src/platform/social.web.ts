@@ -1,13 +1,13 @@
 import { phone } from './browserPhone.web';
 import { consent } from './consent';
 import type { Social } from './social.types';
-import { tellStandIn } from './standInServer.web';
+import { sendToStandIn } from './standInServer.web';
 
 const record = (name: string, parameters?: object) => {
-  if (consent.isGiven()) void tellStandIn('analytics', { provider: 'social', name, parameters });
+  if (consent.isGiven()) void sendToStandIn('analytics', { provider: 'social', name, parameters });
 };
 
-/** The stand-in server collects the events, so that a test can read them. */
+/** Sends events to the stand-in server, where tests can read them. */
 export const social: Social = {
   async isTrackingEnabled() {
     if (phone.isSocialTrackingOn === 'failing') throw new Error('The social library has not started');

@@ -1,5 +1,5 @@
-/** Sends to the stand-in server what a phone would send to one of its services. A lost record disturbs nobody. */
-export const tellStandIn = async (path: string, record: object) => {
+/** Sends the stand-in server what phones send to services such as analytics. Never rejects. */
+export const sendToStandIn = async (path: string, record: object) => {
   try {
     await fetch(`/phone/${path}`, {
       method: 'POST',
@@ -12,7 +12,7 @@ export const tellStandIn = async (path: string, record: object) => {
   }
 };
 
-export const askStandIn = async <Answer>(path: string): Promise<Answer> => {
+export const queryStandIn = async <Answer>(path: string): Promise<Answer> => {
   const response = await fetch(`/phone/${path}`);
   if (!response.ok) throw new Error(`/phone/${path} answered ${response.status}`);
   return (await response.json()) as Answer;

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
-/** Registers the root component under the name by which the phone starts it. */
+/** The phone starts the root component by this name. */
 export const startRoot = (name: string, Root: ComponentType<Record<string, unknown>>) => {
   AppRegistry.registerComponent(name, () => Root);
 };

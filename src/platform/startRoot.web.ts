@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
-import { offerFallbackFonts } from './fallbackFonts.web';
+import { registerFallbackFonts } from './fallbackFonts.web';
 
-/** To bring a field into view the browser scrolls the whole app, too, although nothing there shows that it can. */
-const keepInPlace = (areas: (HTMLElement | null)[]) => {
+/** Undoes scrolling of the whole app, which browsers do to bring a focused text field into view. */
+const preventScrolling = (areas: (HTMLElement | null)[]) => {
   window.addEventListener(
     'scroll',
     ({ target }) => {
@@ -14,12 +14,12 @@ const keepInPlace = (areas: (HTMLElement | null)[]) => {
   );
 };
 
-/** In the browser nobody else starts it. */
+/** Registers and starts the root component. Phones start it themselves. */
 export const startRoot = (name: string, Root: ComponentType<Record<string, unknown>>) => {
   const root = document.getElementById('root');
-  keepInPlace([document.documentElement, document.body, root]);
+  preventScrolling([document.documentElement, document.body, root]);
   document.documentElement.style.setProperty('font-synthesis', 'none');
-  offerFallbackFonts();
+  registerFallbackFonts();
   AppRegistry.registerComponent(name, () => Root);
   AppRegistry.runApplication(name, { initialProps: {}, rootTag: root as never });
 };

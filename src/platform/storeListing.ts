@@ -4,8 +4,7 @@ import type { StoreDetails, StoreListing } from './storeListing.types';
 import { storeUrl } from './storeUrl';
 import { system } from './system';
 
-/** Nobody waits for it. */
-const answerLimit = 20_000;
+const lookUpTimeout = 20_000;
 
 const appStoreDetails = async (country: string): Promise<StoreDetails | undefined> => {
   const query = new URLSearchParams({ bundleId: IOS_BUNDLE_ID, country });
@@ -14,7 +13,7 @@ const appStoreDetails = async (country: string): Promise<StoreDetails | undefine
   return results[0];
 };
 
-/** Google's store has no service for this: the version stands in the data of the page. */
+/** Google Play has no API for this, so read the version from the page's data. */
 const playStoreDetails = async (country: string): Promise<StoreDetails | undefined> => {
   const response = await fetch(`${storeUrl}&hl=en&gl=${country}`);
   const version = /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(await response.text())?.[1];
@@ -24,8 +23,8 @@ const playStoreDetails = async (country: string): Promise<StoreDetails | undefin
 export const storeListing: StoreListing = {
   async lookUp(country) {
     const read = system === 'ios' ? appStoreDetails : playStoreDetails;
-    const details = await withTimeout(() => read(country), answerLimit);
-    if (!details?.version) throw new Error('The store names no version');
+    const details = await withTimeout(() => read(country), lookUpTimeout);
+    if (!details?.version) throw new Error('No version found in the store');
     return details;
   },
   url: storeUrl,

@@ -1,11 +1,11 @@
 export interface StoreDetails {
-  /** The newest version that the store has. */
+  /** The newest version in the store. */
   version: string;
 }
 
 /** This app's page in the store of the phone's system. */
 export interface StoreListing {
-  /** Reads the page of a country, given as ISO code. Fails without a version, and when the store does not answer in time. */
+  /** `country` is an ISO code. Rejects if the store doesn't respond in time or has no version for this country. */
   lookUp(country: string): Promise<StoreDetails>;
   readonly url: string;
 }

@@ -11,6 +11,6 @@ export interface AlertContent {
 }
 
 export interface SystemAlert {
-  /** Shows the phone's own dialog. Only its buttons close it, neither the back button nor a tap outside. */
+  /** Shows the phone's own dialog. Only its buttons close it, not the back button or a tap outside. */
   show(content: AlertContent): void;
 }

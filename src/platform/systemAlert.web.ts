@@ -55,7 +55,7 @@ const showDialog = ({ title, message, buttons }: AlertContent) => {
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-labelledby', heading.id);
   dialog.setAttribute('aria-describedby', text.id);
-  // A phone's back button does not close it either.
+  // Escape is the phone's back button, which doesn't close alerts.
   dialog.addEventListener('keydown', (event) => event.key === 'Escape' && event.preventDefault());
 
   const body = element('div', { padding: '22px 22px 18px' });
@@ -94,7 +94,7 @@ const showDialog = ({ title, message, buttons }: AlertContent) => {
   dialog.showModal();
 };
 
-/** Browsers have no dialog of this kind that lets the page go on: this one is drawn as the phone would. */
+/** Draws a dialog that looks like the phone's, because the browser's own `alert` would block the page. */
 export const systemAlert: SystemAlert = {
   show(content) {
     waiting.push(content);

@@ -3,10 +3,10 @@ import * as Native from 'expo-updates';
 import { appRestart } from './appRestart';
 import type { UpdatePackage, Updates } from './updates.types';
 
-const answerLimit = 10_000;
-const isPossible = Native.isEnabled && !__DEV__;
+const checkTimeout = 10_000;
+const areUpdatesEnabled = Native.isEnabled && !__DEV__;
 
-/** The update server describes each update in the metadata of its manifest. */
+/** The update server adds these fields to the manifest's metadata. */
 const packageOf = (manifest: Native.Manifest): UpdatePackage => {
   const { packageSize = 0, isMandatory = false }: Partial<UpdatePackage> =
     'metadata' in manifest ? manifest.metadata : {};
@@ -15,15 +15,15 @@ const packageOf = (manifest: Native.Manifest): UpdatePackage => {
 
 export const updates: Updates = {
   async check(channel) {
-    if (!isPossible) return null;
-    // Reaches the update server in the header `expo-extra-params`, with every later request too.
+    if (!areUpdatesEnabled) return null;
+    // Sent to the update server with this and all later requests, in the `expo-extra-params` header.
     await Native.setExtraParamAsync('channel', channel);
-    const found = await withTimeout(() => Native.checkForUpdateAsync(), answerLimit);
+    const found = await withTimeout(() => Native.checkForUpdateAsync(), checkTimeout);
     return found.isAvailable ? packageOf(found.manifest) : null;
   },
   async download(onProgress) {
-    if (!isPossible) return 'upToDate';
-    const found = await withTimeout(() => Native.checkForUpdateAsync(), answerLimit);
+    if (!areUpdatesEnabled) return 'upToDate';
+    const found = await withTimeout(() => Native.checkForUpdateAsync(), checkTimeout);
     if (found.reason === Native.UpdateCheckResultNotAvailableReason.UPDATE_PREVIOUSLY_FAILED) return 'ignored';
     if (!found.isAvailable && !found.isRollBackToEmbedded) return 'upToDate';
 
@@ -39,6 +39,6 @@ export const updates: Updates = {
     }
   },
   install: () => appRestart.restart(),
-  // The phone sees by itself whether the first screen appears, and goes back if it does not.
+  // Not needed, because `expo-updates` itself returns to the previous code if the first screen doesn't appear.
   markReady() {},
 };

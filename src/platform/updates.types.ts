@@ -1,7 +1,7 @@
 export interface UpdatePackage {
-  /** Bytes. */
+  /** In bytes. */
   packageSize: number;
-  /** The guest can't go on without it. */
+  /** If true, the guest can't use the app without this update. */
   isMandatory: boolean;
 }
 
@@ -10,17 +10,17 @@ export interface UpdateProgress {
   totalBytes: number;
 }
 
-/** "ignored": this phone ran the update before, and went back because it crashed. */
+/** "ignored" means that the update has crashed on this phone before. */
 export type UpdateOutcome = 'downloaded' | 'upToDate' | 'ignored';
 
-/** New code for the installed app, without the store. Only code that was signed for this build is accepted. */
+/** Updates the app's code without the store. Only accepts code that was signed for this build. */
 export interface Updates {
-  /** Asks for the newest update of a channel. Fails when the server does not answer in time. */
+  /** Resolves to the newest update of a channel, or null if there is none. Rejects if the server is too slow. */
   check(channel: string): Promise<UpdatePackage | null>;
-  /** Gets the newest update; the next start of the app runs it. Fails when it is broken or wrongly signed. */
+  /** Downloads the newest update for the next start of the app. Rejects if the update is broken or wrongly signed. */
   download(onProgress?: (progress: UpdateProgress) => void): Promise<UpdateOutcome>;
-  /** Runs the downloaded update now, as soon as restarts are allowed. */
+  /** Restarts the app with the downloaded update, as soon as restarts are allowed. */
   install(): void;
-  /** Tells that the running code works, so that the phone does not go back to the one before. */
+  /** Confirms that the running code works, so that the phone doesn't return to the previous code. */
   markReady(): void;
 }

@@ -1,25 +1,25 @@
 import { CODEPUSH_APP_VERSION } from '@/constants/buildSettings';
 import { appRestart } from './appRestart';
 import { phone } from './browserPhone.web';
-import { askStandIn } from './standInServer.web';
+import { queryStandIn } from './standInServer.web';
 import type { UpdatePackage, UpdateProgress, Updates } from './updates.types';
 
 interface UpdateOffer extends UpdatePackage {
   label: string;
-  /** SHA-256 of the bytes, hexadecimal: in the browser it stands for the signature. */
+  /** Hexadecimal SHA-256 of the file. Browsers check it instead of a signature. */
   hash: string;
 }
 
 let channelInUse = '';
 
-const newest = async (channel: string) => {
+const queryNewestUpdate = async (channel: string) => {
   const running = phone.updateLabel ?? CODEPUSH_APP_VERSION;
   const query = new URLSearchParams({ key: channel, label: running });
-  const { update } = await askStandIn<{ update: UpdateOffer | null }>(`updates?${query}`);
+  const { update } = await queryStandIn<{ update: UpdateOffer | null }>(`updates?${query}`);
   return update;
 };
 
-const receive = async ({ label, packageSize }: UpdateOffer, onProgress?: (progress: UpdateProgress) => void) => {
+const downloadBytes = async ({ label, packageSize }: UpdateOffer, onProgress?: (progress: UpdateProgress) => void) => {
   const { body, ok } = await fetch(`/phone/updates/${label}`);
   if (!ok || !body) throw new Error('The update could not be downloaded');
   const pieces: Uint8Array<ArrayBuffer>[] = [];
@@ -38,18 +38,18 @@ const hashOf = async (bytes: ArrayBuffer) => {
   return [...hash].map((byte) => byte.toString(16).padStart(2, '0')).join('');
 };
 
-/** The stand-in server has the updates. An installed one changes nothing but the label that the phone remembers. */
+/** Downloads updates from the stand-in server, but never runs their code. The phone only stores their label. */
 export const updates: Updates = {
   async check(channel) {
     channelInUse = channel;
-    return newest(channel);
+    return queryNewestUpdate(channel);
   },
   async download(onProgress) {
-    const update = await newest(channelInUse);
+    const update = await queryNewestUpdate(channelInUse);
     if (!update) return 'upToDate';
     if (phone.failedUpdates.includes(update.label)) return 'ignored';
-    const bytes = await receive(update, onProgress);
-    if ((await hashOf(bytes)) !== update.hash) throw new Error('The update is wrongly signed');
+    const bytes = await downloadBytes(update, onProgress);
+    if ((await hashOf(bytes)) !== update.hash) throw new Error('The update has an invalid signature');
     phone.set({ updateLabel: update.label });
     return 'downloaded';
   },

@@ -1,15 +1,15 @@
 import { phone } from './browserPhone.web';
 import { element } from './element.web';
 
-/** While another app is in front, this one is in the background. Nothing of that is kept over a restart. */
-const setInFront = (isInFront: boolean, usual: typeof phone.appState) => {
-  phone.appState = isInFront ? usual : 'background';
+/** Doesn't use `phone.set`, because that would keep the app in the background after a reload. */
+const setInFront = (isInFront: boolean, stateBefore: typeof phone.appState) => {
+  phone.appState = isInFront ? stateBefore : 'background';
   phone.send('change', { appState: phone.appState });
 };
 
-/** Lays a UPI app over the whole phone: the stand-in has one. It closes when the guest has paid, declined or gone back. */
+/** Covers the screen with the stand-in's UPI app, until the guest has paid, declined or gone back. */
 export const openUpiApp = (link: string) => {
-  const usual = phone.appState;
+  const stateBefore = phone.appState;
   const app = element('iframe', {
     position: 'fixed',
     inset: '0',
@@ -25,9 +25,9 @@ export const openUpiApp = (link: string) => {
     if (source !== app.contentWindow || data !== 'upi-app-left') return;
     window.removeEventListener('message', listener);
     app.remove();
-    setInFront(true, usual);
+    setInFront(true, stateBefore);
   };
   window.addEventListener('message', listener);
   document.body.append(app);
-  setInFront(false, usual);
+  setInFront(false, stateBefore);
 };

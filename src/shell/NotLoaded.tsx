@@ -10,26 +10,26 @@ import { useLabel } from './label';
 
 interface NotLoadedProps {
   onTryAgain: () => void;
-  /** What is missing, where the place itself doesn't tell. */
+  /** Replaces the default text. Use it where guests couldn't tell what is missing. */
   message?: string;
-  /** Nothing else stands there. */
+  /** True if there is nothing else on the page. Adds a picture and enlarges the text. */
   isPage?: boolean;
 }
 
-/** Stands in the place of what the server has not told: a page, a list, or the rest of one. */
+/** Shown in place of content that could not be loaded: a page, a list, or the rest of a list. */
 export const NotLoaded = ({ onTryAgain, message, isPage = false }: NotLoadedProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const usual = isPage
+  const defaultMessage = isPage
     ? label('page_not_loaded', 'This page could not be loaded.')
     : label('part_not_loaded', 'Not everything could be loaded.');
-  const words = message ?? usual;
+  const text = message ?? defaultMessage;
   return (
-    <View style={[styles.place, isPage && styles.page]}>
+    <View style={[styles.container, isPage && styles.page]}>
       {isPage && <NoConnection color={brandColor} width={150} />}
-      <Announcement message={words}>
+      <Announcement message={text}>
         <AppText size={isPage ? 16 : 14} lineHeight={22} color={appColors.crgba062} style={styles.message}>
-          {words}
+          {text}
         </AppText>
       </Announcement>
       <AppButton title={label('try_again', 'Try again')} onPress={onTryAgain} style={styles.button} />
@@ -38,7 +38,7 @@ export const NotLoaded = ({ onTryAgain, message, isPage = false }: NotLoadedProp
 };
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', gap: 12, padding: 16 },
+  container: { alignItems: 'center', gap: 12, padding: 16 },
   page: { flexGrow: 1, justifyContent: 'center', gap: 16, padding: 32 },
   message: { textAlign: 'center' },
   button: { minWidth: 160 },

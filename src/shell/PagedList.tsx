@@ -10,16 +10,15 @@ interface PagedListProps<Item> {
   items: Item[];
   keyOf: (item: Item) => string;
   renderItem: (info: ListRenderItemInfo<Item>) => ReactElement;
-  /** Resolves to whether the page came. */
+  /** Resolves to false if loading failed, like `loadNextPage`. */
   loadFirstPage: () => Promise<boolean>;
   loadNextPage: () => Promise<boolean>;
   isLoadingNextPage: boolean;
   skeleton: ReactElement;
-  /** Stands in the place of a list without entries. */
   empty: ReactElement;
 }
 
-/** A list from the server, page by page. A page that does not come leaves the others, and can be asked for again. */
+/** Loads a list from the server page by page. If a page fails, the others stay, and the guest can try again. */
 export const PagedList = <Item,>({
   items,
   keyOf,
@@ -40,17 +39,17 @@ export const PagedList = <Item,>({
     await tryAgain();
     setIsRefreshing(false);
   };
-  const goOn = async () => setIsNextLost(!(await loadNextPage()));
+  const loadMore = async () => setIsNextLost(!(await loadNextPage()));
 
   if (isLoading) return skeleton;
-  // Without an answer nobody knows whether there are none.
+  // Don't show `empty` after a failed request, because the list may have entries.
   if (isLost && items.length === 0) return <NotLoaded isPage onTryAgain={tryAgain} />;
   return (
     <FlashList
       data={items}
       keyExtractor={keyOf}
       renderItem={renderItem}
-      onEndReached={() => void goOn()}
+      onEndReached={() => void loadMore()}
       onEndReachedThreshold={0.1}
       refreshing={isRefreshing}
       onRefresh={() => void refresh()}
@@ -60,7 +59,7 @@ export const PagedList = <Item,>({
       ListFooterComponent={
         <View style={styles.end}>
           {isLoadingNextPage && <ActivityIndicator color={brandColor} />}
-          {(isLost || isNextLost) && !isLoadingNextPage && <NotLoaded onTryAgain={isLost ? tryAgain : goOn} />}
+          {(isLost || isNextLost) && !isLoadingNextPage && <NotLoaded onTryAgain={isLost ? tryAgain : loadMore} />}
         </View>
       }
     />

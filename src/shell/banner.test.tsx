@@ -7,7 +7,7 @@ import { BannerHost, showBanner } from './banner';
 const wait = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 const shown = () => screen.queryByRole('alert')?.textContent ?? null;
 
-test('a newer banner waits until the one on screen has left, and has its full time', async () => {
+test('a new banner appears once the current one has slid out', async () => {
   jest.useFakeTimers();
   render(
     <Provider store={store}>
@@ -34,10 +34,10 @@ test('a newer banner waits until the one on screen has left, and has its full ti
   expect(shown()).toBeNull();
 
   await wait(300);
-  let takeBack = () => {};
-  await act(async () => void (takeBack = showBanner({ title: 'Fourth' })));
+  let removeBanner = () => {};
+  await act(async () => void (removeBanner = showBanner({ title: 'Fourth' })));
   expect(shown()).toBe('Fourth');
   await wait(600);
-  await act(async () => takeBack());
+  await act(async () => removeBanner());
   expect(shown()).toBeNull();
 });

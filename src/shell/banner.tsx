@@ -44,7 +44,7 @@ const CustomComponent = ({ title, description }: Partial<Banner>) => {
   );
 };
 
-/** The newest banner that has not been shown yet: it replaces all others that wait. */
+/** The banner to show next. Only one can wait, so a newer one replaces it. */
 let waiting: Banner | undefined;
 let current: Banner | undefined;
 let phase: 'free' | 'shown' | 'leaving' = 'free';
@@ -63,7 +63,7 @@ const leave = () => {
   setTimeout(showNext, slideOutTime);
 };
 
-/** Tells the guest something without holding them up. Returns how to take it back, once it no longer holds. */
+/** Shows a message at the top of the screen for a few seconds. Returns a function that removes it early. */
 export const showBanner = (banner: Banner) => {
   waiting = banner;
   if (phase === 'free') showNext();
@@ -74,7 +74,7 @@ export const showBanner = (banner: Banner) => {
   };
 };
 
-// The strip stays mounted after it has left: it must neither be read out nor catch touches then.
+/** The banner stays mounted after it has slid out, so hide it from screen readers and touches. */
 const config: ToastConfig = {
   banner: ({ isVisible, text1, text2 }) => (
     <Announcement
@@ -87,7 +87,7 @@ const config: ToastConfig = {
   ),
 };
 
-/** Where banners appear: once in the app, above everything else. */
+/** Shows the banners. Mount it once, above everything else. */
 export const BannerHost = () => {
   useEffect(() => () => void (phase = 'free'), []);
   return (

@@ -3,13 +3,13 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
-/** An empty label counts as missing: Android, for one, shows no button without a text. */
+/** Empty labels count as missing, because Android, for example, hides alert buttons without a text. */
 const textOf = (labels: LanguageLabels, key: string, fallback: string) => labels[key] || fallback;
 
-/** A text of the restaurant in the guest's language. Screens take it from `useLabel`, which follows the language. */
+/** Returns a text in the guest's language. Components use `useLabel`, so that they update when the language changes. */
 export const label = (key: string, fallback = '') => textOf(selectLanguageLabels(store.getState()), key, fallback);
 
-/** What rules are given to word their answers with. */
+/** Rules that return texts get `label` as an argument, because they can't read the store. */
 export type Label = typeof label;
 
 export const useLabel = () => {

@@ -5,24 +5,22 @@ import type { ConnectionState } from '@/platform/connectivity.types';
 import type { NotificationPermission, PushMessage } from '@/platform/notifications.types';
 import type { LocationPermission, PositionFix } from '@/platform/position.types';
 
-// What is found out at the start, before the first screen and while the stored state is still being read.
-// Nobody waits for these: a reader may come before the answer.
+// What the app finds out at launch. Each ref is empty until its value is known.
 
 export const notificationPermissionRef: { current?: NotificationPermission } = {};
 
-/** The screen that asks for notifications has been shown in this start: once is enough. */
+/** True once the notification screen has appeared, because it appears only once per launch. */
 export const isNotificationScreenShownRef = { current: false };
 
-/** What the start knows of the guest's position. Every change replaces the whole record. */
+/** What the app knows about the guest's position at launch. Each change replaces the whole record. */
 export interface PositionProbe {
   permissionStatus: LocationPermission | '';
   latLong: PositionFix | null;
   isLocationPermissionCheckDone: boolean;
-  /** With or without a position. */
+  /** Also true if the position could not be found. */
   isLocationFetchingDone: boolean;
   isLocationFetchingException?: boolean;
 }
-/** Before the phone has answered. */
 export const emptyProbe: PositionProbe = {
   permissionStatus: '',
   latLong: null,
@@ -31,30 +29,30 @@ export const emptyProbe: PositionProbe = {
 };
 export const locationRef: { current?: PositionProbe } = {};
 
-/** Gives up the search for the position. */
+/** Ends the search for the position early. */
 export const watchIdRef: { current?: () => void } = {};
 
 export const initialInternetStatusRef: { current?: ConnectionState } = {};
 
-/** The code of the table whose link opened the app. */
+/** Code of the table whose link opened the app. */
 export const fbDeepLinkTable: { current?: string } = {};
 
 /**
- * The table of a link at which the guest does not sit for good yet: it is being looked up, the server was silent, or the
- * outlets that new guests choose would make them leave it.
+ * Code of a table from a link, kept until the guest can be seated there for good. That may have to wait for the server,
+ * or for the end of the first run, because new guests choose an outlet and would leave the table.
  */
-export const tableToSeat: { current?: string } = {};
+export const pendingLinkTable: { current?: string } = {};
 
-/** A link or a message that the guest has tapped outside the app. */
+/** A link or a push message that the guest has tapped outside the app. */
 export interface Tapped {
   url?: string;
   message?: PushMessage;
 }
-/** What brought the guest back to an app that has started anew for it. */
-export const tappedRef: { current?: Tapped } = {};
+/** What the guest tapped to return to the app, if the app restarted because they had been away for a long time. */
+export const tapBeforeRestartRef: { current?: Tapped } = {};
 
-/** What the server says of the guest's open sessions, also while it is still to come: read once, then cleared. */
+/** The request for the guest's open table sessions. Used once, then cleared. */
 export const usersDineInSession: { current?: Promise<ApiResult<{ sessions?: DineInSession[] }>> } = {};
 
-/** Empty until the app has looked for an update of its code; true once a start with connection is about to. */
+/** Whether the app has checked for a code update since its launch. `true` means that it is about to. */
 export const CodePushCheckingStatus: { current?: true | typeof STARTED | typeof COMPLETED } = {};

@@ -8,14 +8,14 @@ const openApp = () => openNavigator(names);
 
 const stack = () => navigationRef.getRootState()?.routes.map(({ name, params }) => (params ? [name, params] : name));
 
-test('the resets do nothing before there is a container', () => {
+test('resetting the stack does nothing before the first screen', () => {
   expect(() => {
     resetNavigationStack({ screenName: 'home' });
     navigationOnOrderCreation({ destinationScreen: 'dine-in-orders-screen' });
   }).not.toThrow();
 });
 
-test('back from a placed order leads home; a reset leaves one screen', () => {
+test('going back from a placed order leads home', () => {
   openApp();
   act(() => {
     navigationRef.navigate('cart-detail');

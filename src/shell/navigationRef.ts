@@ -1,21 +1,20 @@
 import { CommonActions, createNavigationContainerRef, type NavigationState } from '@react-navigation/native';
 import type { LocationViewType, RouteName, RouteParams } from './routes';
 
-/** For code that is no screen. Ask `isReady()` first: there is no container before the first screen. */
+/** For code outside components. Check `isReady()` first, because there is no container before the first screen. */
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
 interface RouteInFront {
   key: string;
   name: RouteName;
-  /** What the map is opened for from here. */
   params?: { viewType?: LocationViewType };
 }
 
-/** The screen that the guest sees; none before the first. Sheets lie outside the navigator and have no other way to ask. */
+/** Returns `undefined` before the first screen. Also works in sheets, which are outside the navigator. */
 export const routeInFront = () =>
   (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined) as RouteInFront | undefined;
 
-/** For what comes late: tells whether the guest is still on the page where they are now. */
+/** Returns a function that returns true as long as the guest stays on the current page. Call it after slow requests. */
 export const watchPage = () => {
   const page = routeInFront()?.key;
   return () => routeInFront()?.key === page;
@@ -23,7 +22,7 @@ export const watchPage = () => {
 
 export const isInFront = (...names: RouteName[]) => names.some((name) => name === routeInFront()?.name);
 
-/** For what the start opens: its answers may be there before the first screen is. */
+/** Calls `open` as soon as there is a first screen. At launch, the app may know earlier what to open. */
 export const whenNavigatorReady = (open: () => void) => {
   if (navigationRef.isReady()) return open();
   const endWait = navigationRef.addListener('ready', () => {
@@ -32,13 +31,13 @@ export const whenNavigatorReady = (open: () => void) => {
   });
 };
 
-/** The route shown before the latest change. */
+/** Name of the last route that counted as a screen view, so that a change of its params doesn't count again. */
 export const routeNameRef: { current?: string } = {};
 
-/** The stack as it was before the category screen was taken out of it. */
+/** The navigation stack as it was before a category screen was removed from it. */
 export const unUpdatedNavigationRoute: { current: NavigationState<RouteParams>['routes'] | null } = { current: null };
 
-/** Leaves one screen, with nothing to go back to. */
+/** Replaces the whole stack with one screen. */
 export const resetNavigationStack = <Name extends RouteName>({
   screenName,
   params,
@@ -49,13 +48,13 @@ export const resetNavigationStack = <Name extends RouteName>({
   if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name: screenName, params }] });
 };
 
-/** Opens a screen with home below it, however the guest has got here. */
+/** Replaces the whole stack with home and the given screen, so that going back leads home. */
 export const openAboveHome = (screenName: 'cart-detail' | 'dine-in-orders-screen') => {
   resetNavigationStack({ screenName: 'home' });
   if (navigationRef.isReady()) navigationRef.navigate(screenName);
 };
 
-/** From an order that was just placed the way back leads home, not to the cart or the payment. */
+/** Opens an order that was just placed. Going back from there leads home, not to the cart or the payment. */
 export const navigationOnOrderCreation = ({
   destinationScreen,
 }: {

@@ -16,7 +16,7 @@ const Stack = ({ children }: { children: React.ReactNode }) => {
 const { Navigator, Screen } = createNavigatorFactory(Stack)();
 const Nothing = () => null;
 
-/** A real navigation with empty screens, but for those that are given; the first one is shown. */
+/** Renders a real navigator and shows the first route. Routes that aren't in `screens` are empty. */
 export const openNavigator = (names: readonly RouteName[], screens: { [Name in RouteName]?: ComponentType } = {}) =>
   render(
     <NavigationContainer ref={navigationRef}>

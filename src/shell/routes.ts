@@ -10,7 +10,7 @@ export type LocationViewType = 'deliveryAddressView' | 'addAddressView' | 'editA
 export type TabName = 'home' | 'offers' | 'pay';
 type TabParams = { [Tab in TabName]: undefined };
 
-/** What the screens that take something read. */
+/** The params of each screen that reads any. */
 interface ScreenParams {
   home: NavigatorScreenParams<TabParams>;
   'category-detail-screen': { categoryId?: ServerId | null; searchInMenu?: boolean; category_id?: ServerId };
@@ -80,8 +80,7 @@ type StackRoute =
   | 'terms';
 
 /**
- * Every route of the app. The server sends these names in links and pushes, with params or without:
- * no screen may rely on any.
+ * All routes of the app. Params are always optional, because links and push messages can open any route without them.
  */
 export type RouteParams = {
   [Route in StackRoute | TabName]: Route extends keyof ScreenParams ? ScreenParams[Route] | undefined : undefined;
@@ -90,7 +89,7 @@ export type RouteName = keyof RouteParams;
 
 declare global {
   namespace ReactNavigation {
-    // Types the navigation handle of every screen: the library reads it under this name.
+    // React Navigation looks for this name to type `useNavigation`.
     // eslint-disable-next-line @typescript-eslint/no-empty-object-type
     interface RootParamList extends RouteParams {}
   }

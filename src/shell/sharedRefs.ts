@@ -1,10 +1,10 @@
 import { crashes } from '@/platform/crashes';
 
-/** The navigator reports itself here, so that crash reports name the route. */
+/** The navigator registers itself here, so that crash reports can name the route. */
 export const { routingInstrumentation } = crashes;
 
-/** Closes the sheets that belong to the page in front: they lie outside the navigator, and would hide the next page. */
+/** Closes the current page's sheets. They are outside the navigator, so they would stay open above the next page. */
 export const closePageSheetsRef = { current: () => {} };
 
-/** The timer that asks how a payment went. */
+/** The timer of the regular checks for a payment's outcome. */
 export const TransactionStatusRef: { current?: ReturnType<typeof setInterval> } = {};

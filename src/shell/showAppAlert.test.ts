@@ -13,7 +13,7 @@ test.each([
   [{ ok: 'Sure', cancel: 'No' }, { title: 'Hm', noOfButtons: 2 }, 'Hm', ['No', 'Sure']],
   [{}, { noOfButtons: 2, positiveButtonTitle: 'Go', negativeButtonTitle: '' }, 'Alert', ['Cancel', 'Go']],
   [{}, { noOfButtons: 3, positiveButtonTitle: 'Go' }, 'Alert', ['OK']],
-])('with the labels %j, the alert %j', (labels, alert, title, buttons) => {
+])('with the labels %j, the alert %j has the title %j and the buttons %j', (labels, alert, title, buttons) => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation();
   const pressed: string[] = [];
   setLabels(labels);

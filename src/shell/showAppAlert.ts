@@ -4,16 +4,16 @@ import { label } from './label';
 interface AppAlert {
   title?: string;
   message?: string;
-  /** 2 adds a cancel button; anything else shows "OK" alone. */
+  /** 2 adds a cancel button. With any other number, there is only "OK". */
   noOfButtons?: number;
   onPressOk?: () => void;
   onPressCancel?: () => void;
-  /** Both titles are for alerts with two buttons. */
+  /** Only used with two buttons, like `negativeButtonTitle`. */
   positiveButtonTitle?: string;
   negativeButtonTitle?: string;
 }
 
-/** Tells the guest something that they have to answer. Returns at once. */
+/** Shows an alert and returns immediately, without waiting for the guest's answer. */
 export const showAppAlert = ({
   title,
   message,

@@ -1,7 +1,7 @@
 import { showBanner } from './banner';
 import { label } from './label';
 
-/** Tells that the server could not be asked. Returns how to take it back, once it answers again. */
+/** Returns a function that removes the banner early. */
 export const showNoConnection = () =>
   showBanner({
     title: label('alert_network_error', 'Connection Error'),

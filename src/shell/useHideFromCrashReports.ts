@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { crashes } from '@/platform/crashes';
 
-/** Keeps what is typed here out of the pictures that crash reports carry, for as long as its component is there. */
+/** Crash reports contain no screenshot while the component is mounted. Use it for payment details and personal data. */
 export const useHideFromCrashReports = () => {
   useEffect(() => {
-    crashes.hideScreen(true);
-    return () => crashes.hideScreen(false);
+    crashes.excludeScreen(true);
+    return () => crashes.excludeScreen(false);
   }, []);
 };

@@ -6,9 +6,9 @@ import { selectIsOnline } from '@/store/slices/applicationState';
 import { useReloadOnReconnect } from './useReloadOnReconnect';
 
 /**
- * Loads what a screen is there for, whenever `useReloadOnReconnect` has a reason to. `load` resolves to false when nobody
- * has answered: then the screen shows `NotLoaded`, as it does without a connection or when the answer breaks it. What was
- * loaded under the same `key` stays until something newer takes its place.
+ * Loads what a screen shows, and reloads it for the same reasons as `useReloadOnReconnect`. `load` resolves to false if
+ * the server didn't respond. Show a skeleton while `isLoading` is true, and `NotLoaded` if `isLost` is true. Loaded
+ * content stays visible during a reload, unless `key` has changed.
  */
 export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '') => {
   const isOnline = useAppSelector(selectIsOnline);
@@ -16,7 +16,7 @@ export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '
   const [startRun] = useState(newestRun);
   const state = last.key === key ? last.state : 'loading';
 
-  const ask = async (isTryAgain: boolean) => {
+  const reload = async (isTryAgain: boolean) => {
     const isNewest = startRun();
     if (state === 'lost') setLast({ key, state: 'loading' });
     const isLoaded = await load(isTryAgain).catch((error) => {
@@ -25,8 +25,8 @@ export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '
     });
     if (isNewest()) setLast({ key, state: isLoaded ? 'loaded' : 'lost' });
   };
-  useReloadOnReconnect(ask, key);
+  useReloadOnReconnect(reload, key);
 
   const isLoading = state === 'loading' && isOnline;
-  return { isLoading, isLost: state !== 'loaded' && !isLoading, tryAgain: () => ask(true) };
+  return { isLoading, isLost: state !== 'loaded' && !isLoading, tryAgain: () => reload(true) };
 };

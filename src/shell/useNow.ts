@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 const minute = 60_000;
 export const startOfMinute = () => Math.floor(Date.now() / minute) * minute;
 
-/** One timer for all who watch the clock, set anew at each full minute. */
+/** All listeners share one timer. */
 const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 const tick = () => {
@@ -11,7 +11,7 @@ const tick = () => {
   for (const listener of [...listeners]) listener();
 };
 
-/** Calls back at each full minute, until the returned function is called. */
+/** Calls the listener at the start of each minute, until the returned function is called. */
 export const onEachMinute = (listener: () => void) => {
   listeners.add(listener);
   if (!timer) timer = setTimeout(tick, minute - (Date.now() % minute));
@@ -24,7 +24,7 @@ export const onEachMinute = (listener: () => void) => {
 };
 
 /**
- * The present minute, for whatever depends on opening hours. Pass it on to the rules: React keeps a rule's answer
- * until one of its arguments changes, so a rule that looked at the clock by itself would never change its mind.
+ * Returns the current minute, and re-renders the component when it changes. Pass the time to rules as an argument. The
+ * React compiler caches their results until an argument changes, so a rule that read the clock itself would go stale.
  */
 export const useNow = () => new Date(useSyncExternalStore(onEachMinute, startOfMinute));

@@ -9,7 +9,7 @@ const connect = (isConnected: boolean) => act(async () => void store.dispatch(se
 const tryAgain = () => act(async () => void store.dispatch(setTryAgainFlag(true)));
 const isTryAgain = () => store.getState().applicationState.isTryAgainCall;
 
-/** Opens a screen and tells how often it has loaded since the last look. */
+/** Opens a screen. `loads` returns how often it has loaded since the previous call. */
 const openScreen = async (load: jest.Mock) => {
   const screen = await act(async () =>
     renderHook(({ language }) => useReloadOnReconnect(load, language), {
@@ -25,7 +25,7 @@ const openScreen = async (load: jest.Mock) => {
   return { ...screen, loads };
 };
 
-test('a screen loads once for each reason', async () => {
+test('a screen loads once for each reconnect, retry and change of language', async () => {
   await connect(false);
   const load = jest.fn(async () => {});
   const { loads, rerender, unmount } = await openScreen(load);
@@ -47,7 +47,7 @@ test('a screen loads once for each reason', async () => {
   unmount();
 });
 
-test('a reload that failed is repeated when the connection returns', async () => {
+test('a failed reload is repeated when the phone reconnects', async () => {
   const capture = jest.spyOn(crashes, 'capture').mockImplementation();
   await connect(false);
   const load = jest.fn().mockRejectedValueOnce(new Error('down')).mockResolvedValue(undefined);

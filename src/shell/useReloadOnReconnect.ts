@@ -5,31 +5,31 @@ import { setTryAgainFlag } from '@/store/setters/application';
 import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
-/** Reloads a screen after "try again" or a reconnect. The request to try again stands until a reload succeeds. */
+/** Reloads a screen, then clears the "Try again" flag. If the reload fails, the next one still counts as a retry. */
 export const handleInterStatusChange = async ({ innerFunction }: { innerFunction: () => Promise<unknown> }) => {
   await innerFunction();
   store.dispatch(setTryAgainFlag(false));
 };
 
 /**
- * Loads what a screen shows: when it opens, when the connection returns and when the guest presses "try again",
- * also while another screen covers it. A change of `key` (the language, say) loads again as well.
- * `load` learns whether the guest asked for it: then it should not be content with what is already there.
+ * Calls `load` when the screen opens, when the phone reconnects, when the guest presses "Try again", and when `key`
+ * changes (with the language, for example). This also happens while another screen covers this one. `isTryAgain` is
+ * true if the guest has pressed "Try again". `load` should then ask the server, even if it already has an answer.
  */
 export const useReloadOnReconnect = (load: (isTryAgain: boolean) => Promise<unknown>, key: string | number = '') => {
   const isOnline = useAppSelector(selectIsOnline);
   const isTryAgain = useAppSelector(selectIsTryAgainCall);
-  const lastOccasion = useRef('');
+  const lastTrigger = useRef('');
 
   const reload = useEffectEvent(() => {
     handleInterStatusChange({ innerFunction: () => load(isTryAgain) }).catch((error) => report('reload', error));
   });
 
   useEffect(() => {
-    const occasion = `${isOnline} ${key}`;
-    const isNewOccasion = lastOccasion.current !== occasion;
-    lastOccasion.current = occasion;
-    // Once a retry is done its flag clears: that alone is no reason to load a second time.
-    if (isTryAgain || (isOnline && isNewOccasion)) reload();
+    const trigger = `${isOnline} ${key}`;
+    const isNewTrigger = lastTrigger.current !== trigger;
+    lastTrigger.current = trigger;
+    // This effect also runs when a successful retry clears the flag. Don't load a second time then.
+    if (isTryAgain || (isOnline && isNewTrigger)) reload();
   }, [isOnline, isTryAgain, key]);
 };

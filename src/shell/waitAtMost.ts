@@ -1,19 +1,23 @@
 import { delay } from 'es-toolkit/promise/delay';
 import { useEffect, useState } from 'react';
 
-/** How long a guest waits for what they can do without. */
+/** How long to wait for something that guests can do without, in milliseconds. */
 const optionalTimeout = 2000;
-/** For what they need: then the screen says that it is missing, and offers to try again. */
+/** How long to wait for something that the next step needs, in milliseconds. */
 export const requiredTimeout = 20_000;
 
 /**
- * Waits for an answer that the guest can do without: after two seconds they go on, with nothing. What the answer brings
- * is filled in by the action that asked, whenever it comes.
+ * Waits for a promise, but no longer than two seconds by default, so that a slow request doesn't hold the guest up.
+ * Resolves to `undefined` if the time runs out. The request isn't cancelled, so its late response can still update the
+ * store.
  */
-export const waitAtMost = <Answer>(answer: Promise<Answer>, patience = optionalTimeout): Promise<Answer | undefined> =>
-  Promise.race([answer, delay(patience).then(() => undefined)]);
+export const waitAtMost = <Answer>(answer: Promise<Answer>, timeout = optionalTimeout): Promise<Answer | undefined> =>
+  Promise.race([answer, delay(timeout).then(() => undefined)]);
 
-/** The same for a screen: whether it still shows its placeholder for something that the guest can do without. */
+/**
+ * Returns `isLoading`, but only for the first two seconds. Use it to show a skeleton in place of something that the
+ * guest can do without.
+ */
 export const useBriefLoading = (isLoading: boolean) => {
   const [isOverdue, setIsOverdue] = useState(false);
   if (!isLoading && isOverdue) setIsOverdue(false);

@@ -1,6 +1,6 @@
 import type { Payloads } from './state';
 
-/** Builds an action record. It neither dispatches nor checks anything. */
+/** Only builds the action. The caller has to dispatch it. */
 export const actionDispatcher = <Type extends keyof Payloads>(
   type: Type,
   ...[payload]: undefined extends Payloads[Type] ? [payload?: Payloads[Type]] : [payload: Payloads[Type]]

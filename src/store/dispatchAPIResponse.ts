@@ -3,16 +3,16 @@ import { store } from './store';
 
 interface ResponseToDispatch<Success extends keyof Payloads, Failure extends keyof Payloads> {
   api_response: { success: boolean; data?: unknown };
-  /** The field of the reply that is wanted; without one it is the whole reply. */
+  /** The field of the response that becomes the payload. Defaults to the whole response. */
   success_response_key?: string;
   success_action: Success;
   failure_action: Failure;
   failure_response?: Payloads[Failure];
-  /** The field holds a list of which only the first entry is wanted. */
+  /** If the field is a list, only its first entry becomes the payload. */
   is_access_first_array_key_response?: boolean;
 }
 
-/** Turns the server's reply into one action, dispatches it and returns it. */
+/** Turns a response of the server into an action, dispatches it and returns it. */
 export const dispatchAPIResponse = <Success extends keyof Payloads, Failure extends keyof Payloads>({
   api_response,
   success_response_key,

@@ -3,7 +3,7 @@ import type { AppAction } from './slices/reducerOf';
 import type { RootState } from './state';
 import type { StoredRecord } from './storedRecords';
 
-/** The version of everything stored. The slices' records have none of their own. */
+/** The version of all stored records. Only the root record contains it. */
 const VERSION = 1;
 
 export const rootRecord = { version: VERSION };
@@ -16,7 +16,7 @@ const onlyNotificationsAsked: IntroTracking = {
   registrationComplete: false,
 };
 
-/** Records of the first version held the whole state: of that only the answer about notifications is kept. */
+/** The oldest root records contain the whole state. Keeps only whether the guest has allowed notifications. */
 export const migrate = (stored: StoredRecord | undefined, initialState: RootState): StoredRecord | undefined => {
   if (!stored) return undefined;
   if (Number(stored.version) >= VERSION) return { version: stored.version };
@@ -32,7 +32,7 @@ export const migrate = (stored: StoredRecord | undefined, initialState: RootStat
   };
 };
 
-/** A migrated root record takes the place of the whole state. */
+/** If the root record was migrated, replaces the state of all slices with it. */
 export const withMigration =
   (reducer: (state: RootState | undefined, action: AppAction) => RootState) =>
   (state: RootState | undefined, action: AppAction): RootState => {

@@ -2,7 +2,7 @@ import { API_BASE_URL, RESTAURANT_ID } from '@/constants/buildSettings';
 import { migrate, rootRecord } from './migration';
 import type { AppAction } from './slices/reducerOf';
 import type { RootState } from './state';
-import { readRecord, writeRecord, type StoredRecord } from './storedRecords';
+import { readRecord, type StoredRecord, writeRecord } from './storedRecords';
 import { readUserRecord, writeUserRecord } from './userRecord';
 
 interface PersistedStore {
@@ -11,27 +11,27 @@ interface PersistedStore {
   subscribe(listener: () => void): unknown;
 }
 
-/** The fields of each slice that outlive the process. */
+/** The fields of each slice that are stored on the phone. */
 type StoredKeys = { [Slice in keyof RootState]?: readonly (keyof RootState[Slice] & string)[] };
 
 interface Persistor {
-  /** Resolves when all records have been read and applied, however that went. */
+  /** Resolves once the stored state has been applied, even if some of it could not be read. */
   whenReady(): Promise<void>;
 }
 
-export interface ReadSlice {
-  /** Missing where nothing is stored. */
+export interface ReadResult {
+  /** `undefined` if nothing is stored. */
   record?: StoredRecord;
-  /** The storage holds more, but does not give it. */
+  /** True if the storage may contain more than could be read. */
   isIncomplete?: boolean;
 }
 
-const unread = (): ReadSlice => ({ isIncomplete: true });
+const unreadable = (): ReadResult => ({ isIncomplete: true });
 
 interface StoredSlice {
   keys: readonly string[];
-  /** Fails when the storage does. */
-  read: () => Promise<ReadSlice>;
+  /** Rejects if the storage can't be read. */
+  read: () => Promise<ReadResult>;
   write: (fields: StoredRecord) => Promise<void>;
   fields: () => StoredRecord;
 }
@@ -40,15 +40,18 @@ const pick = (source: StoredRecord, keys: readonly string[]) =>
   Object.fromEntries(keys.map((key) => [key, source[key]]));
 
 /**
- * The build's server and restaurant are not stored: an update may bring others. Those that developer mode has set are, as
- * the pair that they are.
+ * Doesn't store the server and restaurant of the build, because an app update may change them. If developer mode has
+ * changed either, stores both.
  */
-const withoutBuild = (record: StoredRecord) => {
+const withoutBuildSettings = (record: StoredRecord) => {
   const { baseUrl, restaurantId, ...fields } = record;
   return baseUrl === API_BASE_URL && restaurantId === RESTAURANT_ID ? fields : record;
 };
 
-/** A list or record that came back as something else, or a text as null, would harm every start from now on. */
+/**
+ * Returns false for stored values that could break every launch: an unexpected `null`, or anything else in place of a
+ * list or record.
+ */
 const isSameKind = (value: unknown, initial: unknown) => {
   if (initial === null || initial === undefined) return true;
   if (value === null) return false;
@@ -56,10 +59,10 @@ const isSameKind = (value: unknown, initial: unknown) => {
 };
 
 /**
- * Writes the record after each change of its fields. Changes that follow one another share a write, and no write
- * overtakes another. After one that fails (a full disk) the next change writes all.
+ * Writes the record whenever one of its fields changes. Several changes in a row share a write, and there is only one
+ * write at a time. If a write fails (because the disk is full, for example), the next change writes all fields.
  */
-const keepWritten = (store: PersistedStore, { keys, fields, write }: StoredSlice, lastWritten: StoredRecord) => {
+const writeOnChange = (store: PersistedStore, { keys, fields, write }: StoredSlice, lastWritten: StoredRecord) => {
   let written = lastWritten;
   let isWriting = false;
 
@@ -83,7 +86,10 @@ const keepWritten = (store: PersistedStore, { keys, fields, write }: StoredSlice
   void update();
 };
 
-/** What could not be read is not written over in this run: the next one may find it. Only a new login goes before it. */
+/**
+ * Records that could not be read aren't overwritten, because the next launch may be able to read them. Only the user's
+ * record is, after a new login. For all other slices, this never resolves.
+ */
 const waitForLogin = (store: PersistedStore, { fields }: StoredSlice) =>
   new Promise<void>((resolve) => {
     store.subscribe(() => {
@@ -91,28 +97,31 @@ const waitForLogin = (store: PersistedStore, { fields }: StoredSlice) =>
     });
   });
 
-/** Reads the stored state back into the store, and keeps it stored from then on. */
+/** Restores the stored state, then stores each change. */
 export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persistor => {
   const apply = (key: string, payload: StoredRecord | undefined) =>
     store.dispatch({ type: 'persist/REHYDRATE', key, payload });
 
   const startRoot = async () => {
     const initialState = store.getState();
-    const { record, isIncomplete } = await readRecord('root').then((stored): ReadSlice => ({ record: stored }), unread);
+    const { record, isIncomplete } = await readRecord('root').then(
+      (stored): ReadResult => ({ record: stored }),
+      unreadable,
+    );
     apply('root', migrate(record, initialState));
     if (!isIncomplete) void writeRecord('root', rootRecord).catch(() => undefined);
   };
 
   const startSlice = async (slice: StoredSlice, name: string, rootApplied: Promise<void>) => {
     const initial = pick(slice.fields(), slice.keys);
-    const { record, isIncomplete } = await slice.read().catch(unread);
-    // A migration resets every slice; their own records are newer and go on top.
+    const { record, isIncomplete } = await slice.read().catch(unreadable);
+    // A migration resets all slices, so apply it before their own records.
     await rootApplied;
-    const soundKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
-    const stored = record && pick(record, soundKeys);
+    const validKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
+    const stored = record && pick(record, validKeys);
     apply(name, stored);
-    if (isIncomplete) void waitForLogin(store, slice).then(() => keepWritten(store, slice, {}));
-    else keepWritten(store, slice, { ...initial, ...stored });
+    if (isIncomplete) void waitForLogin(store, slice).then(() => writeOnChange(store, slice, {}));
+    else writeOnChange(store, slice, { ...initial, ...stored });
   };
 
   const root = startRoot();
@@ -121,7 +130,7 @@ export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persisto
     const slice: StoredSlice = {
       keys,
       read: isUser ? readUserRecord : async () => ({ record: await readRecord(name) }),
-      write: isUser ? writeUserRecord : (fields) => writeRecord(name, withoutBuild(fields)),
+      write: isUser ? writeUserRecord : (fields) => writeRecord(name, withoutBuildSettings(fields)),
       fields: () => store.getState()[name as keyof RootState] as object as StoredRecord,
     };
     return startSlice(slice, name, root);

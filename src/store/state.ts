@@ -26,7 +26,7 @@ export interface RootState {
   searchState: SearchState;
 }
 
-/** What each action carries. */
+/** The payload of each action type. */
 export interface Payloads
   extends
     ApplicationPayloads,

@@ -8,7 +8,7 @@ const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 
 const put = (record: string, fields: object) => keyValueStore.write(`store:${record}`, JSON.stringify(fields));
 
-/** Starts the store as a new process would; the records are read in the given order. */
+/** Starts the store as a new launch of the app would. The records are read in the given order. */
 const start = (order = records, prepare = () => {}) => {
   jest.resetModules();
   const storage =
@@ -37,7 +37,7 @@ const login = actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', {
 
 beforeEach(() => localStorage.clear());
 
-test('a first start changes nothing and drops the login of an earlier installation', async () => {
+test('the first launch deletes the login of an earlier installation', async () => {
   await secureStore.write('authToken', 'secret');
   const { store, persistor } = start();
   const initial = store.getState();
@@ -47,7 +47,7 @@ test('a first start changes nothing and drops the login of an earlier installati
 });
 
 test.each([[records], [records.toReversed()]])(
-  'a restart brings back what is listed, read in the order %j',
+  'a restart restores the stored state when its records are read in the order %j',
   async (order) => {
     const before = await startAndRead();
     before.dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: 7, signedKey: 'key' }));
@@ -65,7 +65,7 @@ test.each([[records], [records.toReversed()]])(
   },
 );
 
-test('an update brings its own server and restaurant, unless developer mode has set others', async () => {
+test('an app update brings its own server and restaurant, unless developer mode has changed them', async () => {
   const startBuild = (name: string) => {
     globalThis.buildSettings = { BASE_URL: `https://${name}.example/`, RESTAURANT_ID: name };
     return startAndRead();
@@ -84,7 +84,7 @@ test('an update brings its own server and restaurant, unless developer mode has 
   delete globalThis.buildSettings;
 });
 
-test('what happens before a record is read neither harms it nor is lost', async () => {
+test('a change made before the stored state is read is merged into it', async () => {
   await put('applicationState', { language: 'gu', outletCount: 3 });
   const { store, persistor } = start();
   store.dispatch(actionDispatcher('SET_IS_TRACKING_REQUESTED', true));
@@ -98,19 +98,23 @@ test('what happens before a record is read neither harms it nor is lost', async 
 });
 
 test.each([
-  ['no record at all', 'a stroke of lightning', { language: 'en', outletCount: 0 }],
+  ['no readable line', 'a stroke of lightning', { language: 'en', outletCount: 0 }],
   [
-    'a broken field',
+    'a damaged field',
     '{"language":"gu"}\n{"languageList":[{"langu\n{"outletCount":3}',
     { language: 'gu', outletCount: 3 },
   ],
   [
-    'a field of another kind',
+    'fields of the wrong type',
     '{"languageList":"none","languageLabels":null,"language":null,"outletCount":3}',
     { languageList: [], languageLabels: {}, language: 'en', outletCount: 3 },
   ],
-  ['a field that is not listed', '{"currentHeader":"Soups","outletCount":3}', { currentHeader: '', outletCount: 3 }],
-])('damage: %s', async (_, text, expected) => {
+  [
+    'a field that is no longer stored',
+    '{"currentHeader":"Soups","outletCount":3}',
+    { currentHeader: '', outletCount: 3 },
+  ],
+])('the store restores what it can from a record with %s', async (_, text, expected) => {
   await keyValueStore.write('store:applicationState', text);
   await put('cartState', { cartId: 12 });
   const { applicationState, cartState } = (await startAndRead()).getState();
@@ -118,14 +122,14 @@ test.each([
   expect(cartState.cartId).toBe(12);
 });
 
-test('a token that lies in the clear moves into the safe', async () => {
+test('a login token from an old record moves to secure storage', async () => {
   await put('userState', { authToken: 'secret', userData: { id: 1 }, userDeviceId: 7 });
   expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', userDeviceId: 7 });
   expect(await keyValueStore.read('store:userState')).not.toContain('secret');
   expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', userDeviceId: 7 });
 });
 
-test('a record that comes without its token is that of a logged-out guest', async () => {
+test('a guest whose login token is missing is logged out', async () => {
   (await startAndRead()).dispatch(login);
   await pause(10);
   await secureStore.remove('authToken');
@@ -136,7 +140,7 @@ test('a record that comes without its token is that of a logged-out guest', asyn
   });
 });
 
-test('a login outlives a safe that fails later', async () => {
+test('guests stay logged in if secure storage fails after their login', async () => {
   (await startAndRead()).dispatch(login);
   await pause(10);
   const store = await startAndRead();
@@ -147,13 +151,13 @@ test('a login outlives a safe that fails later', async () => {
   expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', isclubMembership: false });
 });
 
-const spoil = (name: 'keyValueStore' | 'secureStore', failures: number) => {
+const failReads = (name: 'keyValueStore' | 'secureStore', failures: number) => {
   const storage = jest.requireActual<Record<string, typeof secureStore>>(`@/platform/${name}`)[name]!;
   const { read } = storage;
-  const tries: Record<string, number> = {};
+  const attempts: Record<string, number> = {};
   storage.read = (key) => {
-    tries[key] = (tries[key] ?? 0) + 1;
-    return tries[key] > failures ? read(key) : Promise.reject(new Error('Busy'));
+    attempts[key] = (attempts[key] ?? 0) + 1;
+    return attempts[key] > failures ? read(key) : Promise.reject(new Error('Busy'));
   };
 };
 
@@ -162,13 +166,13 @@ test.each([
   ['keyValueStore', 99, null, 'en'],
   ['secureStore', 1, 'secret', 'gu'],
   ['secureStore', 99, null, 'gu'],
-] as const)('a %s that fails %d times costs nothing for good', async (storage, failures, authToken, language) => {
+] as const)('no stored state is lost for good if %s fails %d times', async (storage, failures, authToken, language) => {
   const before = await startAndRead();
   before.dispatch(login);
   before.dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 2 }));
   await pause(10);
 
-  const store = await startAndRead(records, () => spoil(storage, failures));
+  const store = await startAndRead(records, () => failReads(storage, failures));
   expect(store.getState().userState.authToken).toBe(authToken);
   expect(store.getState().applicationState.language).toBe(language);
   store.dispatch(actionDispatcher('SET_USER_HAS_CLUB_MEMBERSHIP', false));
@@ -180,15 +184,15 @@ test.each([
   expect(next.applicationState.language).toBe('gu');
 });
 
-test('a login counts, also after a start that could not read the last one', async () => {
+test('a new login is stored even if the previous one could not be read', async () => {
   await put('userState', { authToken: true, userData: { id: 9 } });
-  const store = await startAndRead(records, () => spoil('keyValueStore', 99));
+  const store = await startAndRead(records, () => failReads('keyValueStore', 99));
   store.dispatch(login);
   await pause(10);
   expect((await startAndRead()).getState().userState).toMatchObject({ authToken: 'secret', userData: { id: 1 } });
 });
 
-test('a logout outlives the restart', async () => {
+test('guests stay logged out after a restart', async () => {
   const store = await startAndRead();
   store.dispatch(login);
   await pause(10);
@@ -199,8 +203,8 @@ test('a logout outlives the restart', async () => {
 });
 
 test.each([
-  ['without a version starts anew, but for the answer about notifications', {}, true, true],
-  ['of today changes nothing', { version: 1 }, undefined, undefined],
+  ['without a version only keeps the notification permission', {}, true, true],
+  ['of the current version changes nothing', { version: 1 }, undefined, undefined],
 ])('a root record %s', async (_, version, hasNotificationPermission, notificationScreen) => {
   await put('root', { ...version, applicationState: { hasNotificationPermission: true, language: 'gu' } });
   await put('cartState', { cartId: 12 });

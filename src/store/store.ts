@@ -31,7 +31,7 @@ const reducer = withMigration(
   }),
 );
 
-/** Too large to be compared at every action, or holding a function to be called later. */
+/** Skipped by Redux's development checks, because they are too large or contain functions. */
 const uncheckedPaths = [
   'applicationState.menu',
   'categoriesState',

@@ -4,7 +4,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 
 export type StoredRecord = Record<string, unknown>;
 
-const placeOf = (key: string) => `store:${key}`;
+const storageKeyOf = (key: string) => `store:${key}`;
 
 const parseLine = (line: string): StoredRecord[] => {
   try {
@@ -14,21 +14,21 @@ const parseLine = (line: string): StoredRecord[] => {
   }
 };
 
-/** Phones that are short of memory or have just been unlocked refuse for a moment. */
-export const readPatiently = <Text>(read: () => Promise<Text>) =>
+/** Phones may briefly refuse to read if they are short of memory or were just unlocked. */
+export const readWithRetries = <Text>(read: () => Promise<Text>) =>
   retry(read, { retries: 3, delay: (attempt) => 50 * 4 ** attempt });
 
-/** None when there is no record or nothing of it makes sense. Fails when the storage does. */
+/** Resolves to `undefined` if the record is missing or completely damaged. Rejects if the storage can't be read. */
 export const readRecord = async (key: string): Promise<StoredRecord | undefined> => {
-  const text = await readPatiently(() => keyValueStore.read(placeOf(key)));
+  const text = await readWithRetries(() => keyValueStore.read(storageKeyOf(key)));
   const lines = (text ?? '').split('\n').flatMap(parseLine);
   return lines.length > 0 ? Object.assign({}, ...lines) : undefined;
 };
 
-/** Each field has a line of its own: a damaged one costs no other. */
+/** Writes each field on its own line, so that a damaged line doesn't affect the others. */
 export const writeRecord = (key: string, fields: StoredRecord) =>
   keyValueStore.write(
-    placeOf(key),
+    storageKeyOf(key),
     Object.entries(fields)
       .map(([name, value]) => JSON.stringify({ [name]: value }))
       .join('\n'),

@@ -1,51 +1,52 @@
 import { secureStore } from '@/platform/secureStore';
 import { loggedOut } from './slices/userState';
-import type { ReadSlice } from './persistence';
-import { readPatiently, readRecord, writeRecord, type StoredRecord } from './storedRecords';
+import type { ReadResult } from './persistence';
+import { readRecord, readWithRetries, type StoredRecord, writeRecord } from './storedRecords';
 
 const RECORD = 'userState';
 const TOKEN = 'authToken';
 
-/** What the safe holds; undefined while that is not known. */
-let keptToken: string | null | undefined;
+/** The token in the phone's secure storage, or `undefined` if unknown. */
+let storedToken: string | null | undefined;
 
-/** Tells whether the token is safe. It is written only when it changes: each write is slow, and may fail. */
-const keepToken = async (token: unknown) => {
+/** Resolves to true if the token is stored. Writes it only if it has changed, because writing is slow and may fail. */
+const storeToken = async (token: unknown) => {
   const wanted = typeof token === 'string' ? token : null;
-  if (wanted === keptToken) return wanted !== null;
-  keptToken = undefined;
+  if (wanted === storedToken) return wanted !== null;
+  storedToken = undefined;
   try {
     await (wanted === null ? secureStore.remove(TOKEN) : secureStore.write(TOKEN, wanted));
-    keptToken = wanted;
+    storedToken = wanted;
     return wanted !== null;
   } catch {
     return false;
   }
 };
 
-/** The login token lies in the phone's safe; the record only says whether there is one. */
+/** Stores the login token in the phone's secure storage. The record itself only says whether there is one. */
 export const writeUserRecord = async (fields: StoredRecord) =>
-  writeRecord(RECORD, { ...fields, authToken: await keepToken(fields.authToken) });
+  writeRecord(RECORD, { ...fields, authToken: await storeToken(fields.authToken) });
 
 /**
- * Reads the record with the token in its place. The safe of some phones outlives the app, so a token without a
- * record belongs to an earlier installation; and it is never part of a backup, so a record may come without its token.
+ * Reads the record and adds the token from secure storage. On some phones, that storage survives an uninstall, so a
+ * token without a record is from an earlier installation. The token isn't part of backups, so a restored record may
+ * lack it.
  */
-export const readUserRecord = async (): Promise<ReadSlice> => {
+export const readUserRecord = async (): Promise<ReadResult> => {
   const record = await readRecord(RECORD);
   if (!record) {
-    await keepToken(null);
+    await storeToken(null);
     return {};
   }
   if (typeof record.authToken === 'string') {
-    // Earlier versions kept the token itself in the record.
+    // Earlier versions stored the token in the record itself.
     await writeUserRecord(record).catch(() => undefined);
     return { record };
   }
   try {
-    const token = record.authToken === false ? null : await readPatiently(() => secureStore.read(TOKEN));
+    const token = record.authToken === false ? null : await readWithRetries(() => secureStore.read(TOKEN));
     if (!token) return { record: { ...record, ...loggedOut } };
-    keptToken = token;
+    storedToken = token;
     return { record: { ...record, authToken: token } };
   } catch {
     return { record: { ...record, ...loggedOut }, isIncomplete: true };

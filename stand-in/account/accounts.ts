@@ -22,12 +22,12 @@ export const newGuest = ({ guest, otherGuests }: WorldState, number: Partial<Pho
   return newAccount({ ...customer, reward_points: pointsForNewGuests });
 };
 
-/** Whoever proves a number becomes the guest. The account of the last one is kept for their next login. */
+/** Switches to the account of a verified number. The previous account is kept for its next login. */
 export const changeGuest = (state: WorldState, number: PhoneNumber, isLoggedIn: boolean) => {
   const known = accountWith(state, number);
   if (known === state.guest) return;
   if (!known && isLoggedIn) {
-    // Who is logged in and proves a number that nobody has takes it as their own.
+    // A logged-in guest who verifies an unused number is changing their own.
     Object.assign(state.guest.customer, { mobile_number: number.mobile_number, country_code: number.country_code });
     return;
   }

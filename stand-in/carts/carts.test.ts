@@ -7,7 +7,7 @@ import { type CartTerms, fillCart, newCart, serverCartOf } from './carts.ts';
 
 const entry = (quantity: number, customizations: CartItemCustomization[] = []): CartItemEntry => ({
   title: 'As the phone says',
-  // The phone's own prices count nothing.
+  // The server ignores the app's own prices.
   price: 1,
   total_amount: 1,
   membership_price: null,
@@ -37,31 +37,31 @@ const sent = (items: CartItems, terms: Partial<CartTerms> = {}, change: (world: 
   return { errors, cart: serverCartOf(world, cart) };
 };
 
-const bowl = { ' 1601': entry(1) }; // 289
-const feast = { ' 1601': entry(2) }; // 578
+const bowl = { ' 1601': entry(1) }; // ₹289
+const feast = { ' 1601': entry(2) }; // ₹578
 const joinClub = ({ state }: World) => {
   state.guest.isClubMember = true;
 };
 const today = new Intl.DateTimeFormat('sv').format(); // YYYY-MM-DD
-const cheapen = ({ state }: World) => {
+const discountMenu = ({ state }: World) => {
   const offer = { offer_type: 'menu_discount', active: 1, allow_offer_clubbing: 1, percentage: 10 };
   const dates = { validate_from: today, validate_to: today };
   state.menus[1]?.offers?.unshift({ ...offer, ...dates, ordering_modes: [{ restaurant_ordering_mode_id: 1 }] });
 };
 
-// Tax is 5 %, a bag costs 10, the service 5, a delivery 40 up to 500.
-const bills: [name: string, cart: ReturnType<typeof sent>, gross: number, net: number][] = [
+// Tax is 5%, packaging costs 10, convenience 5, and delivery 40 for orders up to 500.
+const totals: [name: string, cart: ReturnType<typeof sent>, gross: number, net: number][] = [
   ['a delivery', sent(bowl), 289, 289 + 14.44 + 10 + 5 + 40],
   ['a delivery above the threshold', sent(feast), 578, 578 + 28.9 + 10 + 5],
   ['a delivery to the far end of town', sent(bowl, { customer_address_id: 3 }), 289, 289 + 14.44 + 10 + 5 + 40 + 15],
-  ['a bag to take away', sent(bowl, { ordering_mode_id: 2 }), 289, 289 + 14.44 + 10 + 5],
-  ['a meal at the table', sent(bowl, { ordering_mode_id: 3 }), 289, 289 + 14.44],
-  ['a dish with a club price', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }), 329, 329 + 16.44],
-  ['the same for a member', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }, joinClub), 329, 289 + 14.44],
-  ['a discount on the whole menu, on its last day', sent(bowl, {}, cheapen), 260.1, 260.1 + 13 + 10 + 5 + 40],
-  ['cashback', sent(bowl, { ordering_mode_id: 3, use_reward_points: true }), 289, 289 - 28.9 + 14.44],
+  ['a takeaway order', sent(bowl, { ordering_mode_id: 2 }), 289, 289 + 14.44 + 10 + 5],
+  ['a dine-in order', sent(bowl, { ordering_mode_id: 3 }), 289, 289 + 14.44],
+  ['a club-price dish for a non-member', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }), 329, 329 + 16.44],
+  ['a club-price dish for a member', sent({ ' 1103': entry(1) }, { ordering_mode_id: 3 }, joinClub), 329, 289 + 14.44],
+  ['a cart on the last day of a menu discount', sent(bowl, {}, discountMenu), 260.1, 260.1 + 13 + 10 + 5 + 40],
+  ['a cart with cashback', sent(bowl, { ordering_mode_id: 3, use_reward_points: true }), 289, 289 - 28.9 + 14.44],
   [
-    'sizes and extras',
+    'dishes with sizes and extras',
     sent({
       ' 1106': entry(0, [size(11061), size(11062)]),
       ' 1103': entry(0, [{ ...one, 2: [choice(21), choice(23)] }]),
@@ -70,20 +70,20 @@ const bills: [name: string, cart: ReturnType<typeof sent>, gross: number, net: n
     742 + 37.1 + 10 + 5,
   ],
 ];
-for (const [name, { errors, cart }, gross, net] of bills)
-  test(`the bill of ${name}`, () => {
+for (const [name, { errors, cart }, gross, net] of totals)
+  test(`the server calculates the total of ${name}`, () => {
     assert.equal(errors, undefined);
     assert.deepEqual([cart.gross_total, cart.net_total], [gross, Number(net.toFixed(2))]);
   });
 
 const refusals: [name: string, items: CartItems, named: string[]][] = [
   ['a dish that is sold out', { ' 1306': entry(1) }, ['Malabar Prawn Curry']],
-  ['a dish without the size it needs', { ' 1106': entry(1) }, ['Bombay Masala Toastie']],
-  ['a dish without a choice it needs', { ' 2006': entry(1) }, ['Milk']],
-  ['extras that belong to another dish', { ' 1601': entry(0, [{ ...one, 2: [choice(21)] }]) }, ['']],
+  ['a dish without its required size', { ' 1106': entry(1) }, ['Bombay Masala Toastie']],
+  ['a dish without a required choice', { ' 2006': entry(1) }, ['Milk']],
+  ["a dish with another dish's extras", { ' 1601': entry(0, [{ ...one, 2: [choice(21)] }]) }, ['']],
 ];
 for (const [name, items, named] of refusals)
-  test(`${name} is left out and named`, () => {
+  test(`a cart can't contain ${name}`, () => {
     const { errors, cart } = sent({ ...items, ' 1602': entry(1) });
     const all = [...(errors?.invalid_items_errors ?? []), ...(errors?.invalid_addon_errors ?? [])];
     assert.deepEqual(
@@ -96,6 +96,6 @@ for (const [name, items, named] of refusals)
     );
   });
 
-test('a phone that miscounts hears of it', () => {
-  assert.throws(() => sent({ ' 1601': { ...entry(2), total_quantity: 3 } }), /2 but 3 in all/);
+test("the server refuses a cart whose quantities don't add up", () => {
+  assert.throws(() => sent({ ' 1601': { ...entry(2), total_quantity: 3 } }), /2 units, but a total of 3/);
 });

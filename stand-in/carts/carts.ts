@@ -4,11 +4,11 @@ import type { ServerId } from '../../src/constants/records/values.ts';
 import { languageIdOf } from '../restaurant/texts.ts';
 import { known, Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
-import { billOf } from './billOf.ts';
 import { offersOn } from './offersOn.ts';
+import { priceCart } from './priceCart.ts';
 import { type PricedLine, priceLines } from './priceLines.ts';
 
-/** What a phone tells of its cart beside the dishes. */
+/** What the app sends about a cart besides its dishes. */
 export interface CartTerms {
   device_id: number | null;
   outlet_id: number;
@@ -18,20 +18,20 @@ export interface CartTerms {
   session_id?: ServerId | null;
   special_instructions: string;
   use_reward_points: boolean;
-  /** The offers that the guest applied, and those that they took out again. */
   offer_ids?: ServerId[];
+  /** Offers that the server must not apply automatically again. */
   user_removed_offer_ids?: ServerId[];
 }
 
-/** The server's copy of a cart: what the guest chose, at the prices of the moment when the phone sent it. */
+/** The server's copy of a cart. Its lines are priced when the app sends them. */
 export interface StoredCart extends CartTerms {
   cart_id: number;
-  /** Payments name the cart by it. */
+  /** The app sends this instead of the id when it opens the hosted payment page. */
   token: string;
-  /** In which the phone sent it last. */
+  /** The app's language when it last sent the cart. */
   language: string;
   cart_items: PricedLine[];
-  /** There once the cart has become an order: the phone can't change it any more. */
+  /** Set once the cart has become an order. After that, the app can't change the cart. */
   order_id?: ServerId;
 }
 
@@ -41,14 +41,14 @@ export const cartWith = ({ state }: World, id: string | number): StoredCart => {
   return cart;
 };
 
-/** Whoever pays or orders names the outlet, too: a cart is priced and made at one of them. */
+/** Refuses a cart that belongs to another outlet. */
 export const cartAt = (world: World, { outletId, cartId }: { outletId: ServerId; cartId: ServerId }): StoredCart => {
   const cart = cartWith(world, cartId);
   if (String(cart.outlet_id) === String(outletId)) return cart;
   throw new Refusal(`There is no cart ${cartId} at outlet ${outletId}`, 404);
 };
 
-/** The cart with its lines and its bill, as the phone gets it. `net_total` is what is owed. */
+/** The cart as the app receives it. `net_total` is the amount to pay. */
 export const serverCartOf = (world: World, cart: StoredCart): ServerCart => {
   const offers = offersOn(world, cart);
   return {
@@ -58,7 +58,7 @@ export const serverCartOf = (world: World, cart: StoredCart): ServerCart => {
     ordering_mode: { id: cart.ordering_mode_id },
     cart_items: [...cart.cart_items, ...offers.freeLines],
     offers: offers.offers,
-    ...billOf(world, cart, offers),
+    ...priceCart(world, cart, offers),
   };
 };
 
@@ -68,7 +68,7 @@ export const newCart = ({ state }: World, terms: CartTerms): StoredCart => {
   return cart;
 };
 
-/** Takes over what a phone sent, at the prices of now. Names what is not sold. */
+/** Replaces the cart's lines with the app's dishes at current prices. Returns those that can't be ordered. */
 export const fillCart = (
   { state }: World,
   cart: StoredCart,
@@ -79,6 +79,6 @@ export const fillCart = (
   const shop = { menu, modeId: cart.ordering_mode_id, languageId: languageIdOf(language) };
   const { lines, errors } = priceLines(shop, items);
   cart.language = language;
-  cart.cart_items = lines.map((line, place) => ({ ...line, cart_item_id: cart.cart_id * 100 + place + 1 }));
+  cart.cart_items = lines.map((line, index) => ({ ...line, cart_item_id: cart.cart_id * 100 + index + 1 }));
   return errors;
 };

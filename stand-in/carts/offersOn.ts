@@ -10,11 +10,11 @@ import type { StoredCart } from './carts.ts';
 import type { PricedLine } from './priceLines.ts';
 
 export interface CartOffers {
-  /** Each with its `offer_discount_amount`. */
+  /** Each includes its `offer_discount_amount`. */
   offers: OutletOffer[];
-  /** What they take off the dishes. */
+  /** What all offers together save on the dishes. */
   discount: number;
-  /** What they add: lines with quantity 0 and the free units in `promotional_quantity`. */
+  /** Free dishes. Their `quantity` is 0, because `promotional_quantity` counts the free units. */
   freeLines: PricedLine[];
 }
 
@@ -25,16 +25,17 @@ const basketOf = ({ state }: World, cart: StoredCart): Basket => ({
   cartId: cart.cart_id,
 });
 
-const isOffThePrice = ({ offer_type }: StoredOffer) => ['percentage_discount', 'flat_discount'].includes(offer_type);
+const isCartDiscount = ({ offer_type }: StoredOffer) => ['percentage_discount', 'flat_discount'].includes(offer_type);
 
-/** A cart has one discount on the whole; gifts, pairs and free delivery may stand beside it. */
+/** Only one percentage or flat discount per cart. It can be combined with free dishes, pair offers and free delivery. */
 const excludes = (one: StoredOffer, other: StoredOffer) =>
-  Boolean(one.isExclusive || other.isExclusive) || (isOffThePrice(one) && isOffThePrice(other));
+  Boolean(one.isExclusive || other.isExclusive) || (isCartDiscount(one) && isCartDiscount(other));
 
-const isIn = (ids: ServerId[] = [], { offer_id }: StoredOffer) => ids.some((id) => String(id) === String(offer_id));
+const includesOffer = (ids: ServerId[] = [], { offer_id }: StoredOffer) =>
+  ids.some((id) => String(id) === String(offer_id));
 
 const nothingToGain: Texts = [
-  'This code brings nothing on this cart.',
+  "This code doesn't apply to anything in your cart.",
   'इस कार्ट पर इस कोड से कोई लाभ नहीं होगा।',
   'આ કાર્ટ પર આ કોડથી કોઈ લાભ નહીં થાય.',
 ];
@@ -45,20 +46,23 @@ const reasonAgainst = (world: World, offer: StoredOffer, basket: Basket): Texts 
   return benefitOf(offer, basket, 1).discount > 0 ? undefined : nothingToGain;
 };
 
-/** Those that the guest chose come first; what applies by itself joins where it may. */
+/** The guest's own choices come first. Automatic offers are added if they can be combined with those. */
 const appliedTo = (world: World, cart: StoredCart, basket: Basket) => {
   const fits = (offer: StoredOffer) => !reasonAgainst(world, offer, basket);
-  const byItself = world.state.offers.filter(
+  const automatic = world.state.offers.filter(
     (offer) =>
-      offer.auto_apply && !isIn(cart.offer_ids, offer) && !isIn(cart.user_removed_offer_ids, offer) && fits(offer),
+      offer.auto_apply &&
+      !includesOffer(cart.offer_ids, offer) &&
+      !includesOffer(cart.user_removed_offer_ids, offer) &&
+      fits(offer),
   );
-  return byItself.reduce(
+  return automatic.reduce(
     (applied, offer) => (applied.some((other) => excludes(offer, other)) ? applied : [...applied, offer]),
     offersWithIds(world, cart.offer_ids).filter(fits),
   );
 };
 
-/** Offers on this cart: those that the guest applied, and those that apply by themselves. */
+/** All offers that apply to the cart, including automatic ones. */
 export const offersOn = (world: World, cart: StoredCart): CartOffers => {
   const basket = basketOf(world, cart);
   const languageId = languageIdOf(cart.language);
@@ -74,12 +78,12 @@ export const offersOn = (world: World, cart: StoredCart): CartOffers => {
     discount: applied.reduce((total, { discount }) => total + discount, 0),
     freeLines: applied
       .flatMap(({ freeLines }) => freeLines)
-      .map((line, place) => ({ ...line, cart_item_id: cart.cart_id * 100 + 90 + place })),
+      .map((line, index) => ({ ...line, cart_item_id: cart.cart_id * 100 + 90 + index })),
   };
 };
 
 const unknownCode: Texts = [
-  'We know no such code. Is it spelled right?',
+  "We don't recognise this code. Please check the spelling.",
   'ऐसा कोई कोड नहीं है। क्या यह सही लिखा है?',
   'આવો કોઈ કોડ નથી. શું તે બરાબર લખ્યો છે?',
 ];
@@ -89,7 +93,7 @@ const appliedAlready: Texts = [
   'આ કોડ તમારા કાર્ટ પર લાગેલો જ છે.',
 ];
 
-/** Takes a code, and takes off what can't stand beside it. */
+/** Applies a coupon and removes offers that can't be combined with it. */
 export const applyCode = (world: World, cart: StoredCart, code: string, language: string) => {
   const refuse = (texts: Texts) => new Refusal(textIn(language, texts));
   const offer = offerWithCode(world, code);
@@ -100,17 +104,17 @@ export const applyCode = (world: World, cart: StoredCart, code: string, language
   const applied = appliedTo(world, cart, basket);
   if (applied.includes(offer)) throw refuse(appliedAlready);
   cart.offer_ids = [...applied.filter((other) => !excludes(offer, other)), offer].map(({ offer_id }) => offer_id);
-  cart.user_removed_offer_ids = cart.user_removed_offer_ids?.filter((id) => !isIn([id], offer));
+  cart.user_removed_offer_ids = cart.user_removed_offer_ids?.filter((id) => !includesOffer([id], offer));
 };
 
-/** Tells which of the guest's offers a changed cart has lost, and why. What applies by itself goes without a word. */
+/** Removes offers that a changed cart no longer qualifies for. Returns the reasons, except for automatic offers. */
 export const dropLostOffers = (world: World, cart: StoredCart): string[] => {
   const basket = basketOf(world, cart);
   const lost = offersWithIds(world, cart.offer_ids).flatMap((offer) => {
     const reason = reasonAgainst(world, offer, basket);
     return reason ? [{ offer, reason }] : [];
   });
-  cart.offer_ids = cart.offer_ids?.filter((id) => !lost.some(({ offer }) => isIn([id], offer)));
+  cart.offer_ids = cart.offer_ids?.filter((id) => !lost.some(({ offer }) => includesOffer([id], offer)));
   if (cart.cart_items.length === 0) return [];
   return lost.filter(({ offer }) => !offer.auto_apply).map(({ reason }) => textIn(cart.language, reason));
 };

@@ -1,4 +1,4 @@
-import { toCents } from '../../src/constants/readNumber.ts';
+import { roundToCents } from '../../src/constants/readNumber.ts';
 import type {
   CartErrors,
   CartItemCustomization,
@@ -19,21 +19,21 @@ import type { Amount, ServerId, TranslationMap } from '../../src/constants/recor
 import { amount } from '../money.ts';
 import { WrongRequest } from '../route.ts';
 
-/** A line of the server's cart, with what the bill needs of its dish. */
+/** A line of the server's cart, with the tax rate and packaging charge of its dish. */
 export interface PricedLine extends ServerCartItem {
   gst_slab: number;
   packaging_charge: number;
   children?: PricedLine[];
 }
 
-/** Where, how and in which language the guest orders. */
+/** What the prices and texts of a cart's lines depend on. */
 export interface Shop {
   menu: CachedMenu;
   modeId: number;
   languageId: number;
 }
 
-/** A line that can't be sold as it was chosen, and the name that the guest is told. */
+/** Thrown if a dish or add-on can't be ordered as chosen. `translation` is its name for the guest. */
 class NotSold extends Error {
   readonly what: 'item' | 'addon';
   readonly translation: TranslationMap;
@@ -62,13 +62,13 @@ const titlesOf = (translations: TranslationEntry[] = [], field = 'title'): Trans
 const titleIn = ({ languageId }: Shop, titles: TranslationMap) =>
   (titles[languageId] ?? Object.values(titles)[0])?.title ?? '';
 
-/** A date without a time is that whole day. */
+/** A date without a time means the whole day. */
 const isNow = (from?: string | null, to?: string | null) => {
   const timeOf = (date: string, hour: string) => Date.parse(date.length > 10 ? date : `${date}T${hour}`);
   return !from || !to || (timeOf(from, '00:00') <= Date.now() && Date.now() < timeOf(to, '24:00'));
 };
 
-/** The percentage off all dishes of a category, or off all there are. */
+/** The menu discount on a dish, in percent. Without categories, the offer covers the whole menu. */
 const discountOn = (shop: Shop, item: MenuItem) => {
   const offer = shop.menu.offers?.find(
     (each) =>
@@ -80,15 +80,15 @@ const discountOn = (shop: Shop, item: MenuItem) => {
       isNow(each.validate_from, each.validate_to),
   );
   const categories = offer?.offer_categories ?? [];
-  const isMeant = categories.some(({ required_item_category_id }) =>
+  const isIncluded = categories.some(({ required_item_category_id }) =>
     item.categories?.some(({ category_id }) => same(category_id, required_item_category_id)),
   );
-  return categories.length === 0 || isMeant ? amount(offer?.percentage) : 0;
+  return categories.length === 0 || isIncluded ? amount(offer?.percentage) : 0;
 };
 
 const pricesOf = (detail: ModeDetail, memberPrice: Amount | null | undefined, discount: number) => ({
   price: amount(detail.price),
-  discounted_price: toCents(amount(detail.price) - (amount(detail.price) * discount) / 100),
+  discounted_price: roundToCents(amount(detail.price) - (amount(detail.price) * discount) / 100),
   compare_price: amount(detail.compare_price),
   membership_price: amount(memberPrice) || amount(detail.membership_price) || null,
 });
@@ -126,11 +126,14 @@ const choicesIn = (chosen: CartItemCustomization | undefined) =>
     Array.isArray(choices) ? [{ groupId, choices: choices as SelectedAddonChoice[] }] : [],
   );
 
-/** The chosen add-ons with the prices of today. Each group of the dish must have as many as it asks for. */
+/** The chosen add-ons at current prices. Throws if one isn't available, or if a group has too few or too many. */
 const addonsOf = (shop: Shop, links: AddonLink[] = [], chosen: CartItemCustomization | undefined) => {
   const wanted = choicesIn(chosen);
-  const strange = wanted.find(({ groupId }) => !links.some((link) => same(link.restaurant_addon_group_id, groupId)));
-  if (strange) throw new NotSold('addon', { [shop.languageId]: { title: strange.choices[0]?.group_name ?? '' } });
+  const unknownGroup = wanted.find(
+    ({ groupId }) => !links.some((link) => same(link.restaurant_addon_group_id, groupId)),
+  );
+  if (unknownGroup)
+    throw new NotSold('addon', { [shop.languageId]: { title: unknownGroup.choices[0]?.group_name ?? '' } });
 
   return links.flatMap(({ restaurant_addon_group_id: id }) => {
     const group = shop.menu.restaurant_addon_group?.find((each) => same(each.id, id));
@@ -187,16 +190,16 @@ const lineOf = (shop: Shop, item: MenuItem, { quantity, chosen, partners }: Part
   };
 };
 
-/** A phone that miscounts is told so, loudly. */
+/** Reports quantities that don't add up as a wrong request, because only a bug in the app can cause them. */
 const checkCounts = (key: string, entry: CartItemEntry, parts: Part[]) => {
   const counts = parts.map(({ quantity }) => quantity);
   const isWhole = counts.every((count) => Number.isInteger(count) && count >= 0);
-  if (!/^ \d+$/.test(key)) throw new WrongRequest(`items: "${key}" is no key of a dish`);
+  if (!/^ \d+$/.test(key)) throw new WrongRequest(`items: "${key}" is not a dish key`);
   if (!isWhole || counts.reduce((sum, count) => sum + count, 0) !== entry.total_quantity)
-    throw new WrongRequest(`items: "${key}" has units ${counts.join(' + ')} but ${entry.total_quantity} in all`);
+    throw new WrongRequest(`items: "${key}" has ${counts.join(' + ')} units, but a total of ${entry.total_quantity}`);
 };
 
-/** What the guest chose of one dish. What an offer gives free is not theirs to choose. */
+/** Returns one line for each way in which the guest has configured the dish. */
 const linesOf = (shop: Shop, [key, entry]: [string, CartItemEntry]): PricedLine[] => {
   const parts: Part[] = [
     { quantity: entry.quantity, partners: entry.children },
@@ -212,7 +215,7 @@ const linesOf = (shop: Shop, [key, entry]: [string, CartItemEntry]): PricedLine[
   return parts.filter(({ quantity }) => quantity > 0).map((part) => lineOf(shop, item, part));
 };
 
-/** Prices a phone's cart from the menu. What is not sold is left out and named; the phone's own prices count nothing. */
+/** Prices the app's cart from the menu and ignores the app's own prices. `errors` lists what can't be ordered. */
 export const priceLines = (shop: Shop, items: CartItems): { lines: PricedLine[]; errors?: CartErrors } => {
   const refused: NotSold[] = [];
   const lines = Object.entries(items).flatMap((entry) => {

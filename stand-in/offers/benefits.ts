@@ -1,32 +1,32 @@
-import { toCents } from '../../src/constants/readNumber.ts';
+import { roundToCents } from '../../src/constants/readNumber.ts';
 import type { CartItemEntry } from '../../src/constants/records/cart.ts';
 import { type PricedLine, priceLines } from '../carts/priceLines.ts';
 import { allLines, grossOf, usualPrice } from '../carts/worth.ts';
 import { amount, sum } from '../money.ts';
-import { type Basket, isOf } from './conditions.ts';
+import { type Basket, isInCategories } from './conditions.ts';
 import type { StoredOffer } from './offers.ts';
 
 export interface Benefit {
-  /** What it takes off the dishes. */
+  /** What the offer saves on the dishes. */
   discount: number;
-  /** What it adds: free units only. */
+  /** Dishes that the offer adds to the cart for free. */
   freeLines: PricedLine[];
 }
 
-/** Of each so many dishes the cheapest is free. */
-const cheapestOf = (group: number, offer: StoredOffer, basket: Basket) => {
+/** One in every `group` dishes is free, starting with the cheapest. */
+const groupDiscount = (group: number, offer: StoredOffer, basket: Basket) => {
   const prices = allLines(basket.lines)
-    .filter(({ item_id }) => isOf(basket, item_id, offer.categories ?? []))
+    .filter(({ item_id }) => isInCategories(basket, item_id, offer.categories ?? []))
     .flatMap((line) => Array<number>(line.quantity).fill(usualPrice(line)))
     .sort((one, other) => one - other);
   return sum(prices.slice(0, Math.floor(prices.length / group)));
 };
 
-/** Of two dishes sold as a pair the cheaper one is free, without its extras. */
-const cheaperOfPairs = (offer: StoredOffer, basket: Basket) =>
+/** The cheaper dish of each pair is free, but not its extras. */
+const pairDiscount = (offer: StoredOffer, basket: Basket) =>
   sum(
     basket.lines
-      .filter(({ item_id }) => isOf(basket, item_id, offer.categories ?? []))
+      .filter(({ item_id }) => isInCategories(basket, item_id, offer.categories ?? []))
       .flatMap((line) =>
         (line.children ?? []).map((partner) => partner.quantity * Math.min(usualPrice(line), usualPrice(partner))),
       ),
@@ -41,7 +41,7 @@ const plainUnit: CartItemEntry = {
   total_amount: 0,
 };
 
-/** Nothing where the outlet doesn't sell the dish. */
+/** Empty if the outlet doesn't sell the dish. */
 const giftOf = ({ freeItemId }: StoredOffer, { menu, modeId }: Basket, languageId: number): PricedLine[] =>
   menu && freeItemId
     ? priceLines({ menu, modeId, languageId }, { [` ${freeItemId}`]: plainUnit }).lines.map((line) => ({
@@ -51,11 +51,11 @@ const giftOf = ({ freeItemId }: StoredOffer, { menu, modeId }: Basket, languageI
       }))
     : [];
 
-/** What an offer brings on a cart that meets its conditions. */
+/** What the guest gains from an offer. Doesn't check whether the cart meets the offer's conditions. */
 export const benefitOf = (offer: StoredOffer, basket: Basket, languageId: number): Benefit => {
   const gross = grossOf(basket.lines);
   const off = (discount: number): Benefit => ({
-    discount: toCents(Math.min(discount, offer.max_discount_amount ?? Infinity, gross)),
+    discount: roundToCents(Math.min(discount, offer.max_discount_amount ?? Infinity, gross)),
     freeLines: [],
   });
   switch (offer.offer_type) {
@@ -64,14 +64,14 @@ export const benefitOf = (offer: StoredOffer, basket: Basket, languageId: number
     case 'flat_discount':
       return off(amount(offer.amount));
     case 'buy_x_get_y':
-      return off(cheapestOf(offer.minimum_required_item_count ?? 2, offer, basket));
+      return off(groupDiscount(offer.minimum_required_item_count ?? 2, offer, basket));
     case 'bogo_with_view':
-      return off(cheaperOfPairs(offer, basket));
+      return off(pairDiscount(offer, basket));
     case 'free_items': {
       const freeLines = giftOf(offer, basket, languageId);
       return { discount: grossOf(freeLines), freeLines };
     }
-    // The bill leaves the charge out.
+    // `priceCart` leaves out the delivery charge.
     case 'free_delivery':
       return off(0);
   }

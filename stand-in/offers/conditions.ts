@@ -1,4 +1,4 @@
-import { toCents } from '../../src/constants/readNumber.ts';
+import { roundToCents } from '../../src/constants/readNumber.ts';
 import type { CachedMenu } from '../../src/constants/records/menu.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import type { PricedLine } from '../carts/priceLines.ts';
@@ -7,7 +7,7 @@ import { languages, type Texts } from '../restaurant/texts.ts';
 import type { World } from '../worlds.ts';
 import { hasEnded, type StoredOffer, usesOf } from './offers.ts';
 
-/** What an offer looks at. */
+/** The parts of a cart that an offer's conditions depend on. */
 export interface Basket {
   menu: CachedMenu | undefined;
   lines: PricedLine[];
@@ -15,7 +15,7 @@ export interface Basket {
   cartId?: number;
 }
 
-export const isOf = ({ menu }: Basket, itemId: ServerId, categories: number[]) =>
+export const isInCategories = ({ menu }: Basket, itemId: ServerId, categories: number[]) =>
   menu?.items
     ?.find(({ id }) => String(id) === String(itemId))
     ?.categories?.some(
@@ -24,18 +24,17 @@ export const isOf = ({ menu }: Basket, itemId: ServerId, categories: number[]) =
     ) ?? false;
 
 const amountMissing = (offer: StoredOffer, { lines }: Basket) =>
-  Math.max(0, toCents((offer.min_cart_amount ?? 0) - grossOf(lines)));
+  Math.max(0, roundToCents((offer.min_cart_amount ?? 0) - grossOf(lines)));
 
 const dishesMissing = (offer: StoredOffer, basket: Basket) => {
   const { categories, minimum_required_item_count: least = categories ? 1 : 0 } = offer;
   const count = allLines(basket.lines)
-    .filter(({ item_id }) => !categories || isOf(basket, item_id, categories))
+    .filter(({ item_id }) => !categories || isInCategories(basket, item_id, categories))
     .reduce((total, { quantity }) => total + quantity, 0);
   return Math.max(0, least - count);
 };
 
-/** The names of the categories that it is about, in each language. */
-const namesOf = ({ menu }: Basket, { categories = [] }: StoredOffer): Texts => {
+const categoryNamesOf = ({ menu }: Basket, { categories = [] }: StoredOffer): Texts => {
   const [english = '', hindi = '', gujarati = ''] = languages.map(({ language_id }) =>
     categories
       .map(
@@ -49,12 +48,12 @@ const namesOf = ({ menu }: Basket, { categories = [] }: StoredOffer): Texts => {
   return [english, hindi, gujarati];
 };
 
-/** What the cart lacks, in words that fit beside the offer's progress. */
+/** What the cart still needs for the offer, worded for the guest. `undefined` if it needs nothing more. */
 export const missingFor = (offer: StoredOffer, basket: Basket): Texts | undefined => {
   const dishes = dishesMissing(offer, basket);
   const amount = amountMissing(offer, basket);
   if (dishes > 0) {
-    const [english, hindi, gujarati] = namesOf(basket, offer);
+    const [english, hindi, gujarati] = categoryNamesOf(basket, offer);
     return [
       `Add ${dishes} more from ${english || 'the menu'}`,
       `${hindi || 'मेन्यू'} से ${dishes} और चुनें`,
@@ -65,7 +64,7 @@ export const missingFor = (offer: StoredOffer, basket: Basket): Texts | undefine
   return undefined;
 };
 
-/** Why a cart can't have an offer, in the guest's words; nothing if it can. */
+/** Why the cart can't have the offer, worded for the guest. `undefined` if it can. */
 export const refusalOf = (world: World, offer: StoredOffer, basket: Basket): Texts | undefined => {
   const { coupon_code: code, max_usage_count, max_usage_count_per_user } = offer;
   const { guest } = world.state;

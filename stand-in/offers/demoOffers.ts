@@ -8,25 +8,25 @@ const inCart: OfferPlace[] = ['display_in_cart_tab'];
 const atTables = [modeIds.fine_dine, modeIds.qsr, modeIds.self_serve];
 const everyMode = Object.values(modeIds);
 
-/** Categories of the menu. */
+/** Ids of menu categories. */
 const [burgers, pizza, street, pairs] = [11, 12, 14, 21];
 
 const oneDiscount: Texts = [
-  'One discount on each order; gifts and free delivery may join it',
+  'One discount per order; can be combined with gifts and free delivery',
   'हर ऑर्डर पर एक ही छूट; मुफ़्त आइटम और मुफ़्त डिलीवरी साथ में मिल सकते हैं',
   'દરેક ઑર્ડર પર એક જ છૂટ; મફત વાનગી અને મફત ડિલિવરી સાથે મળી શકે',
 ];
 const beforeTaxes: Texts = [
-  'Counts on the dishes, before taxes and charges',
+  'Applies to the dishes, before taxes and charges',
   'टैक्स और चार्ज से पहले, खाने की क़ीमत पर लागू',
   'ટેક્સ અને ચાર્જ પહેલાં, વાનગીઓની કિંમત પર લાગુ',
 ];
 const notAlone: Texts = ["Can't be combined with other offers", 'अन्य ऑफ़र के साथ नहीं चलेगा', 'અન્ય ઑફર સાથે ચાલશે નહીં'];
-const oncePerVoucher: Texts = ['One voucher for each order', 'हर ऑर्डर पर एक वाउचर', 'દરેક ઑર્ડર પર એક વાઉચર'];
+const oncePerVoucher: Texts = ['One voucher per order', 'हर ऑर्डर पर एक वाउचर', 'દરેક ઑર્ડર પર એક વાઉચર'];
 
 const dayFromNow = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
-/** One of each kind, and some that a guest comes too late for. */
+/** Includes every type of offer, one that is used up and one that has expired. */
 const offers = (): StoredOffer[] => [
   {
     offer_id: 501,
@@ -38,7 +38,7 @@ const offers = (): StoredOffer[] => [
       '₹199+ के ऑर्डर पर ₹100 तक की छूट\nइस कोड के साथ आपके पहले ऑर्डर पर',
       '₹199+ના ઑર્ડર પર ₹100 સુધીની છૂટ\nઆ કોડ સાથેના પહેલા ઑર્ડર પર',
     ],
-    terms: [['Once for each guest', 'हर ग्राहक के लिए एक बार', 'દરેક ગ્રાહક માટે એક વાર'], oneDiscount, beforeTaxes],
+    terms: [['Once per guest', 'हर ग्राहक के लिए एक बार', 'દરેક ગ્રાહક માટે એક વાર'], oneDiscount, beforeTaxes],
     modes: everyMode,
     places: everywhere,
     endsOn: dayFromNow(60),
@@ -69,7 +69,7 @@ const offers = (): StoredOffer[] => [
     offer_id: 503,
     coupon_code: 'FEAST150',
     offer_type: 'flat_discount',
-    title: ['₹150 off a table full', 'पूरी टेबल के खाने पर ₹150 की छूट', 'આખા ટેબલના ઑર્ડર પર ₹150 છૂટ'],
+    title: ['₹150 off a full table', 'पूरी टेबल के खाने पर ₹150 की छूट', 'આખા ટેબલના ઑર્ડર પર ₹150 છૂટ'],
     description: [
       'From ₹799, with a burger or a pizza',
       '₹799+ के ऑर्डर पर, बर्गर या पिज़्ज़ा के साथ',
@@ -87,7 +87,7 @@ const offers = (): StoredOffer[] => [
     offer_id: 504,
     coupon_code: 'STREET3',
     offer_type: 'buy_x_get_y',
-    title: ['Three from the street, two to pay', 'तीन स्ट्रीट स्नैक, दो के दाम में', 'ત્રણ સ્ટ્રીટ નાસ્તા, બેના ભાવમાં'],
+    title: ['Three street bites for the price of two', 'तीन स्ट्रीट स्नैक, दो के दाम में', 'ત્રણ સ્ટ્રીટ નાસ્તા, બેના ભાવમાં'],
     description: ['The cheapest of three is free', 'तीन में सबसे सस्ता मुफ़्त', 'ત્રણમાંથી સૌથી સસ્તો મફત'],
     terms: [['Extras are not included', 'एक्स्ट्रा शामिल नहीं हैं', 'એક્સ્ટ્રા સામેલ નથી'], oneDiscount],
     modes: everyMode,
@@ -106,7 +106,7 @@ const offers = (): StoredOffer[] => [
       '₹199+ के ऑर्डर पर, जहाँ भी हमारी डिलीवरी है',
       '₹199+ના ઑર્ડર પર, અમારી ડિલિવરી હોય ત્યાં બધે',
     ],
-    terms: [['Twice for each guest', 'हर ग्राहक के लिए दो बार', 'દરેક ગ્રાહક માટે બે વાર'], oneDiscount],
+    terms: [['Twice per guest', 'हर ग्राहक के लिए दो बार', 'દરેક ગ્રાહક માટે બે વાર'], oneDiscount],
     modes: [modeIds.delivery],
     places: everywhere,
     max_usage_count_per_user: 2,
@@ -118,7 +118,7 @@ const offers = (): StoredOffer[] => [
     offer_type: 'free_items',
     title: ['A coconut cooler on us', 'नारियल कूलर हमारी ओर से', 'નાળિયેર કૂલર અમારા તરફથી'],
     description: ['With your order from ₹349', '₹349+ के ऑर्डर के साथ', '₹349+ના ઑર્ડર સાથે'],
-    terms: [['One for each order', 'हर ऑर्डर पर एक', 'દરેક ઑર્ડર પર એક'], oneDiscount],
+    terms: [['One per order', 'हर ऑर्डर पर एक', 'દરેક ઑર્ડર પર એક'], oneDiscount],
     modes: everyMode,
     places: everywhere,
     max_usage_count: 100,
@@ -131,7 +131,7 @@ const offers = (): StoredOffer[] => [
     coupon_code: 'PICKUP10',
     offer_type: 'percentage_discount',
     title: ['10% off when you pick up', 'ख़ुद लेने पर 10% की छूट', 'જાતે લેવા પર 10% છૂટ'],
-    description: ['For all that you take away', 'हर टेकअवे ऑर्डर पर', 'દરેક ટેકઅવે ઑર્ડર પર'],
+    description: ['On all takeaway orders', 'हर टेकअवे ऑर्डर पर', 'દરેક ટેકઅવે ઑર્ડર પર'],
     terms: [notAlone, beforeTaxes],
     modes: [modeIds.takeaway],
     places: everywhere,
@@ -156,7 +156,7 @@ const offers = (): StoredOffer[] => [
     offer_type: 'percentage_discount',
     title: ['10% off large orders', 'बड़े ऑर्डर पर 10% की छूट', 'મોટા ઑર્ડર પર 10% છૂટ'],
     description: [
-      'By itself from ₹1999, up to ₹300',
+      'Applied automatically from ₹1999, up to ₹300',
       '₹1999+ के ऑर्डर पर अपने आप, ₹300 तक',
       '₹1999+ના ઑર્ડર પર આપોઆપ, ₹300 સુધી',
     ],
@@ -182,7 +182,7 @@ const offers = (): StoredOffer[] => [
     usedBefore: 500,
     amount: 50,
   },
-  // The last two are on flyers only.
+  // The app doesn't list the last two, so guests have to enter their codes.
   {
     offer_id: 511,
     coupon_code: 'KITE50',
@@ -223,7 +223,6 @@ const voucher = (
   ...offer,
 });
 
-/** What the pass brings. */
 const vouchers = (): StoredOffer[] => [
   voucher(601, 4, {
     coupon_code: 'PASS100',
@@ -244,7 +243,7 @@ const vouchers = (): StoredOffer[] => [
   voucher(603, 3, {
     coupon_code: 'PASSSWEET',
     offer_type: 'free_items',
-    title: ['Saffron custard for free', 'केसर कस्टर्ड मुफ़्त', 'કેસર કસ્ટર્ડ મફત'],
+    title: ['Free saffron custard', 'केसर कस्टर्ड मुफ़्त', 'કેસર કસ્ટર્ડ મફત'],
     description: ['With your order from ₹299', '₹299+ के ऑर्डर के साथ', '₹299+ના ઑર્ડર સાથે'],
     modes: [modeIds.delivery, modeIds.takeaway],
     min_cart_amount: 299,

@@ -20,7 +20,7 @@ export const demoPass: StoredPass = {
     {
       question: ['How do I use a voucher?', 'वाउचर कैसे इस्तेमाल करूँ?', 'વાઉચર કેવી રીતે વાપરું?'],
       answer: [
-        'Once the pass is yours, its vouchers stand among the coupons of your cart. Tap Apply on the one you want.',
+        'Once the pass is yours, its vouchers appear with the coupons in your cart. Tap Apply on the one you want.',
         'पास मिलते ही उसके वाउचर आपके कार्ट के कूपनों में दिखते हैं। जो चाहिए उस पर "लागू करें" दबाएँ।',
         'પાસ મળતાં જ તેના વાઉચર તમારા કાર્ટના કૂપનમાં દેખાય છે. જે જોઈએ તેના પર "લાગુ કરો" દબાવો.',
       ],
@@ -28,7 +28,7 @@ export const demoPass: StoredPass = {
     {
       question: ['How long does it last?', 'यह कब तक चलता है?', 'તે ક્યાં સુધી ચાલે છે?'],
       answer: [
-        'A year from the day you buy it. It does not renew itself.',
+        'A year from the day you buy it. It does not renew automatically.',
         'ख़रीदने के दिन से एक साल। यह अपने आप रिन्यू नहीं होता।',
         'ખરીદીના દિવસથી એક વર્ષ. તે આપોઆપ રિન્યૂ થતો નથી.',
       ],

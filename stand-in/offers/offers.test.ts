@@ -28,25 +28,25 @@ const open = (items: CartItems, terms: Partial<CartTerms> = {}) => {
   return { world, cart, apply, applied };
 };
 
-const bowls = { ' 1601': units(2) }; // 578
-const street = { ' 1404': units(2), ' 1407': units(1) }; // 89, 89, 119
-const pair = { ' 2102': units(1, { ' 2101': units(1) }) }; // 99 with 129
+const bowls = { ' 1601': units(2) }; // ₹578
+const street = { ' 1404': units(2), ' 1407': units(1) }; // ₹89, ₹89 and ₹119
+const pair = { ' 2102': units(1, { ' 2101': units(1) }) }; // ₹99 and ₹129
 
 const carts: [name: string, cart: ReturnType<typeof open>, codes: string[], expected: string[]][] = [
-  ['a percentage up to its limit', open(bowls), ['WELCOME20'], ['WELCOME20 100']],
-  ['the cheapest of three', open(street), ['STREET3'], ['STREET3 89']],
-  ['a dish for free', open(bowls), ['COOLER'], ['COOLER 119']],
+  ['a percentage discount stops at its limit', open(bowls), ['WELCOME20'], ['WELCOME20 100']],
+  ['the cheapest of three dishes is free', open(street), ['STREET3'], ['STREET3 89']],
+  ['a coupon adds a free dish', open(bowls), ['COOLER'], ['COOLER 119']],
   [
-    'discount, gift and delivery together',
+    'a discount, a free dish and free delivery can be combined',
     open(bowls),
     ['WELCOME20', 'COOLER', 'FREEBIRD'],
     ['WELCOME20 100', 'COOLER 119', 'FREEBIRD 0'],
   ],
-  ['an offer that stands alone takes the place of all others', open(bowls), ['COOLER', 'KITE50'], ['KITE50 50']],
-  ['and loses it to the next', open(bowls), ['KITE50', 'COOLER'], ['COOLER 119']],
-  ['the cheaper dish of a pair, by itself', open(pair), [], ['TWO4ONE 99']],
-  ['a large order, by itself', open({ ' 1601': units(7) }), [], ['BIGTABLE 202.3']],
-  ['a coupon in place of what applies by itself', open({ ' 1601': units(7) }), ['WELCOME20'], ['WELCOME20 100']],
+  ['an exclusive offer replaces the others', open(bowls), ['COOLER', 'KITE50'], ['KITE50 50']],
+  ['another offer replaces an exclusive one', open(bowls), ['KITE50', 'COOLER'], ['COOLER 119']],
+  ['the cheaper dish of a pair is free without a coupon', open(pair), [], ['TWO4ONE 99']],
+  ['a large order gets a discount without a coupon', open({ ' 1601': units(7) }), [], ['BIGTABLE 202.3']],
+  ['a coupon replaces an automatic discount', open({ ' 1601': units(7) }), ['WELCOME20'], ['WELCOME20 100']],
 ];
 for (const [name, { apply, applied }, codes, expected] of carts)
   test(`offers on a cart: ${name}`, () => {
@@ -55,7 +55,7 @@ for (const [name, { apply, applied }, codes, expected] of carts)
   });
 
 const refusals: [code: string, cart: ReturnType<typeof open>, reason: RegExp][] = [
-  ['NOSUCH', open(bowls), /no such code/],
+  ['NOSUCH', open(bowls), /don't recognise this code/],
   ['LANTERN30', open(bowls), /expired/],
   ['MONDAY50', open(bowls), /used up/],
   ['PICKUP10', open(bowls), /kind of order/],
@@ -64,9 +64,9 @@ const refusals: [code: string, cart: ReturnType<typeof open>, reason: RegExp][] 
   ['STREET3', open({ ' 1404': units(1) }), /2 more from Street Bites/],
 ];
 for (const [code, { apply }, reason] of refusals)
-  test(`${code} is refused`, () => assert.throws(() => apply(code), reason));
+  test(`the server refuses the coupon ${code} with "${reason.source}"`, () => assert.throws(() => apply(code), reason));
 
-test('a cart that has become too small loses its offer, and is told', () => {
+test('a cart that becomes too small loses its offer', () => {
   const { world, cart, apply, applied } = open(bowls);
   apply('COOLER');
   fillCart(world, cart, { ' 1601': units(1) }, 'en');
@@ -74,7 +74,7 @@ test('a cart that has become too small loses its offer, and is told', () => {
   assert.deepEqual([applied(), cart.offer_ids], [[], []]);
 });
 
-test('an offer for one use is gone with the order, but stays on it', () => {
+test("a guest can't use a single-use offer for a second order", () => {
   const { world, cart, apply, applied } = open(bowls, { customer_address_id: 1 });
   apply('WELCOME20');
   placeOrder(world, { cartId: cart.cart_id, paymentMethod: 'CASH_ON_DELIVERY', isPaid: false });

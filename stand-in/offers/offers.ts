@@ -10,7 +10,6 @@ export type OfferPlace = 'display_in_cart_tab' | 'display_in_offers_tab';
 type OfferType =
   'percentage_discount' | 'flat_discount' | 'buy_x_get_y' | 'free_items' | 'free_delivery' | 'bogo_with_view';
 
-/** An offer as the restaurant has set it up. */
 export interface StoredOffer {
   offer_id: number;
   coupon_code: string;
@@ -18,38 +17,36 @@ export interface StoredOffer {
   title: Texts;
   description: Texts;
   terms: Texts[];
-  /** Ids of the ordering modes that have it. */
+  /** Ids of the ordering modes in which guests can use the offer. */
   modes: number[];
-  /** Where it is listed. Whoever knows the code of one that is listed nowhere can use it all the same. */
+  /** The lists in which the app shows the offer. Without any, guests can still enter its code. */
   places: OfferPlace[];
-  /** A voucher of this pass: only its owner can use it. */
+  /** Set if the offer is a voucher of this pass. Only guests who own the pass can use it. */
   passId?: ServerId;
-  /** The server applies it by itself. */
   auto_apply?: boolean;
-  /** Stands alone: any other offer takes its place. */
+  /** Can't be combined with any other offer. */
   isExclusive?: boolean;
   promo_consolidation?: boolean;
   hide_on_exhaustion?: boolean;
-  /** Its last day, "YYYY-MM-DD". */
+  /** The offer's last day, such as "2025-12-31". */
   endsOn?: string;
   max_usage_count?: number;
-  /** Uses before this world began. Its own are counted in its orders. */
+  /** How often the offer was used before this world was created. Later uses are counted in its orders. */
   usedBefore?: number;
   max_usage_count_per_user?: number;
 
-  /** What the dishes must come to. */
+  /** Minimum total of the dishes. */
   min_cart_amount?: number;
-  /** So many dishes of these categories have to be among them, one if there is no number. */
+  /** The cart needs `minimum_required_item_count` dishes from these categories, or one if that isn't set. */
   categories?: number[];
   minimum_required_item_count?: number;
-  /** The app shows how far the cart is from it. */
+  /** The app suggests the offer and shows what the cart still needs for it. */
   isSuggested?: boolean;
 
-  /** What it takes off, in percent or as an amount. */
   percentage?: number;
+  /** A flat discount. */
   amount?: number;
   max_discount_amount?: number;
-  /** The dish that comes with it. */
   freeItemId?: number;
 }
 
@@ -62,8 +59,8 @@ export const offersWithIds = ({ state }: World, ids: ServerId[] = []): StoredOff
   ids.flatMap((id) => state.offers.find(({ offer_id }) => same(offer_id, id)) ?? []);
 
 /**
- * How often it was used, by this guest and in all. An order that was cancelled counts for nothing, and neither does the
- * order that `cartId` has become: a cart does not lose an offer by being ordered.
+ * How often the offer was used, by this guest and by everyone. Cancelled orders don't count. Neither does the order
+ * made from `cartId`, because a cart must keep its offers once it is ordered.
  */
 export const usesOf = ({ state }: World, { offer_id, usedBefore = 0 }: StoredOffer, cartId?: number) => {
   const countIn = ({ orders }: World['state']['guest']) =>
@@ -84,7 +81,7 @@ export const hasEnded = ({ endsOn }: StoredOffer) =>
 const dayIn = (language: string, day: string) =>
   new Intl.DateTimeFormat(`${language}-IN`, { dateStyle: 'long', timeZone: 'UTC' }).format(new Date(day));
 
-/** An offer as phones get it. */
+/** An offer as the app receives it. */
 export const sentOffer = (world: World, offer: StoredOffer, language: string): OutletOffer => {
   const uses = usesOf(world, offer);
   return {
@@ -110,7 +107,7 @@ export const sentOffer = (world: World, offer: StoredOffer, language: string): O
   };
 };
 
-/** What is listed at one place of the app; for the owner of a pass also what the pass brings. */
+/** The offers in one of the app's lists. Includes the vouchers of a pass only if the guest owns it. */
 export const listedOffers = ({ state }: World, place: OfferPlace) =>
   state.offers.filter(
     (offer) =>

@@ -3,7 +3,7 @@ import type { ServerId } from '../../src/constants/records/values.ts';
 import { textIn, type Texts } from '../restaurant/texts.ts';
 import type { World } from '../worlds.ts';
 
-/** A voucher pass as the restaurant has set it up. Its vouchers are offers that name it. */
+/** The vouchers of a pass are the offers that have its id as their `passId`. */
 export interface StoredPass {
   id: ServerId;
   price: number;
@@ -24,8 +24,8 @@ export const passOnSale = ({ state }: World, language: string): VoucherPass | un
       membership_worth: pass.membership_worth ?? 0,
       membership_statements: read(pass.membership_statements),
       offer_statements: read(pass.offer_statements),
-      terms_and_conditions: pass.terms?.map(({ question, answer }, place) => ({
-        id: place + 1,
+      terms_and_conditions: pass.terms?.map(({ question, answer }, index) => ({
+        id: index + 1,
         question: textIn(language, question),
         answer: textIn(language, answer),
       })),
@@ -33,14 +33,14 @@ export const passOnSale = ({ state }: World, language: string): VoucherPass | un
   );
 };
 
-const yearFrom = (day: string) => {
+const lastValidDay = (day: string) => {
   const end = new Date(day);
   end.setUTCFullYear(end.getUTCFullYear() + 1);
   end.setUTCDate(end.getUTCDate() - 1);
   return end.toISOString().slice(0, 10);
 };
 
-/** The pass of the guest who is logged in. It lasts a year. */
+/** The logged-in guest's pass, which is valid for a year. `undefined` if they have none. */
 export const ownedPass = ({ state }: World, language: string): PurchasedVoucherPass | undefined => {
   const { guest, voucherPasses } = state;
   const [pass] = voucherPasses;
@@ -52,6 +52,6 @@ export const ownedPass = ({ state }: World, language: string): PurchasedVoucherP
     membership_worth: pass.membership_worth ?? 0,
     membership_id: `4072-8150-${String(guest.customer.id).padStart(4, '0')}-0026`,
     valid_from_date,
-    valid_to_date: yearFrom(valid_from_date),
+    valid_to_date: lastValidDay(valid_from_date),
   };
 };

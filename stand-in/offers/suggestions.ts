@@ -2,7 +2,7 @@ import type { CartItems } from '../../src/constants/records/cart.ts';
 import type { SuggestedOffer } from '../../src/constants/records/offer.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import { priceLines, type Shop } from '../carts/priceLines.ts';
-import { type Texts, textIn } from '../restaurant/texts.ts';
+import { textIn, type Texts } from '../restaurant/texts.ts';
 import type { World } from '../worlds.ts';
 import { benefitOf } from './benefits.ts';
 import { type Basket, missingFor } from './conditions.ts';
@@ -16,14 +16,17 @@ const isUsedUp = (world: World, offer: StoredOffer) => {
   );
 };
 
-/** A section of the menu counts as the category that it belongs to. */
+/** Adds the parent category of each menu section. */
 const withParents = ({ menu }: Shop, ids: ServerId[]) =>
   ids.flatMap((id) => [
     Number(id),
     Number(menu.sub_categories?.find((section) => String(section.id) === String(id))?.parent_id ?? id),
   ]);
 
-/** What the cart is on its way to, the nearest step first. Offers for certain categories come up beside these alone. */
+/**
+ * The offers to suggest for a cart, with what it still needs for each. Offers for certain categories are only suggested
+ * if `categoryIds` includes one of these.
+ */
 export const suggestionsFor = (
   world: World,
   shop: Shop,
@@ -32,7 +35,7 @@ export const suggestionsFor = (
   language: string,
 ): SuggestedOffer[] => {
   const basket: Basket = { menu: shop.menu, lines: priceLines(shop, items).lines, modeId: shop.modeId };
-  const about = withParents(shop, categoryIds);
+  const relevantIds = withParents(shop, categoryIds);
   return world.state.offers
     .filter(
       (offer) =>
@@ -40,7 +43,7 @@ export const suggestionsFor = (
         offer.modes.includes(shop.modeId) &&
         !hasEnded(offer) &&
         !isUsedUp(world, offer) &&
-        (offer.categories?.some((id) => about.includes(id)) ?? true),
+        (offer.categories?.some((id) => relevantIds.includes(id)) ?? true),
     )
     .map((offer) => {
       const missing = missingFor(offer, basket);

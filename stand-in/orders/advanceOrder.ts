@@ -3,12 +3,12 @@ import type { ServerId } from '../../src/constants/records/values.ts';
 import { movePoints } from '../rewards/points.ts';
 import type { World } from '../worlds.ts';
 import { orderWith, type StoredOrder } from './orders.ts';
-import { isCancelled, isLive, nextStepOf, stepsOf, type OrderStep } from './steps.ts';
+import { isCancelled, isLive, nextStepOf, type OrderStep, stepsOf } from './steps.ts';
 
 const refundTimes = { refund_initiated: 'initiated_at', refunded: 'refunded_at', refund_failed: 'failed_at' } as const;
 type RefundStep = keyof typeof refundTimes;
 
-/** What can happen to an order; "rider_moved" brings the rider a part of the way nearer. */
+/** Everything that can happen to an order. "rider_moved" brings the rider a little closer to the guest. */
 export type OrderEvent = OrderStep | RefundStep | 'rider_moved';
 
 const now = () => new Date().toISOString();
@@ -23,17 +23,17 @@ const rider = {
 
 const isRefund = (event: OrderEvent): event is RefundStep => event in refundTimes;
 
-/** A refund is one entry, which gets its times one after the other. The gateway notes it beside its payment. */
+/** Creates the refund or adds its next timestamp. The payment's transaction lists the refund, too. */
 const refund = (order: StoredOrder, step: RefundStep) => {
   const [entry = {}] = order.refunds ?? [];
   const refunded: RefundEntry = { initiated_at: now(), ...entry, [refundTimes[step]]: now() };
-  const noted = (transaction: OrderPaymentTransaction) => ({ ...transaction, refunds: [refunded] });
+  const withRefund = (transaction: OrderPaymentTransaction) => ({ ...transaction, refunds: [refunded] });
   order.refunds = [refunded];
-  order.paytm_transactions = order.paytm_transactions?.map(noted);
-  order.stripe_transactions = order.stripe_transactions?.map(noted);
+  order.paytm_transactions = order.paytm_transactions?.map(withRefund);
+  order.stripe_transactions = order.stripe_transactions?.map(withRefund);
 };
 
-/** The cashback that an order brings is the guest's once they have the food. What a cancelled one has used comes back. */
+/** Guests earn cashback once they have their food. If the order is cancelled, they get back what they spent on it. */
 const payCashback = ({ state }: World, order: StoredOrder) => {
   const owner = [state.guest, ...state.otherGuests].find(({ orders }) => orders.includes(order));
   const { can_earn_cashback: earned, used_cashback: used } = order.cart?.cashback ?? {};
@@ -42,8 +42,8 @@ const payCashback = ({ state }: World, order: StoredOrder) => {
   else if (owner) movePoints(owner, 'earned', Number(earned ?? 0), reason);
 };
 
-/** Steps that were left out have happened as well: nobody carries what was never cooked. */
-const take = (world: World, order: StoredOrder, step: OrderStep) => {
+/** Also completes skipped steps, because food can't be picked up before it is ready. */
+const completeStep = (world: World, order: StoredOrder, step: OrderStep) => {
   const wasLive = isLive(order);
   const steps = stepsOf(order);
   const time = now();
@@ -52,10 +52,10 @@ const take = (world: World, order: StoredOrder, step: OrderStep) => {
   if (wasLive && !isLive(order)) payCashback(world, order);
 };
 
-/** The part of the way that one "rider_moved" covers. */
-const stretch = 1 / 12;
+/** The part of the rider's route that one "rider_moved" covers. */
+const ridePerMove = 1 / 12;
 
-/** Lets something happen to an order: the event named, else whatever usually comes next. */
+/** Applies an event to an order. Defaults to the order's next step. */
 export const advanceOrder = (
   world: World,
   orderId: ServerId,
@@ -63,9 +63,9 @@ export const advanceOrder = (
 ): StoredOrder => {
   const order = orderWith(world, orderId);
   if (!event) return order;
-  if (event === 'rider_moved') order.ride = Math.min(1, (order.ride ?? 0) + stretch);
+  if (event === 'rider_moved') order.ride = Math.min(1, (order.ride ?? 0) + ridePerMove);
   else if (isRefund(event)) refund(order, event);
-  else take(world, order, event);
+  else completeStep(world, order, event);
   order.movedAt = Date.now();
   return order;
 };

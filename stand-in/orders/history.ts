@@ -2,19 +2,19 @@ import type { OrderFeedback } from '../../src/constants/records/order.ts';
 import type { World } from '../worlds.ts';
 import { advanceOrder, type OrderEvent } from './advanceOrder.ts';
 import type { StoredOrder } from './orders.ts';
-import { sampleOrder, type SampleOrder } from './sampleOrder.ts';
+import { type SampleOrder, sampleOrder } from './sampleOrder.ts';
 import { stepsOf } from './steps.ts';
 
 interface PastOrder extends SampleOrder {
   daysAgo: number;
-  /** What happened in place of the usual end. */
+  /** Replaces the usual steps, for example if the order was cancelled. */
   events?: OrderEvent[];
 }
 
 const online = 'UPI';
 const refunded: OrderEvent[] = ['restaurant_accepted', 'restaurant_cancelled', 'refund_initiated', 'refunded'];
 
-/** The oldest first. */
+/** Oldest first. */
 const past: PastOrder[] = [
   { daysAgo: 210, mode: 'takeaway', dishes: { 1704: 2, 2003: 1 } },
   { daysAgo: 171, dishes: { 1807: 1, 1806: 1, 2005: 2 }, paymentMethod: online },
@@ -32,8 +32,8 @@ const past: PastOrder[] = [
 
 const stepTime = 6 * 60_000;
 
-/** Moves an order into the past, to lunch or dinner, with some minutes between its steps. */
-const setBack = (order: StoredOrder, daysAgo: number) => {
+/** Moves an order's timestamps to an earlier day, with a few minutes between its steps. */
+const backdate = (order: StoredOrder, daysAgo: number) => {
   const now = new Date();
   const start = Date.UTC(
     now.getFullYear(),
@@ -51,8 +51,8 @@ const setBack = (order: StoredOrder, daysAgo: number) => {
 
 const timesOf = ({ status }: StoredOrder) => Object.values(status).map((time) => Date.parse(String(time)));
 
-/** Cashback goes with the order and comes with the food. */
-const setBackPoints = ({ guest }: World['state'], order: StoredOrder) => {
+/** Cashback is spent when the order is placed, and earned or returned when the order ends. */
+const backdatePoints = ({ guest }: World['state'], order: StoredOrder) => {
   for (const move of guest.points)
     if (move.order_label === order.order_label)
       move.at = move.type === 'redeemed' ? Math.min(...timesOf(order)) : Math.max(...timesOf(order));
@@ -60,18 +60,19 @@ const setBackPoints = ({ guest }: World['state'], order: StoredOrder) => {
 
 const praise: OrderFeedback = { star: 5, comment: 'Still warm, and so good.', delivery_star: 4, delivery_comment: '' };
 
-/** What the guest has ordered before today. They have rated all of it, but for yesterday's, if that is to be rated. */
+/** Adds the guest's past orders. With `hasOrderToRate`, one from yesterday isn't rated yet. */
 export const fillHistory = (world: World, hasOrderToRate = false) => {
   for (const move of world.state.guest.points) move.at -= 215 * 86_400_000;
   for (const { daysAgo, events, ...sample } of hasOrderToRate ? [...past, { daysAgo: 1 }] : past) {
     const order = sampleOrder(world, sample);
     for (const event of events ?? stepsOf(order)) advanceOrder(world, order.order_id, event);
     if (!events && daysAgo > 1) order.feedback = praise;
-    setBack(order, daysAgo);
-    setBackPoints(world.state, order);
+    backdate(order, daysAgo);
+    backdatePoints(world.state, order);
+    // New carts will reuse this cart's id.
     order.cart_id = order.order_id;
     delete order.movedAt;
   }
-  // Nobody asks for these any more.
+  // The carts of past orders are no longer needed.
   world.state.carts = [];
 };

@@ -3,8 +3,8 @@ import { advanceOrder, type OrderEvent } from './advanceOrder.ts';
 import { allOrders, type StoredOrder } from './orders.ts';
 import { isCancelled, nextStepOf } from './steps.ts';
 
-/** Seconds after the step before. All of them together take a delivery to the door in less than two minutes. */
-const patience: Partial<Record<OrderEvent, number>> = {
+/** Seconds since the previous event. In total, a delivery reaches the guest in less than two minutes. */
+const secondsUntil: Partial<Record<OrderEvent, number>> = {
   restaurant_accepted: 8,
   rider_accept: 8,
   rider_reached_restaurant: 10,
@@ -30,11 +30,11 @@ const nextEventOf = (order: StoredOrder): OrderEvent | undefined => {
   return step === 'rider_reached_to_location' && (order.ride ?? 0) < 1 ? 'rider_moved' : step;
 };
 
-/** Lets happen what is due. A world whose orders move by themselves calls this every second. */
+/** Applies the next event to all orders for which one is due. Lively worlds call this every second. */
 export const moveOrders = (world: World) => {
   for (const order of allOrders(world)) {
     const event = nextEventOf(order);
     const since = Date.now() - (order.movedAt ?? Date.parse(order.status.placed_at ?? ''));
-    if (event && since >= (patience[event] ?? 10) * 1000) advanceOrder(world, order.order_id, event);
+    if (event && since >= (secondsUntil[event] ?? 10) * 1000) advanceOrder(world, order.order_id, event);
   }
 };

@@ -8,7 +8,7 @@ interface BoardAction {
   name: string;
 }
 
-/** An order as the kitchen sees it. */
+/** An order on the start page, where developers play the restaurant's staff. */
 export interface BoardOrder {
   id: number;
   title: string;
@@ -17,7 +17,7 @@ export interface BoardOrder {
   actions: BoardAction[];
 }
 
-/** What the staff does to bring a step about, and how the order stands afterwards. */
+/** The button that completes each step, and the state that the order is in afterwards. */
 const steps: Partial<Record<OrderStep, [action: string, state: string]>> = {
   placed: ['', 'New'],
   restaurant_accepted: ['Accept', 'Being cooked'],
@@ -62,7 +62,7 @@ const actionsOf = (order: StoredOrder): BoardAction[] => {
 
 const tenMinutes = 10 * 60_000;
 
-/** What the staff can do something about, and what has just ended. */
+/** Lists orders that the staff can still act on, and those that changed in the last ten minutes. */
 export const orderBoard = (world: World): BoardOrder[] =>
   allOrders(world)
     .map((order) => ({ order, actions: actionsOf(order) }))

@@ -12,9 +12,8 @@ import { allOrders, type StoredOrder } from './orders.ts';
 
 interface NewOrder {
   cartId: ServerId;
-  /** Its key, such as "CASH_ON_DELIVERY"; none for an order too small to pay online. */
+  /** A key such as "CASH_ON_DELIVERY". `null` if the total is too low to need a payment. */
   paymentMethod: string | null;
-  /** The money is in already. */
   isPaid: boolean;
 }
 
@@ -22,7 +21,7 @@ const now = () => new Date().toISOString();
 
 const nextId = (world: World) => Math.max(9000, ...allOrders(world).map(({ order_id }) => order_id)) + 1;
 
-/** The gateway's own record of the payment, in the list of its gateway. */
+/** The payment as its gateway reports it. Each gateway has its own list. */
 const transactionsOf = ({ paymentMethod, isPaid }: NewOrder, customerId: ServerId) => {
   const isStripe = paymentMethod === 'CREDIT_CARD/DEBIT_CARD';
   const transaction: OrderPaymentTransaction = {
@@ -40,8 +39,8 @@ const transactionsOf = ({ paymentMethod, isPaid }: NewOrder, customerId: ServerI
 const tableOf = ({ state }: World, { table_id }: StoredCart) =>
   Object.values(state.tables).find(({ id, code }) => [String(id), code].includes(String(table_id)));
 
-/** The table's open session, which the guest is part of from now on. The first order at a free table opens one. */
-const sessionAt = ({ state }: World, table: OutletTable, orderId: number) => {
+/** Adds the guest to the table's session. The first order at a free table opens one. */
+const joinSession = ({ state }: World, table: OutletTable, orderId: number) => {
   const { code, outlet_id, ordering_mode } = table;
   table.current_session ??= { id: 3000 + orderId };
   if (!state.guest.sessions.some(({ outlet_table }) => outlet_table.code === code)) {
@@ -53,7 +52,7 @@ const sessionAt = ({ state }: World, table: OutletTable, orderId: number) => {
 
 const times = (amount: Amount | null | undefined, quantity: number) => (amount ? Number(amount) * quantity : amount);
 
-/** In an order the amounts of a line are those of all its units. What an offer gives free is priced by the piece. */
+/** In an order, a line's amounts cover all of its units. Free dishes have a quantity of 0 and keep the price of one. */
 const orderLine = (line: ServerCartItem): OrderCartItem => {
   const { quantity } = line;
   const all = quantity || 1;
@@ -70,7 +69,7 @@ const orderLine = (line: ServerCartItem): OrderCartItem => {
   };
 };
 
-/** What offers take off beside the free dishes: these are off an order's item total already. */
+/** Leaves out free dishes, because the app already subtracts them from the order's item total. */
 const discountOf = ({ offers = [] }: Pick<ServerCart, 'offers'>) =>
   sum(
     offers
@@ -78,13 +77,13 @@ const discountOf = ({ offers = [] }: Pick<ServerCart, 'offers'>) =>
       .map(({ offer_discount_amount }) => amount(offer_discount_amount)),
   );
 
-/** Money as this server writes it where it is shown as it comes. */
-const money = (amount: Amount | null | undefined) =>
+/** Formats amounts that the app shows exactly as it receives them. */
+const formatAmount = (amount: Amount | null | undefined) =>
   Number(amount ?? 0)
     .toFixed(2)
     .replace('.00', '');
 
-const placeOf = (world: World, cart: StoredCart) => {
+const contextOf = (world: World, cart: StoredCart) => {
   const outlet = world.state.outlets[cart.outlet_id];
   const mode = outlet?.ordering_modes?.find((each) => each.restaurant_ordering_mode_id === cart.ordering_mode_id);
   if (!outlet || !mode) throw new Refusal('This outlet does not take such orders');
@@ -95,17 +94,17 @@ const placeOf = (world: World, cart: StoredCart) => {
   return { outlet, mode, address };
 };
 
-/** Minutes from the outlet to the guest's door. */
-const minutesBetween = ({ outlet, address }: ReturnType<typeof placeOf>) => {
+/** Minutes that the rider needs from the outlet to the guest. `null` if nothing is delivered. */
+const minutesBetween = ({ outlet, address }: ReturnType<typeof contextOf>) => {
   if (!address) return null;
   return Math.round(5 + 4 * kilometresBetween(pointOf(outlet.outlet_address), address));
 };
 
-/** Makes an order of a cart. It asks nobody whether the cart has been ordered or paid before. */
+/** Turns a cart into an order, even if it was ordered or paid for before. `booksOf` reports such mistakes. */
 export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
   const stored = cartWith(world, order.cartId);
-  const place = placeOf(world, stored);
-  const { outlet, mode, address } = place;
+  const context = contextOf(world, stored);
+  const { outlet, mode, address } = context;
   const { customer } = world.state.guest;
   const { reward_points, ...cart } = serverCartOf(world, stored);
   const table = tableOf(world, stored);
@@ -129,11 +128,11 @@ export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
       cart_items: cart.cart_items?.map(orderLine) ?? [],
       reward_points: reward_points?.can_earn_reward_points?.points ?? 0,
       cashback: {
-        used_cashback: money(stored.use_reward_points ? cart.cashback?.usable_customer_cashback : 0),
-        can_earn_cashback: money(cart.cashback?.can_earn_cashback),
+        used_cashback: formatAmount(stored.use_reward_points ? cart.cashback?.usable_customer_cashback : 0),
+        can_earn_cashback: formatAmount(cart.cashback?.can_earn_cashback),
       },
     },
-    net_total: money(cart.net_total),
+    net_total: formatAmount(cart.net_total),
     discount_amount: discountOf(cart),
     payment_method: order.paymentMethod === null ? null : { payment_method: order.paymentMethod },
     ...transactionsOf(order, customer.id),
@@ -145,11 +144,11 @@ export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
     outlet,
     table_name: table?.internal_name ?? null,
     table_code: table?.code ?? null,
-    session: table && mode.restaurant_ordering_mode === 'fine_dine' ? sessionAt(world, table, id) : null,
+    session: table && mode.restaurant_ordering_mode === 'fine_dine' ? joinSession(world, table, id) : null,
     feedback: null,
-    // Where a minute of the kitchen takes some seconds, the guest is told so.
+    // Lively worlds need about a minute to prepare the food, and another to deliver it.
     kitchen_preparation_time: world.isLively ? 1 : 20,
-    arrival_time: address && world.isLively ? 1 : minutesBetween(place),
+    arrival_time: address && world.isLively ? 1 : minutesBetween(context),
   };
   stored.order_id = id;
   movePoints(world.state.guest, 'redeemed', Number(placed.cart?.cashback?.used_cashback), {

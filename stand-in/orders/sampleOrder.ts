@@ -10,13 +10,13 @@ import { placeOrder } from './placeOrder.ts';
 export interface SampleOrder {
   mode?: RestaurantOrderingMode;
   outletId?: number;
-  /** Units by dish. These must be sold without any choice. */
+  /** Quantities by dish id. Only works for dishes without required choices. */
   dishes?: Record<number, number>;
   paymentMethod?: string;
   usesCashback?: boolean;
-  /** The code of the table where the guest sits. */
+  /** The code of the guest's table. */
   tableCode?: string;
-  /** The name of somebody else who orders, such as a friend at the same table. */
+  /** The name of another guest who places the order, such as a friend at the same table. */
   friend?: string;
 }
 
@@ -32,7 +32,7 @@ const plain = (quantity: number) => ({
   total_amount: 0,
 });
 
-/** Lets the world's guest be somebody new for a moment. */
+/** Places an order as a new guest, then switches back to the world's own guest. */
 const asFriend = ({ state }: World, name: string, order: () => StoredOrder) => {
   const { guest, otherGuests } = state;
   const friend = newGuest(state, {});
@@ -66,6 +66,6 @@ const ownOrder = (world: World, sample: Omit<SampleOrder, 'friend'>): StoredOrde
   return placeOrder(world, { cartId: cart.cart_id, paymentMethod, isPaid: !unpaidMethods.includes(paymentMethod) });
 };
 
-/** An order as if it had been placed in the app just now: by the guest, where no friend is named. */
+/** Places an order as if it came from the app. The guest orders unless a friend is named. */
 export const sampleOrder = (world: World, { friend, ...sample }: SampleOrder = {}): StoredOrder =>
   friend ? asFriend(world, friend, () => ownOrder(world, sample)) : ownOrder(world, sample);

@@ -6,7 +6,7 @@ import type { World } from '../worlds.ts';
 import { allOrders, sentOrder, type StoredOrder } from './orders.ts';
 import { isCancelled, isLive } from './steps.ts';
 
-/** None once the session is settled. */
+/** Empty once the session is settled. */
 const ordersOf = (world: World, sessionId: ServerId) =>
   allOrders(world).filter(({ session }) => String(session?.id) === String(sessionId) && !session?.settled_at);
 
@@ -22,13 +22,13 @@ const billOf = (orders: StoredOrder[]) => {
 };
 
 interface Page {
-  /** Empty: the open session in which the guest has ordered. */
+  /** An empty string means the open session in which the guest has ordered. */
   sessionId: string;
   page: number;
   per_page: number;
 }
 
-/** The orders of everybody at the table, and its one bill; nothing when there is no such session. */
+/** All orders at the table and their shared bill. `undefined` if there is no such session. */
 export const sessionDetails = (world: World, { sessionId, page, per_page }: Page): DineInSessionDetails | undefined => {
   const own = world.state.guest.orders.find(({ session }) => session && !session.settled_at);
   const orders = ordersOf(world, sessionId || (own?.session?.id ?? ''));
@@ -48,7 +48,7 @@ export const sessionDetails = (world: World, { sessionId, page, per_page }: Page
   };
 };
 
-/** Whatever is open at the table ends, as when the staff clears it. */
+/** Ends the table's session, as if the staff had cleared the table. */
 export const clearTable = (world: World, code: string) => {
   const table = known(world.state.tables, code, 'table');
   for (const { session } of ordersOf(world, table.current_session?.id ?? ''))
@@ -58,7 +58,7 @@ export const clearTable = (world: World, code: string) => {
     guest.sessions = guest.sessions.filter(({ outlet_table }) => outlet_table.code !== code);
 };
 
-/** The guests are done: once everything is served and paid, the table is free. */
+/** Frees the table when its guests are done. Refuses if something still has to be served or paid. */
 export const settleSession = (world: World, tableId: number, sessionId: ServerId | null) => {
   const table = Object.values(world.state.tables).find(({ id }) => id === tableId);
   if (!table) throw new Refusal(`There is no table ${tableId}`, 404);

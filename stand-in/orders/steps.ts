@@ -2,12 +2,12 @@ import type { OrderRecord, OrderStatusTimestamps } from '../../src/constants/rec
 import type { RestaurantOrderingMode } from '../../src/constants/records/outlet.ts';
 
 type Stamp<Name> = Name extends `${infer Step}_at` ? Step : never;
-/** The steps in an order's life, by the names of their times. */
+/** Each step has the name of its timestamp, without the "_at" at the end. */
 export type OrderStep = Stamp<keyof OrderStatusTimestamps>;
 
 const served: OrderStep[] = ['restaurant_accepted', 'restaurant_ready', 'delivered'];
 
-/** What happens to an order, one after the other, if nobody cancels it. */
+/** The steps of an order that isn't cancelled. */
 const usualSteps: Record<RestaurantOrderingMode, OrderStep[]> = {
   delivery: [
     'restaurant_accepted',
@@ -31,7 +31,7 @@ export const hasHappened = ({ status }: OrderRecord, step: OrderStep) => Boolean
 export const isCancelled = (order: OrderRecord) =>
   (['restaurant_cancelled', 'rider_cancelled', 'order_failed'] as const).some((step) => hasHappened(order, step));
 
-/** None once the guest has the food, or never will. */
+/** `undefined` once the guest has the food or the order is cancelled. */
 export const nextStepOf = (order: OrderRecord): OrderStep | undefined =>
   isCancelled(order) ? undefined : stepsOf(order).find((step) => !hasHappened(order, step));
 

@@ -1,11 +1,11 @@
 import type { World } from '../worlds.ts';
 
-/** A table as the staff sees it. */
+/** A table on the start page, where developers play the restaurant's staff. */
 export interface BoardTable {
   code: string;
   name: string;
   isOpen: boolean;
-  /** Friends at it order into one bill. */
+  /** Guests at this table share one bill. */
   isShared: boolean;
 }
 

@@ -1,20 +1,20 @@
-import { toCents } from '../../src/constants/readNumber.ts';
+import { roundToCents } from '../../src/constants/readNumber.ts';
 import type { CustomerBillPayment } from '../../src/constants/records/table.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import { Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 
-/** A restaurant bill that a guest has begun to pay. */
+/** A restaurant bill that a guest has started to pay. */
 export interface StoredBill extends CustomerBillPayment {
   id: number;
   outlet_id: number;
-  /** The phone has asked how it went, and was told that it is paid. The next bill of this sum is another one. */
+  /** Set once the app knows that the bill is paid. After that, a bill for the same amount is a new one. */
   isSettled?: boolean;
 }
 
 interface TypedBill {
   outletId: number;
-  /** As it stands on the paper. */
+  /** The total printed on the bill. */
   amount: number;
   offerId: ServerId | null;
 }
@@ -27,13 +27,13 @@ const discountOf = ({ state }: World, { outletId, amount, offerId }: TypedBill) 
   const tiered = amount > threshold ? offer.above_threshold_discount : offer.below_threshold_discount;
   const value = Number((threshold ? tiered : offer.amount) ?? 0);
   const discount = offer.type === 'percentage' ? (amount * value) / 100 : value;
-  return toCents(Math.min(discount, Number(offer.discount_upto_amount) || Infinity, amount));
+  return roundToCents(Math.min(discount, Number(offer.discount_upto_amount) || Infinity, amount));
 };
 
 const feeOf = ({ state }: World, outletId: number, amount: number) => {
   const { bill_payment_convenience_charge: charge = 0, bill_payment_convenience_charge_type: type } =
     state.outlets[outletId]?.settings ?? {};
-  return type === 'percentage_charge' ? toCents((amount * Number(charge)) / 100) : Number(charge);
+  return type === 'percentage_charge' ? roundToCents((amount * Number(charge)) / 100) : Number(charge);
 };
 
 const amountsOf = (world: World, typed: TypedBill) => {
@@ -42,12 +42,12 @@ const amountsOf = (world: World, typed: TypedBill) => {
   return {
     total_amount: typed.amount,
     discount_amount: discount,
-    amount: toCents(rest + feeOf(world, typed.outletId, rest)),
-    cashback: toCents((rest * Number(world.state.restaurant.cashback_settings?.earning_percentage ?? 0)) / 100),
+    amount: roundToCents(rest + feeOf(world, typed.outletId, rest)),
+    cashback: roundToCents((rest * Number(world.state.restaurant.cashback_settings?.earning_percentage ?? 0)) / 100),
   };
 };
 
-/** Opens a record for the bill. The same bill tried again is the same record, at what it costs now. */
+/** Creates a record for the bill. A retry reuses the record, but recalculates its amounts. */
 export const openBill = (world: World, typed: TypedBill): StoredBill => {
   const { bills } = world.state.payments;
   const known = bills.find(
@@ -68,7 +68,7 @@ export const openBill = (world: World, typed: TypedBill): StoredBill => {
   return bill;
 };
 
-/** Without what the server keeps to itself. */
+/** Removes the fields that only the server uses. */
 export const sentBill = ({ isSettled: _, ...bill }: StoredBill): CustomerBillPayment => bill;
 
 export const billWith = ({ state }: World, id: ServerId): StoredBill => {

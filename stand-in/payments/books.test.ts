@@ -19,41 +19,41 @@ const payCart = (world: World, use_reward_points = false) => {
   payFor(world, { kind: 'cart', id: cart.cart_id });
 };
 
-const ask = (world: World, key: string, sent: object) => {
+const callBillRoute = (world: World, key: string, sent: object) => {
   const request = { ids: { outletId: '1' }, query: {}, body: {}, language: 'en', isLoggedIn: true, origin: '' };
   const reply = routes.find((route) => route.key === key)?.answer(world, { ...request, ...sent });
   return (reply as { customer_bill_payment_details: { id: number; paid_at: string | null } })
     .customer_bill_payment_details;
 };
-/** With a card that no bank asks about. */
+/** Uses a card that needs no confirmation from the bank. */
 const payBill = (world: World) => {
   const body = { amount: '1000', bill_payment_offer_id: 51, card_number: '4242424242424242' };
-  return ask(world, 'stripe_fresh_payment_for_bill_payment', { body });
+  return callBillRoute(world, 'stripe_fresh_payment_for_bill_payment', { body });
 };
 
 const cases: [name: string, happens: (world: World) => unknown, complaints: RegExp[]][] = [
-  ['a cart paid with cashback', (world) => payCart(world, true), []],
+  ['accept a cart that is paid with cashback', (world) => payCart(world, true), []],
   [
-    'a cart ordered in cash and paid online',
+    'report a cash order that is also paid online',
     (world) => payFor(world, { kind: 'cart', id: Number(sampleOrder(world).cart_id) }),
-    [/paid online, and order \d+ is paid otherwise/],
+    [/paid online, but order \d+ is also being paid another way/],
   ],
-  ['a paid bill charged once more', (world) => [payBill(world), payBill(world)], [/bill 601 was paid 2 times/]],
+  ['report a bill that is charged twice', (world) => [payBill(world), payBill(world)], [/bill 601 was paid 2 times/]],
   [
-    'two bills of one sum, each with its receipt',
+    'accept two bills for the same amount',
     (world) => {
       const query = { customer_bill_payment_detail_id: payBill(world).id };
-      assert.ok(ask(world, 'check_bill_payment_status', { query }).paid_at);
+      assert.ok(callBillRoute(world, 'check_bill_payment_status', { query }).paid_at);
       payBill(world);
     },
     [],
   ],
 ];
 for (const [name, happens, complaints] of cases)
-  test(`the books after ${name}`, () => {
+  test(`the books ${name}`, () => {
     const world = { state: everydayState({ isLoggedIn: true }) } as World;
     happens(world);
     const found = booksOf(world).complaints;
     assert.equal(found.length, complaints.length, found.join('\n'));
-    for (const [place, complaint] of complaints.entries()) assert.match(found[place] ?? '', complaint);
+    for (const [index, complaint] of complaints.entries()) assert.match(found[index] ?? '', complaint);
   });

@@ -3,18 +3,18 @@ import { orderWith } from '../orders/orders.ts';
 import type { World } from '../worlds.ts';
 import { nameOf, ordersOf, owedFor, type Thing } from './things.ts';
 
-/** Money that has moved. */
+/** One successful charge. */
 export interface Payment {
   thing: Thing;
   amount: number;
-  /** When it was taken, in milliseconds since 1970. */
+  /** Milliseconds since 1970. */
   at: number;
 }
 
 export interface BookLine {
   thing: string;
   owed: number;
-  /** Each time that money was taken for it. */
+  /** The amount of every charge. More than one is a mistake. */
   taken: number[];
   orders: number[];
 }
@@ -24,13 +24,13 @@ export interface Books {
   complaints: string[];
 }
 
-/** The only place where money moves. It protects nobody: whoever charges twice finds it written down here. */
+/** The only function that charges money. Doesn't prevent double charges, so that the books can report them. */
 export const takeMoney = (world: World, thing: Thing) => {
   world.state.payments.taken.push({ thing, amount: owedFor(world, thing), at: Date.now() });
 };
 
-/** Begins the line of something that is about to be paid or ordered. */
-export const openLine = ({ state }: World, thing: Thing) => {
+/** Called for everything that guests order or start to pay for. */
+export const addToBooks = ({ state }: World, thing: Thing) => {
   const { things } = state.payments;
   if (!things.some((known) => nameOf(known) === nameOf(thing))) things.push(thing);
 };
@@ -38,20 +38,20 @@ export const openLine = ({ state }: World, thing: Thing) => {
 const takenFor = ({ state }: World, thing: Thing) =>
   state.payments.taken.filter((payment) => nameOf(payment.thing) === nameOf(thing)).map(({ amount }) => amount);
 
-/** An order that is paid in cash, or was paid at its table: nobody should have paid for its cart as well. */
+/** True if the order is paid in cash or at the table. The guest mustn't pay for its cart as well. */
 const isPaidElsewhere = (world: World, id: ServerId) =>
   !orderWith(world, id).paid_at || takenFor(world, { kind: 'order', id }).length > 0;
 
 const complaintsOf = (world: World, { thing, owed, taken, orders }: BookLine) => [
   ...(taken.length > 1 ? [`${thing} was paid ${taken.length} times`] : []),
-  ...taken.filter((amount) => amount !== owed).map((amount) => `${thing}: ${amount} was taken where ${owed} is owed`),
+  ...taken.filter((amount) => amount !== owed).map((amount) => `${thing}: ${amount} was charged, but ${owed} was owed`),
   ...(orders.length > 1 ? [`${thing} was ordered ${orders.length} times`] : []),
   ...(taken.length > 0 ? orders.filter((id) => isPaidElsewhere(world, id)) : []).map(
-    (id) => `${thing} was paid online, and order ${id} is paid otherwise as well`,
+    (id) => `${thing} was paid online, but order ${id} is also being paid another way`,
   ),
 ];
 
-/** For everything that anybody has begun to pay or ordered: what is owed, what was taken, what became of it. */
+/** Compares what guests owe with what they were charged, and complains about every mistake. */
 export const booksOf = (world: World): Books => {
   const lines = world.state.payments.things.map((thing) => ({
     thing: nameOf(thing),

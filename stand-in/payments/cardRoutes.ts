@@ -2,26 +2,27 @@ import type { EndpointKey } from '../endpointPaths.ts';
 import { Refusal, type Route, route } from '../route.ts';
 import type { Shape } from '../shapes.ts';
 import type { World } from '../worlds.ts';
-import { billAmong, billFields, cartFields, thingsIn } from './gatewayRoutes.ts';
+import { billDetailsOf, billFields, cartFields, thingsToPay } from './gatewayRoutes.ts';
 import { saveCard } from './savedMeans.ts';
 import type { Thing } from './things.ts';
 import { openTransaction, pay } from './transactions.ts';
 
-// The other gateway: it takes cards, new and saved, for carts, tables and bills.
+// The second gateway. It charges new and saved cards for carts, tables and bills.
 
 type Flow = 'cart' | 'table' | 'bill';
 
 const decline = (message: string) => new Refusal(message, 200, undefined, { stripe_error_code: 'card_declined' });
 
-/** These end like the gateway's own test cards: the first is declined, the bank asks about the second. */
+/** One of the gateway's own test cards. */
 const declinedCard = '4000000000000002';
-const checkedCards = ['4000000000003220', 'pm_4000000000003220', 'pm_mastercard'];
+/** The bank asks guests to confirm payments with these cards. */
+const cardsToConfirm = ['4000000000003220', 'pm_4000000000003220', 'pm_mastercard'];
 
 const chargeCard = (world: World, things: Thing[], card: string, origin: string) => {
   if (card === declinedCard) throw decline('Your bank has declined this card');
   const transaction = openTransaction(world, things, 'CREDIT_CARD/DEBIT_CARD');
   const page = `${origin}/gateway/${transaction.id}`;
-  if (checkedCards.includes(card))
+  if (cardsToConfirm.includes(card))
     return { next_action: { redirect_to_url: { url: `${page}/card` } }, charges: { data: [] } };
   pay(world, transaction);
   return { charges: { data: [{ receipt_url: `${page}/receipt` }] } };
@@ -33,10 +34,10 @@ const cardRoute = (flow: Flow, key: EndpointKey, body: Shape): Route =>
     (world, { ids, body: given, origin }) => {
       const sent = given as Record<string, unknown>;
       const card = String(sent.stripe_payment_method_id ?? sent.card_number);
-      const things = thingsIn[flow](world, ids, sent);
+      const things = thingsToPay[flow](world, ids, sent);
       const paymentInstanceResponse = chargeCard(world, things, card, origin);
       if (typeof sent.card_number === 'string') saveCard(world, sent.card_number);
-      return { paymentInstanceResponse, ...billAmong(world, things) };
+      return { paymentInstanceResponse, ...billDetailsOf(world, things) };
     },
     { body: { payment_method_id: 'number', ...cartFields, ...body }, isForGuest: true },
   );

@@ -6,10 +6,10 @@ import type { Shape } from '../shapes.ts';
 import type { World } from '../worlds.ts';
 import { billWith, openBill, sentBill } from './bills.ts';
 import { saveUpiId } from './savedMeans.ts';
-import { amountOf, openTransaction, statusOf, type Transaction, transactionWith } from './transactions.ts';
+import { amountOf, nextGatewayStatus, openTransaction, type Transaction, transactionWith } from './transactions.ts';
 import type { Thing } from './things.ts';
 
-// One gateway, asked under an address of its own for everything that can be paid for.
+// The main gateway. It has separate endpoints for carts, tables, bills, club memberships and voucher passes.
 
 export const cartFields = {
   user_removed_offer_ids: 'list',
@@ -24,12 +24,11 @@ interface Sent {
 }
 interface Ids {
   outletId?: string;
-  /** Only where a cart is paid for. */
+  /** Only set when the guest pays for a cart. */
   cartId?: string;
 }
 
-/** What a request is about. */
-export const thingsIn = {
+export const thingsToPay = {
   cart: (world: World, { outletId = '', cartId = '' }: Ids): Thing[] => [
     { kind: 'cart', id: cartAt(world, { outletId, cartId }).cart_id },
   ],
@@ -46,21 +45,21 @@ export const thingsIn = {
   club: (_: World, __: Ids, sent: Sent): Thing[] => [{ kind: 'tier', id: sent.club_membership_tier_id as ServerId }],
   voucher: (_: World, __: Ids, sent: Sent): Thing[] => [{ kind: 'pass', id: sent.membership_id as ServerId }],
 };
-type Flow = keyof typeof thingsIn;
+type Flow = keyof typeof thingsToPay;
 
-/** What a reply about a bill says besides. */
-export const billAmong = (world: World, things: Thing[]) => {
+/** The extra field in responses about a bill. `undefined` for other purchases. */
+export const billDetailsOf = (world: World, things: Thing[]) => {
   const bill = things.find(({ kind }) => kind === 'bill');
   return bill && { customer_bill_payment_details: sentBill(billWith(world, bill.id)) };
 };
 
-const initiate = (flow: Flow, key: EndpointKey, body: Shape): Route =>
+const initRoute = (flow: Flow, key: EndpointKey, body: Shape): Route =>
   route(
     key,
     (world, { ids, body: sent }) => {
-      const things = thingsIn[flow](world, ids as Ids, sent as Sent);
+      const things = thingsToPay[flow](world, ids as Ids, sent as Sent);
       const { id, cart_token } = openTransaction(world, things);
-      return { paytm_transaction: { id, cart_token }, ...billAmong(world, things) };
+      return { paytm_transaction: { id, cart_token }, ...billDetailsOf(world, things) };
     },
     { body, isForGuest: true },
   );
@@ -77,8 +76,8 @@ const banks = [
   ['Monsoon Bank', 'MNSN'],
 ].map(([channelName, channelCode]) => ({ channelName, channelCode }));
 
-/** What the gateway has switched on. Each mode can be switched off by the restaurant's own record. */
-const listModes = (key: EndpointKey, body: Shape): Route =>
+/** Lists the gateway's methods. `modesOff` in the world's state switches some of them off. */
+const modesRoute = (key: EndpointKey, body: Shape): Route =>
   route(
     key,
     ({ state }) => ({
@@ -97,13 +96,13 @@ const listModes = (key: EndpointKey, body: Shape): Route =>
     { body: { token_type: ['ACCESS'], ...body }, isForGuest: true },
   );
 
-const listBanks = (key: EndpointKey, body: Shape): Route =>
+const banksRoute = (key: EndpointKey, body: Shape): Route =>
   route(key, () => ({ banks: { body: { nbPayOption: { payChannelOptions: banks } } } }), {
     body: { token_type: ['ACCESS'], ...body },
     isForGuest: true,
   });
 
-const methodForm = {
+const methodFields = {
   payment_method_id: 'number|null?',
   payment_method: 'text?',
   payer_account: 'text?',
@@ -119,13 +118,13 @@ const methodKey = ({ state }: World, { payment_method_id, payment_method }: Sent
   state.paymentMethods.find((method) => String(method.payment_method_id) === String(payment_method_id))
     ?.payment_method ?? String(payment_method ?? '');
 
-/** Where the guest has to go to pay. */
-const wayOf = (method: string, origin: string, id: string, sent: Sent) => {
+/** Where the app sends the guest to pay: a web page, a bank's form or a UPI app. */
+const redirectFor = (method: string, origin: string, id: string, sent: Sent) => {
   const form = {
     actionUrl: `${origin}/gateway/${id}/bank`,
     content: { MID: 'GRUBVELLA 01', ORDER_ID: id, NOTE: 'a & b' },
   };
-  // Where the gateway reports to in the end. For a wallet it is the page as well.
+  // Only wallets open this page. For other methods, it is where the gateway would report the outcome.
   const callBackUrl = `${origin}/gateway/${id}/wallet`;
   if (method === 'BALANCE') return { callBackUrl };
   if (sent.pspApp === undefined) return { callBackUrl, bankForm: { redirectForm: form } };
@@ -143,13 +142,13 @@ const checkCard = ({ card_number }: Sent) => {
     });
 };
 
-/** A payment that began for one cart can't be carried out for another. */
+/** Refuses to use a cart's transaction for another cart. */
 const checkCart = ({ id, things }: Transaction, { cartId }: Ids) => {
   if (cartId !== undefined && String(things[0]?.id) !== cartId)
     throw new WrongRequest(`Transaction ${id} is not for cart ${cartId}`);
 };
 
-const process = (key: EndpointKey, body: Shape): Route =>
+const processRoute = (key: EndpointKey, body: Shape): Route =>
   route(
     key,
     (world, { ids, body: given, origin }) => {
@@ -159,12 +158,12 @@ const process = (key: EndpointKey, body: Shape): Route =>
       checkCard(sent);
       transaction.method = methodKey(world, sent);
       if (typeof sent.payer_account === 'string') saveUpiId(world, sent.payer_account);
-      return { process_transaction: { body: wayOf(transaction.method, origin, transaction.id, sent) } };
+      return { process_transaction: { body: redirectFor(transaction.method, origin, transaction.id, sent) } };
     },
-    { body: { ...methodForm, osType: 'text?', ...body }, isForGuest: true },
+    { body: { ...methodFields, osType: 'text?', ...body }, isForGuest: true },
   );
 
-const status = (key: EndpointKey, body: Shape): Route =>
+const statusRoute = (key: EndpointKey, body: Shape): Route =>
   route(
     key,
     (world, { body: given }) => {
@@ -173,7 +172,7 @@ const status = (key: EndpointKey, body: Shape): Route =>
         world,
         sent.payment_transaction_id ?? sent.paytm_transaction_id ?? sent.paytm_order_id,
       );
-      const STATUS = statusOf(transaction, world.state.payments.manners.pending);
+      const STATUS = nextGatewayStatus(transaction, world.state.payments.manners.pending);
       const TXNAMOUNT = amountOf(world, transaction).toFixed(2);
       return { transaction_status: { STATUS, TXNAMOUNT, ORDERID: transaction.cart_token } };
     },
@@ -184,45 +183,45 @@ const orderIds = { order_ids: 'list' } as const;
 const transactionId = { payment_transaction_id: 'text' } as const;
 const passTransaction = { paytm_transaction_id: 'text' } as const;
 const passOrder = { paytm_order_id: 'text' } as const;
-const tier = {
+const tierFields = {
   club_membership_tier_id: 'number',
   club_membership_id: 'number',
   club_membership_price: 'number|text',
   outlet_id: 'number',
 } as const;
-const start = { ...cartFields, ...methodId };
+const initFields = { ...cartFields, ...methodId };
 
 export const gatewayRoutes: Route[] = [
-  initiate('cart', 'init_paytm_transaction', start),
-  initiate('table', 'init_paytm_transaction_for_dine_in_table_orders_payment', { ...start, ...orderIds }),
-  initiate('bill', 'init_paytm_transaction_for_bill_payment', { ...start, ...billFields }),
-  initiate('club', 'init_paytm_transaction_for_clubmembership', tier),
-  initiate('voucher', 'init_paytm_transaction_for_membership', { membership_id: 'number', payment_method: 'text?' }),
+  initRoute('cart', 'init_paytm_transaction', initFields),
+  initRoute('table', 'init_paytm_transaction_for_dine_in_table_orders_payment', { ...initFields, ...orderIds }),
+  initRoute('bill', 'init_paytm_transaction_for_bill_payment', { ...initFields, ...billFields }),
+  initRoute('club', 'init_paytm_transaction_for_clubmembership', tierFields),
+  initRoute('voucher', 'init_paytm_transaction_for_membership', { membership_id: 'number', payment_method: 'text?' }),
 
-  listModes('fetch_paytm_payment_options', {}),
-  listModes('fetch_paytm_payment_options_for_dine_in_table_orders_payment', orderIds),
-  listModes('fetch_paytm_payment_options_for_bill_payment', billFields),
-  listModes('fetch_paytm_payment_options_for_club_membership', {}),
-  listModes('fetch_paytm_payment_options_for_membership', { paytm_order_id: 'null' }),
+  modesRoute('fetch_paytm_payment_options', {}),
+  modesRoute('fetch_paytm_payment_options_for_dine_in_table_orders_payment', orderIds),
+  modesRoute('fetch_paytm_payment_options_for_bill_payment', billFields),
+  modesRoute('fetch_paytm_payment_options_for_club_membership', {}),
+  modesRoute('fetch_paytm_payment_options_for_membership', { paytm_order_id: 'null' }),
 
-  listBanks('fetch_paytm_bank_list', {}),
-  listBanks('fetch_paytm_bank_list_for_dine_in_table_orders_payment', orderIds),
-  listBanks('fetch_paytm_bank_list_for_bill_payment', billFields),
-  listBanks('fetch_paytm_bank_list_for_club_membership', {}),
+  banksRoute('fetch_paytm_bank_list', {}),
+  banksRoute('fetch_paytm_bank_list_for_dine_in_table_orders_payment', orderIds),
+  banksRoute('fetch_paytm_bank_list_for_bill_payment', billFields),
+  banksRoute('fetch_paytm_bank_list_for_club_membership', {}),
 
-  process('process_paytm_transaction', { ...cartFields, ...transactionId }),
-  process('process_paytm_transaction_for_dine_in_table_orders_payment', {
+  processRoute('process_paytm_transaction', { ...cartFields, ...transactionId }),
+  processRoute('process_paytm_transaction_for_dine_in_table_orders_payment', {
     ...cartFields,
     ...transactionId,
     ...orderIds,
   }),
-  process('process_paytm_transaction_for_bill_payment', { ...cartFields, ...transactionId }),
-  process('process_paytm_transaction_for_club_membership', passTransaction),
-  process('process_paytm_transaction_for_membership', { ...passTransaction, ...passOrder }),
+  processRoute('process_paytm_transaction_for_bill_payment', { ...cartFields, ...transactionId }),
+  processRoute('process_paytm_transaction_for_club_membership', passTransaction),
+  processRoute('process_paytm_transaction_for_membership', { ...passTransaction, ...passOrder }),
 
-  status('fetch_paytm_transaction_status', transactionId),
-  status('fetch_paytm_transaction_status_for_dine_in_table_orders_payment', { ...transactionId, ...orderIds }),
-  status('fetch_paytm_transaction_status_for_bill_payment', transactionId),
-  status('fetch_paytm_transaction_status_for_club_membership', passTransaction),
-  status('fetch_paytm_transaction_status_for_membership', { paytm_transaction_id: 'text?', ...passOrder }),
+  statusRoute('fetch_paytm_transaction_status', transactionId),
+  statusRoute('fetch_paytm_transaction_status_for_dine_in_table_orders_payment', { ...transactionId, ...orderIds }),
+  statusRoute('fetch_paytm_transaction_status_for_bill_payment', transactionId),
+  statusRoute('fetch_paytm_transaction_status_for_club_membership', passTransaction),
+  statusRoute('fetch_paytm_transaction_status_for_membership', { paytm_transaction_id: 'text?', ...passOrder }),
 ];

@@ -8,7 +8,7 @@ const method = (payment_provider: string, payment_method: string, payment_method
   cash_limit_exhausted_message: null,
 });
 
-/** How guests can pay at every outlet, in the order in which the app lists it. */
+/** Available at every outlet. The app lists them in this order. */
 export const paymentMethods = [
   method('paytm', 'UPI_INTENT', 21),
   method('paytm', 'UPI', 22),

@@ -1,7 +1,7 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { Hono } from 'hono';
 import { html, raw } from 'hono/html';
-import type { InWorld, World } from '../worlds.ts';
+import type { World, WorldEnv } from '../worlds.ts';
 import { amountOf, pay, refuse, type Transaction, transactionWith } from './transactions.ts';
 
 type Markup = ReturnType<typeof html>;
@@ -88,21 +88,21 @@ const page = (title: string, body: Markup) =>
       </body>
     </html>`;
 
-/** The app listens to messages of the page that it shows. */
-const tell = (message: string) =>
+/** Sends a message to the app, which shows these pages in a web view or frame. */
+const postToApp = (message: string) =>
   html`<script>
     (window.ReactNativeWebView ?? parent).postMessage(${raw(JSON.stringify(message))}, '*');
   </script>`;
 
-/** Every way in which a page can end, and what the guest sees it called. */
+/** Everything that can happen on a payment page, with the text of its button. */
 const endings = {
   paid: 'Pay',
   refused: 'Decline',
-  'paid-in-words': 'Pay; the page then only says so in words',
-  'paid-early': 'Pay; the page then says that it has failed',
-  'paid-500': 'Pay; the page then breaks',
-  'paid-lost': 'Pay; the line then drops',
-  lost: 'The line drops before anything is paid',
+  'paid-in-words': 'Pay, but return only plain text',
+  'paid-early': 'Pay, but report a failure',
+  'paid-500': 'Pay, then fail with an error',
+  'paid-lost': 'Pay, then drop the connection',
+  lost: 'Drop the connection before paying',
 } as const;
 type Ending = keyof typeof endings;
 
@@ -111,14 +111,14 @@ const button = (id: string, ending: Ending, caption: string = endings[ending], l
     <button class="${look}">${caption}</button>
   </form>`;
 
-const titles: { [place: string]: [string, string] } = {
+const titles: { [kind: string]: [string, string] } = {
   bank: ['Sabarmati Bank', 'Confirm your payment to Grubvella'],
   wallet: ['Your wallet', 'Confirm your payment to Grubvella'],
-  card: ['Is it you?', 'Your bank asks you to confirm this card payment'],
+  card: ['Is this you?', 'Your bank asks you to confirm this card payment'],
   hosted: ['Pay Grubvella', 'Card, UPI or net banking'],
 };
 
-/** The page notices by itself when the guest has paid in another app. */
+/** Checks regularly whether the guest has paid or declined in their UPI app, and then leaves the page. */
 const upiLink = (id: string) =>
   html`<p><a href="upi://pay?pa=grubvella@bank&tr=${id}">Pay with a UPI app</a></p>
     <script>
@@ -128,18 +128,18 @@ const upiLink = (id: string) =>
       }, 500);
     </script>`;
 
-const priced = (world: World, transaction: Transaction) =>
+const amountView = (world: World, transaction: Transaction) =>
   html`<div class="amount">₹${amountOf(world, transaction).toFixed(2)}</div>`;
 
-const bankPage = (world: World, transaction: Transaction, place: string, fields: [string, string][]) => {
-  const [title, text] = titles[place] ?? ['Payment', ''];
+const paymentPage = (world: World, transaction: Transaction, kind: string, fields: [string, string][]) => {
+  const [title, text] = titles[kind] ?? ['Payment', ''];
   const { id } = transaction;
   return page(
     title,
     html`<h1>${title}</h1>
       <p>${text}</p>
-      ${priced(world, transaction)} ${button(id, 'paid', 'Pay', 'main')} ${button(id, 'refused')}
-      ${place === 'hosted' ? upiLink(id) : ''}
+      ${amountView(world, transaction)} ${button(id, 'paid', 'Pay', 'main')} ${button(id, 'refused')}
+      ${kind === 'hosted' ? upiLink(id) : ''}
       <details>
         <summary>Other ways this can end</summary>
         ${(['paid-in-words', 'paid-early', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) => button(id, ending))}
@@ -156,13 +156,13 @@ const bankPage = (world: World, transaction: Transaction, place: string, fields:
   );
 };
 
-/** What guests see of gateways and banks. */
-export const gatewayPages = new Hono<InWorld>()
+/** The payment pages of gateways and banks, and a UPI app for the browser. */
+export const gatewayPages = new Hono<WorldEnv>()
   .all('/:id/:place{bank|wallet|card|hosted}', async (c) => {
     const { id, place } = c.req.param();
     const form = c.req.method === 'POST' ? Object.entries(await c.req.parseBody()) : [];
     const fields = form.map(([name, value]): [string, string] => [name, String(value)]);
-    return c.html(bankPage(c.var.world, transactionWith(c.var.world, id), place, fields));
+    return c.html(paymentPage(c.var.world, transactionWith(c.var.world, id), place, fields));
   })
   .get('/:id/state', (c) => c.json({ state: transactionWith(c.var.world, c.req.param('id')).state }))
   .get('/:id/receipt', (c) => {
@@ -172,7 +172,7 @@ export const gatewayPages = new Hono<InWorld>()
         'Receipt',
         html`<h1>Receipt</h1>
           <p>Your card was charged.</p>
-          ${priced(world, transactionWith(world, c.req.param('id')))}`,
+          ${amountView(world, transactionWith(world, c.req.param('id')))}`,
       ),
     );
   })
@@ -193,7 +193,7 @@ export const gatewayPages = new Hono<InWorld>()
         'Thank you',
         html`<h1>One moment</h1>
           <p>We are taking you back.</p>
-          ${tell(message)}`,
+          ${postToApp(message)}`,
       ),
     );
   })
@@ -202,7 +202,7 @@ export const gatewayPages = new Hono<InWorld>()
     const link = new URL(c.req.query('link') ?? 'upi://pay');
     const transaction = transactionWith(world, link.searchParams.get('tr'));
     const { id } = transaction;
-    const act = (ending: string, caption: string, look = '') =>
+    const upiButton = (ending: string, caption: string, look = '') =>
       html`<form method="post" action="/gateway/${id}/upi-app/${ending}">
         <button class="${look}">${caption}</button>
       </form>`;
@@ -211,8 +211,8 @@ export const gatewayPages = new Hono<InWorld>()
         'UPI app',
         html`<h1>UPI app</h1>
           <p>To Grubvella</p>
-          ${priced(world, transaction)} ${act('paid', 'Pay', 'main')} ${act('refused', 'Decline')}
-          ${act('left', 'Go back without paying')}`,
+          ${amountView(world, transaction)} ${upiButton('paid', 'Pay', 'main')} ${upiButton('refused', 'Decline')}
+          ${upiButton('left', 'Go back without paying')}`,
       ),
     );
   })
@@ -225,7 +225,7 @@ export const gatewayPages = new Hono<InWorld>()
       page(
         'UPI app',
         html`<h1>Back to Grubvella</h1>
-          ${tell('upi-app-left')}`,
+          ${postToApp('upi-app-left')}`,
       ),
     );
   });

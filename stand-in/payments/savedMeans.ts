@@ -2,7 +2,7 @@ import type { SavedPaymentCard, SavedUPIId } from '../../src/constants/records/p
 import type { ServerId } from '../../src/constants/records/values.ts';
 import type { World } from '../worlds.ts';
 
-/** What a guest has paid with and can use again. */
+/** The payment methods that a guest has saved. */
 export interface SavedMeans {
   cards: SavedPaymentCard[];
   upiIds: SavedUPIId[];

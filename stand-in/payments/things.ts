@@ -6,7 +6,7 @@ import { Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { billWith } from './bills.ts';
 
-/** What money is taken for. A table is paid order by order. */
+/** Something that guests pay for. When they pay for a table, each of its orders is a separate thing. */
 export interface Thing {
   kind: 'cart' | 'order' | 'bill' | 'tier' | 'pass';
   id: ServerId;
@@ -27,17 +27,14 @@ const passPrice = ({ state }: World, id: ServerId) => {
   return Number(pass.price);
 };
 
-/**
- * An order keeps its sum. The cart that it was made of would cost something else by now: its cashback is spent. An account
- * that was deleted has taken its orders along.
- */
+/** Prefers the total of the cart's order, because the cart's own total changes once its cashback is spent. */
 const cartSum = (world: World, id: ServerId) => {
   const cart = cartWith(world, id);
   const order = allOrders(world).find(({ order_id }) => String(order_id) === String(cart.order_id));
   return Number((order ?? serverCartOf(world, cart)).net_total);
 };
 
-/** Worked out from the restaurant's own records, never from what the app says. */
+/** Uses the server's own records, whatever amount the app shows. */
 export const owedFor = (world: World, { kind, id }: Thing): number => {
   if (kind === 'cart') return cartSum(world, id);
   if (kind === 'bill') return Number(billWith(world, id).amount);
@@ -47,7 +44,7 @@ export const owedFor = (world: World, { kind, id }: Thing): number => {
   return isCancelled(order) ? 0 : Number(order.net_total);
 };
 
-/** The orders that a cart has become: one, if all is well. */
+/** The orders that were made from a cart. More than one is a mistake. */
 export const ordersOf = (world: World, { kind, id }: Thing) =>
   kind === 'cart'
     ? allOrders(world)

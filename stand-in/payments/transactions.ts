@@ -8,29 +8,29 @@ import { joinClub } from '../rewards/membership.ts';
 import { movePoints } from '../rewards/points.ts';
 import type { World } from '../worlds.ts';
 import { billWith, type StoredBill } from './bills.ts';
-import { openLine, type Payment, takeMoney } from './books.ts';
+import { addToBooks, type Payment, takeMoney } from './books.ts';
 import { owedFor, type Thing } from './things.ts';
 
-/** One try to pay, as a gateway keeps it. */
+/** One attempt to pay, as a gateway stores it. */
 export interface Transaction {
   id: string;
   cart_token: string;
   things: Thing[];
-  /** Key of the payment method, once one was chosen. */
+  /** Key of the payment method. `null` until the guest has chosen one. */
   method: string | null;
-  /** What the guest, or their bank, has decided on the gateway's page. */
+  /** What the guest or their bank has decided. */
   state: 'open' | 'paid' | 'refused';
-  /** How often gateway and platform were asked about it since. */
+  /** How often the app has asked the gateway and the platform for the outcome since the decision. */
   asked: { gateway: number; platform: number };
 }
 
-/** How gateway and platform behave. Both decide at once unless told otherwise. */
+/** How long the gateway and the platform take to confirm a payment. By default, both confirm it at once. */
 export interface Manners {
-  /** So many times the gateway calls a payment PENDING that is decided already; null: for ever. */
+  /** How many times the gateway answers "PENDING" after the decision. `null` means always. */
   pending: number | null;
-  /** The same for the hosted page, whose gateway has no word for it: until then it says that nothing is paid. */
+  /** Like `pending`, but for the hosted page, whose gateway answers "Not paid" instead of "PENDING". */
   hostedPending?: number | null;
-  /** So many times the platform is asked before it has what was paid for, such as the order of a cart; null: never. */
+  /** How often the app asks in vain before the platform creates what was paid for. If `null`, only `catchUp` does. */
   unmade: number | null;
 }
 
@@ -40,7 +40,7 @@ export interface PaymentsState {
   transactions: Transaction[];
   bills: StoredBill[];
   manners: Manners;
-  /** Gateway methods that are switched off, by their names. */
+  /** Names of the gateway's methods that are switched off, such as "UPI". */
   modesOff: string[];
 }
 
@@ -54,7 +54,7 @@ export const newPayments = (): PaymentsState => ({
 });
 
 export const openTransaction = (world: World, things: Thing[], method: string | null = null): Transaction => {
-  for (const thing of things) openLine(world, thing);
+  for (const thing of things) addToBooks(world, thing);
   const transaction: Transaction = {
     id: `TXN${randomUUID().slice(0, 8).toUpperCase()}`,
     cart_token: `ORDER${randomUUID().slice(0, 8).toUpperCase()}`,
@@ -75,12 +75,12 @@ export const transactionWith = ({ state }: World, id: unknown): Transaction => {
 
 export const amountOf = (world: World, { things }: Transaction) => sum(things.map((thing) => owedFor(world, thing)));
 
-/** The guest pays. A gateway decides once: what comes later changes nothing. */
+/** Charges the guest, unless the payment was already decided. */
 export const pay = (world: World, transaction: Transaction) => {
   if (transaction.state !== 'open') return;
   transaction.state = 'paid';
   for (const thing of transaction.things) takeMoney(world, thing);
-  if (world.state.payments.manners.unmade === 0) deliver(world, transaction);
+  if (world.state.payments.manners.unmade === 0) fulfil(world, transaction);
 };
 
 export const refuse = (world: World, transaction: Transaction) => {
@@ -90,49 +90,49 @@ export const refuse = (world: World, transaction: Transaction) => {
   for (const bill of bills) if (!bill.paid_at) bill.failed_at = new Date().toISOString();
 };
 
-/** What a bill brings is the guest's at once, and once only: the platform may be asked again. */
-const payBill = ({ state }: World, bill: StoredBill, payment: Partial<StoredBill>) => {
+/** Adds the cashback only once, because this runs again whenever the app asks for the outcome. */
+const markBillPaid = ({ state }: World, bill: StoredBill, payment: Partial<StoredBill>) => {
   const { cashback, verification_code } = bill;
   if (!bill.paid_at)
     movePoints(state.guest, 'earned', Number(cashback ?? 0), { verification_code: verification_code ?? undefined });
   Object.assign(bill, payment);
 };
 
-const deliverThing = (world: World, { kind, id }: Thing, { method }: Transaction) => {
+const fulfilThing = (world: World, { kind, id }: Thing, { method }: Transaction) => {
   const { guest } = world.state;
   const paid_at = new Date().toISOString();
   if (kind === 'cart' && cartWith(world, id).order_id === undefined)
     placeOrder(world, { cartId: id, paymentMethod: method, isPaid: true });
   if (kind === 'order') orderWith(world, id).paid_at = paid_at;
   if (kind === 'bill')
-    payBill(world, billWith(world, id), { paid_at, payment_method: { payment_method: method ?? undefined } });
+    markBillPaid(world, billWith(world, id), { paid_at, payment_method: { payment_method: method ?? undefined } });
   if (kind === 'tier') joinClub(world, id);
   if (kind === 'pass') Object.assign(guest, { hasVoucherPass: true, passBoughtOn: paid_at.slice(0, 10) });
 };
 
-/** The platform does its part: the order is made, the bill marked, the membership begins. */
-const deliver = (world: World, transaction: Transaction) => {
-  for (const thing of transaction.things) deliverThing(world, thing, transaction);
+/** Creates what was paid for, such as a cart's order. Repeating it is safe. */
+const fulfil = (world: World, transaction: Transaction) => {
+  for (const thing of transaction.things) fulfilThing(world, thing, transaction);
 };
 
-/** Asks the platform for what was paid. It may take its time. */
-export const askPlatform = (world: World, transactions: Transaction[]) => {
+/** Called when the app asks for the outcome. Creates what was paid for once it has asked more than `unmade` times. */
+export const fulfilWhenDue = (world: World, transactions: Transaction[]) => {
   const { unmade } = world.state.payments.manners;
   for (const transaction of transactions) {
     if (transaction.state !== 'paid') continue;
     transaction.asked.platform += 1;
-    if (unmade !== null && transaction.asked.platform > unmade) deliver(world, transaction);
+    if (unmade !== null && transaction.asked.platform > unmade) fulfil(world, transaction);
   }
 };
 
-/** Nobody has to ask for it: sooner or later the platform has everything that was paid. */
+/** Creates everything that was paid for, because the platform does so in the end even if the app never asks. */
 export const catchUp = (world: World) => {
   for (const transaction of world.state.payments.transactions)
-    if (transaction.state === 'paid') deliver(world, transaction);
+    if (transaction.state === 'paid') fulfil(world, transaction);
 };
 
-/** What a gateway says when it is asked how a payment went, which it calls pending so many times; null: for ever. */
-export const statusOf = ({ state, asked }: Transaction, pending: number | null) => {
+/** Answers "PENDING" the first `pending` times after the decision. `null` means always. */
+export const nextGatewayStatus = ({ state, asked }: Transaction, pending: number | null) => {
   if (state === 'open' || pending === null) return 'PENDING';
   asked.gateway += 1;
   if (asked.gateway <= pending) return 'PENDING';

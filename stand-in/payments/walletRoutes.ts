@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import { Refusal, route } from '../route.ts';
 import { transactionWith } from './transactions.ts';
 
-/** A wallet is linked with a code that its provider sends. Only carts can be paid from it. */
+/** Guests link their wallet with a one-time password. The stand-in supports wallets only for carts. */
 export const walletRoutes = [
   route(
     'send_paytm_otp',
@@ -21,7 +21,7 @@ export const walletRoutes = [
   route(
     'validate_paytm_otp',
     ({ state }, { body }) => {
-      if (body.otp !== state.sentCode?.code) throw new Refusal('This code is not right');
+      if (body.otp !== state.sentCode?.code) throw new Refusal('This code is incorrect');
       delete state.sentCode;
       state.guest.means.hasWallet = true;
     },

@@ -4,7 +4,7 @@ import type { Texts } from './texts.ts';
 
 const everyMode = [1, 2, 3, 4, 5].map((id) => ({ restaurant_ordering_mode_id: id }));
 
-/** What is written on them, a part for each line. */
+/** The text on each banner. "|" starts a new line. */
 export const bannerWords: Texts[] = [
   ['Burger|night in', 'घर पर|बर्गर नाइट', 'ઘેર બેઠાં|બર્ગર નાઇટ'],
   ['Pizza from|the wood fire', 'लकड़ी की आँच|का पिज़्ज़ा', 'લાકડાની આંચ|પરના પિઝા'],
@@ -14,10 +14,10 @@ export const bannerWords: Texts[] = [
   ['Order ahead,|skip the queue', 'पहले ऑर्डर,|कतार नहीं', 'પહેલાં ઑર્ડર,|લાઇન નહીં'],
 ];
 
-const picture = (ground: string, foods: string, words: string, shape = 'banner') =>
-  `/pictures/${shape}/${ground}/${foods}.svg?words=${words}`;
+const picture = (background: string, foods: string, words: string, shape = 'banner') =>
+  `/pictures/${shape}/${background}/${foods}.svg?words=${words}`;
 
-/** What the outlets have on their home screens. The numbers are categories of the menu. */
+/** The home screen's banners, the same for every outlet. `param` is the category that a banner opens. */
 export const banners: OutletBanner[] = [
   {
     image: picture('tomato', 'burger+fries+soft-drink', 'Burger|night in'),

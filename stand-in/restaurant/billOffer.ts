@@ -1,16 +1,16 @@
 import type { BillPaymentOffer } from '../../src/constants/records/table.ts';
 import type { Texts } from './texts.ts';
 
-const name: Texts = ['10 % off your table bill', 'टेबल के बिल पर 10% की छूट', 'ટેબલના બિલ પર 10% છૂટ'];
+const name: Texts = ["10% off your table's bill", 'टेबल के बिल पर 10% की छूट', 'ટેબલના બિલ પર 10% છૂટ'];
 const description: Texts = ['Up to ₹150 on bills from ₹500', '₹500+ के बिल पर ₹150 तक', '₹500+ના બિલ પર ₹150 સુધી'];
 const terms: Texts = [
-  'The offer holds for food and drinks eaten at our tables.\nIt does not add up with other offers.\nShow your receipt to our staff before you leave.',
+  'Valid for food and drinks at our tables.\nIt can’t be combined with other offers.\nShow your receipt to our staff before you leave.',
   'यह ऑफ़र हमारी टेबल पर लिए गए खाने और पेय के लिए है।\nयह दूसरे ऑफ़र के साथ नहीं जुड़ता।\nजाने से पहले हमारे स्टाफ़ को रसीद दिखाएँ।',
   'આ ઑફર અમારા ટેબલ પર લીધેલા ભોજન અને પીણાં માટે છે.\nતે બીજી ઑફર સાથે ઉમેરાતી નથી.\nજતાં પહેલાં અમારા સ્ટાફને રસીદ બતાવો.',
 ];
 export const billOfferTexts = [name, description, terms];
 
-/** What the outlets take off bills that are paid in the app. */
+/** A discount for guests who pay their bill in the app, the same at every outlet. */
 export const billOffer: BillPaymentOffer = {
   id: 51,
   type: 'percentage',

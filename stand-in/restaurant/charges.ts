@@ -1,12 +1,12 @@
-/** What every order costs beside its dishes, and beside the delivery charges in the settings of each outlet. */
+/** Charges that are the same at every outlet. Each outlet's settings contain its delivery charges. */
 export const charges = {
-  /** For orders that leave the restaurant. */
+  /** For delivery and takeaway. */
   convenience: 5,
-  /** From so many kilometres on, the rider's longer way is charged for. */
+  /** An extra `charge` for deliveries over a distance of at least `from` kilometres. */
   longWay: { from: 4, charge: 15 },
-  /** What comes to less is ordered without paying online. */
+  /** Carts below this total can be ordered without a payment. */
   minimumToPayOnline: 1,
-  /** Which part of each charge club members are spared: 1 is all of it. */
+  /** How much of each charge club members save, from 0 (nothing) to 1 (all of it). */
   sparedForMembers: { convenience: 1, packaging: 1, delivery: 0 },
 };
 

@@ -2,7 +2,7 @@ import type { ClubMembership } from '../../src/constants/records/customer.ts';
 import type { Faq } from '../rewards/faqs.ts';
 import type { Texts } from './texts.ts';
 
-/** What the restaurant sells as its club; without a `club_membership` it has none. */
+/** The restaurant's club. If `club_membership` is `null`, guests can't join. */
 export interface Club {
   club_membership: ClubMembership | null;
   statements: { key: string; title: Texts; description: Texts }[];
@@ -53,7 +53,7 @@ export const club: Club = {
   ],
   faqs: [
     {
-      question: ['Where does my membership count?', 'मेरी सदस्यता कहाँ चलती है?', 'મારું સભ્યપદ ક્યાં ચાલે છે?'],
+      question: ['Where can I use my membership?', 'मेरी सदस्यता कहाँ चलती है?', 'મારું સભ્યપદ ક્યાં ચાલે છે?'],
       answer: [
         'At every Grubvella, and for delivery, takeaway and dine-in alike.',
         'हर ग्रबवेला में, डिलीवरी, टेकअवे और डाइन इन, सब पर।',
@@ -69,7 +69,7 @@ export const club: Club = {
       ],
     },
     {
-      question: ['Does it renew itself?', 'क्या यह अपने आप रिन्यू होती है?', 'શું તે આપોઆપ રિન્યૂ થાય છે?'],
+      question: ['Does it renew automatically?', 'क्या यह अपने आप रिन्यू होती है?', 'શું તે આપોઆપ રિન્યૂ થાય છે?'],
       answer: [
         'No. It simply ends, and we tell you a week before.',
         'नहीं। यह बस ख़त्म हो जाती है, और हम एक हफ़्ते पहले बता देते हैं।',
@@ -85,7 +85,7 @@ export const club: Club = {
       ],
     },
     {
-      question: ['Is it good for my family?', 'क्या परिवार भी इसका लाभ ले सकता है?', 'શું પરિવાર પણ લાભ લઈ શકે?'],
+      question: ['Does it cover my family?', 'क्या परिवार भी इसका लाभ ले सकता है?', 'શું પરિવાર પણ લાભ લઈ શકે?'],
       answer: [
         'Whatever you order with your phone number has member prices, however many of you are hungry.',
         'आपके फ़ोन नंबर से जो भी मँगाएँ उस पर सदस्य दाम लगते हैं, चाहे जितने लोग भूखे हों।',
@@ -93,7 +93,7 @@ export const club: Club = {
       ],
     },
     {
-      question: ['Can I give it back?', 'क्या पैसे वापस मिल सकते हैं?', 'શું પૈસા પાછા મળી શકે?'],
+      question: ['Can I get a refund?', 'क्या पैसे वापस मिल सकते हैं?', 'શું પૈસા પાછા મળી શકે?'],
       answer: [
         'Within seven days, as long as you have not ordered with it. Write to us.',
         'सात दिन के भीतर, अगर आपने इससे कोई ऑर्डर नहीं किया है। हमें लिखें।',

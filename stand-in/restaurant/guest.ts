@@ -1,7 +1,7 @@
 import type { SavedAddress } from '../../src/constants/records/address.ts';
 import type { CustomerRecord } from '../../src/constants/records/customer.ts';
 
-/** What the app stores of a guest who is logged in. */
+/** The login token in worlds that start with a guest who is logged in. */
 export const guestToken = 'demo-guest-token';
 
 export const customer: CustomerRecord = {
@@ -14,7 +14,7 @@ export const customer: CustomerRecord = {
   reward_points: 100,
 };
 
-/** Riverfront delivers to the first two, Bopal to the third, nobody to the last. */
+/** Riverfront delivers to the first two and Bopal to the third. No outlet delivers to the last one. */
 export const addresses: SavedAddress[] = [
   {
     customer_address_id: 1,

@@ -26,7 +26,7 @@ export const tabNames: Record<OrderingModeKey, Texts> = {
   dine_in: ['Dine in', 'डाइन इन', 'ડાઇન ઇન'],
 };
 
-/** A way of ordering at an outlet; without hours of its own it follows the outlet's. */
+/** Without a `timing`, the mode is available during the outlet's opening hours. */
 const orderingMode = (mode: RestaurantOrderingMode, timing: ServiceTiming = { timeslots: [] }): OrderingMode => ({
   tab: tabOf(mode),
   restaurant_ordering_mode: mode,
@@ -93,7 +93,7 @@ const outlet = (id: number, name: string, place: Place, timing: ServiceTiming, m
   outlet_screen_display_configurations: homeSections,
 });
 
-/** The nearest one never closes: whoever tries the app at night can order, too. */
+/** Riverfront never closes, so that developers can order at night, too. */
 export const outlets: Outlet[] = [
   outlet(
     1,
@@ -156,7 +156,7 @@ const furtherCities: Omit<Place, 'address_line_1' | 'address_line_2' | 'contact_
   { city: 'Jaipur', state: 'Rajasthan', latitude: 26.9124, longitude: 75.7873 },
 ];
 
-/** The restaurant with fewer outlets, or spread over another number of cities. */
+/** Returns the first `count` outlets in up to two cities. Each further city adds another outlet. */
 export const outletsIn = (count = outlets.length, cities = 2): Outlet[] => {
   const known = outlets.slice(0, count);
   if (cities === 1) return known.filter((each) => each.outlet_address?.city === 'Ahmedabad');

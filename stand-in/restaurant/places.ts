@@ -1,7 +1,7 @@
 import type { LatLong } from '../../src/constants/records/address.ts';
 import type { Amount } from '../../src/constants/records/values.ts';
 
-/** Somewhere a guest may search for. The places are made up; the districts are not. */
+/** A place that guests can search for. Names and streets are invented, but the districts are real. */
 export interface Place extends LatLong {
   id: string;
   name: string;
@@ -58,7 +58,7 @@ export const places: Place[] = [
   ...placesIn('Udaipur', 'Rajasthan', [['Lake Gate', 'Lantern Street', 'Old City', '313001', 24.5764, 73.6835]]),
 ];
 
-/** Where an address is, whose numbers may be texts. */
+/** Reads an address's coordinates, which may be strings. */
 export const pointOf = (address: { latitude?: Amount; longitude?: Amount } | null | undefined): LatLong => ({
   latitude: Number(address?.latitude),
   longitude: Number(address?.longitude),
@@ -73,7 +73,7 @@ export const kilometresBetween = (one: LatLong, other: LatLong): number => {
   return 12742 * Math.asin(Math.sqrt(part));
 };
 
-/** None where the map knows no street for many kilometres. */
+/** `undefined` if the nearest place is 60 kilometres away or more. */
 export const nearestPlace = (point: LatLong): Place | undefined => {
   const [nearest] = places.toSorted((one, other) => kilometresBetween(point, one) - kilometresBetween(point, other));
   return nearest && kilometresBetween(point, nearest) < 60 ? nearest : undefined;

@@ -2,7 +2,7 @@ import type { LatLong } from '../../src/constants/records/address.ts';
 import { streetsBetween } from '../../src/platform/mapTown.web.ts';
 import { kilometresBetween } from './places.ts';
 
-/** A place on the flat map of the world, from 0 to 1 each way. */
+/** A point on the flat world map. Both coordinates go from 0 to 1. */
 interface Spot {
   x: number;
   y: number;
@@ -10,7 +10,7 @@ interface Spot {
 type Axis = keyof Spot;
 
 const axes: Axis[] = ['x', 'y'];
-const other = { x: 'y', y: 'x' } as const;
+const otherAxis = { x: 'y', y: 'x' } as const;
 
 const spotOf = ({ latitude, longitude }: LatLong): Spot => ({
   x: (longitude + 180) / 360,
@@ -21,26 +21,26 @@ const pointOf = ({ x, y }: Spot): LatLong => ({
   longitude: x * 360 - 180,
 });
 
-/** Lanes narrower than this are for walking. */
-const narrowest = 17;
-/** Some twenty metres: who is as near to a street as that stands on it. */
-const width = 5e-7;
-/** How far a way may lead beyond its two ends. */
-const detour = 1 / 2 ** 14;
+/** Streets with a higher rank are too narrow for riders. */
+const highestRank = 17;
+/** About 20 metres. Points that are closer to a street than this are on it. */
+const tolerance = 5e-7;
+/** About two kilometres. The route may lead this far beyond its two ends. */
+const margin = 1 / 2 ** 14;
 
-const isSame = (one: number, two: number) => Math.abs(one - two) < width;
+const isSame = (one: number, two: number) => Math.abs(one - two) < tolerance;
 
-const byFirst = (...steps: number[]) => steps.find((step) => Math.abs(step) >= width) ?? steps.at(-1) ?? 0;
+const firstDifference = (...steps: number[]) => steps.find((step) => Math.abs(step) >= tolerance) ?? steps.at(-1) ?? 0;
 
 /**
- * The way along the streets that the browser's map draws. Each turn depends on place and goal alone: who asks again on
- * the way gets the rest of the same way.
+ * Finds a route along the streets that the browser's map draws. Each turn only depends on the current point and the
+ * goal, so a request from a point on the route returns the rest of the same route.
  */
-export const wayBetween = (from: LatLong, to: LatLong): LatLong[] => {
+export const routeBetween = (from: LatLong, to: LatLong): LatLong[] => {
   const start = spotOf(from);
   const door = spotOf(to);
   const crossing = (axis: Axis) =>
-    streetsBetween(Math.min(start[axis], door[axis]) - detour, Math.max(start[axis], door[axis]) + detour, narrowest);
+    streetsBetween(Math.min(start[axis], door[axis]) - margin, Math.max(start[axis], door[axis]) + margin, highestRank);
   const streets = { x: crossing('x'), y: crossing('y') };
 
   const nearestStreet = (spot: Spot): Spot => {
@@ -51,10 +51,10 @@ export const wayBetween = (from: LatLong, to: LatLong): LatLong[] => {
   };
   const goal = nearestStreet(door);
 
-  /** Where the rider can go from here along an axis, if a street leads that way: up to the next crossing. */
-  const nextCrossings = (here: Spot) =>
+  /** The crossings that the rider can reach without a turn. */
+  const crossingsFrom = (here: Spot) =>
     axes.flatMap((axis) => {
-      const street = streets[other[axis]].find(({ at }) => isSame(at, here[other[axis]]));
+      const street = streets[otherAxis[axis]].find(({ at }) => isSame(at, here[otherAxis[axis]]));
       if (!street) return [];
       return streets[axis]
         .filter(({ at }) => !isSame(at, here[axis]))
@@ -62,35 +62,35 @@ export const wayBetween = (from: LatLong, to: LatLong): LatLong[] => {
           spot: { ...here, [axis]: at },
           rank: street.rank,
           distance: Math.abs(at - here[axis]),
-          further: Math.abs(at - here[axis]) + Math.abs(at - goal[axis]) - Math.abs(here[axis] - goal[axis]),
+          extraDistance: Math.abs(at - here[axis]) + Math.abs(at - goal[axis]) - Math.abs(here[axis] - goal[axis]),
         }));
     });
 
-  const way = [start, nearestStreet(start)];
+  const route = [start, nearestStreet(start)];
   const isGoalInSight = (here: Spot) =>
     axes.some((axis) => isSame(here[axis], goal[axis]) && streets[axis].some(({ at }) => isSame(at, here[axis])));
-  for (let here = way[1]; here && !isGoalInSight(here) && way.length < 200; here = way.at(-1)) {
-    // No detours; then the wider street.
-    const [next] = nextCrossings(here).toSorted((one, two) =>
-      byFirst(one.further - two.further, one.rank - two.rank, one.distance - two.distance),
+  for (let here = route[1]; here && !isGoalInSight(here) && route.length < 200; here = route.at(-1)) {
+    // Avoid detours. If several crossings are equally good, take the widest street, then the nearest crossing.
+    const [next] = crossingsFrom(here).toSorted((one, two) =>
+      firstDifference(one.extraDistance - two.extraDistance, one.rank - two.rank, one.distance - two.distance),
     );
     if (!next) break;
-    way.push(next.spot);
+    route.push(next.spot);
   }
-  return [...way, goal, door].map(pointOf);
+  return [...route, goal, door].map(pointOf);
 };
 
-/** Where somebody is who has a part of the way behind them, from 0 to 1. */
-export const placeOnWay = (way: LatLong[], part: number): LatLong | undefined => {
-  const lengths = way.slice(1).map((point, index) => kilometresBetween(way[index] ?? point, point));
+/** The position of a rider who has covered `part` of the route, from 0 to 1. */
+export const pointOnRoute = (route: LatLong[], part: number): LatLong | undefined => {
+  const lengths = route.slice(1).map((point, index) => kilometresBetween(route[index] ?? point, point));
   let left = part * lengths.reduce((sum, length) => sum + length, 0);
   const leg = lengths.findIndex((length) => {
     if (left <= length) return true;
     left -= length;
     return false;
   });
-  const [start, end] = [way[leg], way[leg + 1]];
-  if (!start || !end) return way.at(-1);
+  const [start, end] = [route[leg], route[leg + 1]];
+  if (!start || !end) return route.at(-1);
   const share = left / (lengths[leg] || 1);
   return {
     latitude: start.latitude + (end.latitude - start.latitude) * share,

@@ -18,7 +18,7 @@ const table = (
   },
 ];
 
-/** By the code in each table's QR picture. */
+/** By the text of each table's QR code. */
 export const tables: Record<string, OutletTable> = Object.fromEntries([
   table(101, 'RIVER1', 1, 'fine_dine'),
   table(102, 'RIVER2', 1, 'fine_dine'),

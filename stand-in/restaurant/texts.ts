@@ -13,11 +13,11 @@ export const languageIdOf = (language: string) =>
 /** One text in each language of the restaurant, in the order of `languages`. */
 export type Texts = readonly [english: string, hindi: string, gujarati: string];
 
-/** The texts of a record as the menu carries them: one entry for each field and language. */
+/** The translations of a menu record, with one entry for each field and language. */
 export const translations = (fields: Record<string, Texts>): TranslationEntry[] =>
   Object.entries(fields).flatMap(([field, texts]) =>
-    texts.map((text, place) => ({
-      language_id: languages[place]?.language_id ?? 1,
+    texts.map((text, index) => ({
+      language_id: languages[index]?.language_id ?? 1,
       module_field_name: field,
       translation_value: text,
     })),
@@ -27,14 +27,15 @@ export const textIn = (language: string, texts: Texts): string =>
   texts[languages.findIndex((entry) => entry.language === language)] ?? texts[0];
 
 /**
- * Some records hold English texts, in whose place tests put their own. Whatever is still one of `texts` comes in the
- * language of the guest, also where it is written on a picture.
+ * Translates a record's English texts, including those in picture URLs. Only translates what is in `texts`, so texts
+ * that a test has changed stay as they are.
  */
 export const translated = <Value extends object>(record: Value, texts: readonly Texts[], language: string): Value => {
-  const inWords = (text: string) => textIn(language, texts.find(([english]) => english === text) ?? [text, text, text]);
+  const translate = (text: string) =>
+    textIn(language, texts.find(([english]) => english === text) ?? [text, text, text]);
   return JSON.parse(JSON.stringify(record), (_, value: unknown) => {
     if (typeof value !== 'string') return value;
     const [picture = '', words] = value.split('?words=');
-    return words === undefined ? inWords(value) : `${picture}?words=${inWords(words)}`;
+    return words === undefined ? translate(value) : `${picture}?words=${translate(words)}`;
   }) as Value;
 };

@@ -7,13 +7,12 @@ export interface Faq {
 }
 
 export const faqsIn = (language: string, faqs: Faq[]): FaqEntry[] =>
-  faqs.map(({ question, answer }, place) => ({
-    id: place + 1,
+  faqs.map(({ question, answer }, index) => ({
+    id: index + 1,
     question: textIn(language, question),
     answer: textIn(language, answer),
   }));
 
-/** What guests ask about their cashback. */
 export const cashbackFaqs: Faq[] = [
   {
     question: ['How do I earn cashback?', 'कैशबैक कैसे मिलता है?', 'કેશબેક કેવી રીતે મળે છે?'],
@@ -26,7 +25,7 @@ export const cashbackFaqs: Faq[] = [
   {
     question: ['When can I use it?', 'इसे कब इस्तेमाल कर सकते हैं?', 'તે ક્યારે વાપરી શકું?'],
     answer: [
-      'As soon as you have your food. It then stands in your balance, and in the cart under "Apply cashback".',
+      'As soon as you have your food. You will then see it in your balance, and in the cart under "Apply cashback".',
       'खाना मिलते ही। फिर यह आपके बैलेंस में और कार्ट में "कैशबैक लागू करें" के नीचे दिखता है।',
       'જમવાનું મળતાં જ. પછી તે તમારા બૅલેન્સમાં અને કાર્ટમાં "કેશબેક લાગુ કરો" નીચે દેખાય છે.',
     ],
@@ -46,7 +45,7 @@ export const cashbackFaqs: Faq[] = [
   {
     question: ['Does it expire?', 'क्या यह एक्सपायर होता है?', 'શું તેની મુદત પૂરી થાય છે?'],
     answer: [
-      'Yes, 180 days after you earned it. We always use the oldest first, so that little gets lost.',
+      'Yes, 180 days after you earned it. We always use the oldest first, so you lose as little as possible.',
       'हाँ, मिलने के 180 दिन बाद। हम हमेशा सबसे पुराना पहले इस्तेमाल करते हैं, ताकि कम से कम बेकार जाए।',
       'હા, મળ્યાના 180 દિવસ પછી. અમે હંમેશાં સૌથી જૂનું પહેલાં વાપરીએ છીએ, જેથી ઓછું નકામું જાય.',
     ],

@@ -8,7 +8,7 @@ import { faqsIn } from './faqs.ts';
 
 const dayLength = 86_400_000;
 
-/** Buying the plan again changes nothing: the platform may be asked twice about one payment. */
+/** Does nothing for members, because this can run several times for the same payment. */
 export const joinClub = ({ state }: World, tierId: ServerId) => {
   const tier = state.club.club_membership?.club_membership_tiers?.find(({ id }) => String(id) === String(tierId));
   if (state.guest.isClubMember) return;
@@ -16,14 +16,14 @@ export const joinClub = ({ state }: World, tierId: ServerId) => {
   state.guest.clubPlan = { months: Number(tier?.period ?? 12), boughtAt: Date.now() };
 };
 
-/** Below 0 once it has ended. */
+/** Negative once the plan has ended. */
 const daysLeft = ({ months, boughtAt }: NonNullable<GuestAccount['clubPlan']>) => {
   const end = new Date(boughtAt);
   end.setMonth(end.getMonth() + months);
   return Math.round((end.getTime() - Date.now()) / dayLength);
 };
 
-/** By lower prices and charges, since the guest is a member. */
+/** What the guest has saved as a member, through lower prices and charges. */
 const savingsOf = ({ orders }: GuestAccount, since: number) => {
   const asMember = orders.filter(({ status }) => Date.parse(String(status.placed_at)) >= since);
   return sum(
@@ -54,7 +54,7 @@ const usageOf = (guest: GuestAccount, language: string) => {
   };
 };
 
-/** What the club offers, and what the guest has had of it. */
+/** What the club offers, and how much of it the guest has used. */
 export const membershipOf = ({ state }: World, language: string): UserMembershipData => {
   const { club_membership, statements, faqs } = state.club;
   return {

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { everydayState } from '../state.ts';
-import { balanceOf, type PointsMove, pointsInfoOf, statementOf } from './points.ts';
+import { balanceOf, pointsInfoOf, type PointsMove, statementOf } from './points.ts';
 
 const daysAgo = (days: number) => Date.now() - days * 86_400_000;
 
-test('the oldest cashback is spent first, and what is left of it runs out', () => {
+test('only the unspent part of old cashback expires', () => {
   const state = everydayState({ isLoggedIn: true });
   const moves: PointsMove[] = [
     { type: 'signup', points: 100, at: daysAgo(200) },

@@ -1,4 +1,4 @@
-import { toCents } from '../../src/constants/readNumber.ts';
+import { roundToCents } from '../../src/constants/readNumber.ts';
 import type {
   RewardPointsLogEntry,
   RewardsStatement,
@@ -7,21 +7,21 @@ import type {
 import { sum } from '../money.ts';
 import type { GuestAccount, WorldState } from '../state.ts';
 
-/** Cashback that came or went. What has run out is worked out from these. */
+/** One change to a guest's cashback. Expired cashback isn't stored, but calculated from these. */
 export interface PointsMove {
   type: 'signup' | 'earned' | 'redeemed' | 'returned';
   points: number;
   /** Milliseconds since 1970. */
   at: number;
   order_label?: string;
-  /** Of a bill that was paid at the restaurant. */
+  /** The code of the restaurant bill that earned the cashback. */
   verification_code?: string;
 }
 
 interface Lot {
   move: PointsMove;
   left: number;
-  runsOutAt: number;
+  expiresAt: number;
 }
 
 interface LogLine extends RewardPointsLogEntry {
@@ -29,11 +29,11 @@ interface LogLine extends RewardPointsLogEntry {
 }
 
 const dayLength = 86_400_000;
-/** The restaurant's clock is five and a half hours ahead. */
+/** The date in the restaurant's time zone, which is five and a half hours ahead of UTC. */
 const dayOf = (time: number) => new Date(time + 5.5 * 3_600_000).toISOString().slice(0, 10);
 
-/** Goes through all moves in their order: the oldest cashback is spent first, and ends after its days. */
-const accountOf = ({ restaurant }: WorldState, { points }: GuestAccount, now = Date.now()) => {
+/** Replays all changes in order. The oldest cashback is spent first, and the rest expires when its time is up. */
+const ledgerOf = ({ restaurant }: WorldState, { points }: GuestAccount, now = Date.now()) => {
   const lifetime = (restaurant.reward_point_expiration_duration ?? Infinity) * dayLength;
   const lots: Lot[] = [];
   const log: LogLine[] = [];
@@ -44,26 +44,26 @@ const accountOf = ({ restaurant }: WorldState, { points }: GuestAccount, now = D
     log.push({
       day: dayOf(time),
       type,
-      points: toCents(amount),
-      balance: toCents(balance),
+      points: roundToCents(amount),
+      balance: roundToCents(balance),
       created_at: new Date(at).toISOString(),
       expiration_date: end,
       verification_code: verification_code ?? null,
       order_label: order_label ?? null,
     });
   };
-  const endLots = (until: number) => {
-    for (const lot of lots.filter(({ left, runsOutAt }) => left > 0 && runsOutAt <= until)) {
+  const expireLots = (until: number) => {
+    for (const lot of lots.filter(({ left, expiresAt }) => left > 0 && expiresAt <= until)) {
       balance -= lot.left;
-      write('expired', lot.move, lot.left, lot.runsOutAt);
+      write('expired', lot.move, lot.left, lot.expiresAt);
       lot.left = 0;
     }
   };
 
   for (const move of points.toSorted((one, other) => one.at - other.at)) {
-    endLots(move.at);
+    expireLots(move.at);
     if (move.type !== 'redeemed') {
-      lots.push({ move, left: move.points, runsOutAt: move.at + lifetime });
+      lots.push({ move, left: move.points, expiresAt: move.at + lifetime });
       balance += move.points;
     } else {
       let rest = move.points;
@@ -76,18 +76,18 @@ const accountOf = ({ restaurant }: WorldState, { points }: GuestAccount, now = D
     }
     write(move.type, move, move.points);
   }
-  endLots(now);
-  return { balance: toCents(balance), log, lots: lots.filter(({ left }) => left > 0) };
+  expireLots(now);
+  return { balance: roundToCents(balance), log, lots: lots.filter(({ left }) => left > 0) };
 };
 
-export const balanceOf = (state: WorldState, account: GuestAccount) => accountOf(state, account).balance;
+export const balanceOf = (state: WorldState, account: GuestAccount) => ledgerOf(state, account).balance;
 
-/** The balance, and what of it ends next. */
+/** The balance, and the part of it that expires next. */
 export const pointsInfoOf = (state: WorldState, account: GuestAccount): UserRewardPointsData => {
-  const { balance, lots } = accountOf(state, account);
-  const [next] = lots.filter(({ runsOutAt }) => Number.isFinite(runsOutAt));
-  const day = next && dayOf(next.runsOutAt);
-  const ending = lots.filter(({ runsOutAt }) => Number.isFinite(runsOutAt) && dayOf(runsOutAt) === day);
+  const { balance, lots } = ledgerOf(state, account);
+  const [next] = lots.filter(({ expiresAt }) => Number.isFinite(expiresAt));
+  const day = next && dayOf(next.expiresAt);
+  const ending = lots.filter(({ expiresAt }) => Number.isFinite(expiresAt) && dayOf(expiresAt) === day);
   return {
     customer_total_reward_point: balance,
     expiration_points: sum(ending.map(({ left }) => left)),
@@ -95,10 +95,10 @@ export const pointsInfoOf = (state: WorldState, account: GuestAccount): UserRewa
   };
 };
 
-/** What came and went from one day to another, both "YYYY-MM-DD" and included. */
+/** All changes from `start` to `end`, by day. Both dates are included, and look like "2025-12-31". */
 export const statementOf = (state: WorldState, account: GuestAccount, start: string, end: string): RewardsStatement => {
   const statement: RewardsStatement = {};
-  for (const { day, ...entry } of accountOf(state, account).log)
+  for (const { day, ...entry } of ledgerOf(state, account).log)
     if (day >= start && day <= end) (statement[day] ??= []).push(entry);
   return statement;
 };
@@ -106,5 +106,5 @@ export const statementOf = (state: WorldState, account: GuestAccount, start: str
 type Reason = Pick<PointsMove, 'order_label' | 'verification_code'>;
 
 export const movePoints = (account: GuestAccount, type: PointsMove['type'], points: number, reason: Reason = {}) => {
-  if (points > 0) account.points.push({ type, points: toCents(points), at: Date.now(), ...reason });
+  if (points > 0) account.points.push({ type, points: roundToCents(points), at: Date.now(), ...reason });
 };

@@ -25,7 +25,7 @@ interface ProfileUpdate extends Pick<CustomerRecord, 'email' | 'mobile_number' |
   customer_name?: string;
 }
 
-/** What is wrong with the fields of a profile, each in a text of its own. */
+/** Returns an error message for each invalid field. */
 const problemsOf = ({ email, customer_name, mobile_number, date_of_birth }: ProfileUpdate, say: Say) => {
   const problems = {
     email: email && !/^\S+@\S+\.\S+$/.test(email) && say('wrongEmail'),
@@ -52,8 +52,8 @@ export const accountRoutes = [
     'login',
     ({ state }, { body, language }) => {
       const say = sayIn(language);
-      const isWhole = (body.country_code === '+91' ? /^[1-9]\d{9}$/ : /^\d{6,12}$/).test(body.mobile_number);
-      if (!isWhole) throw new Refusal(say('notSent'), 200, { token: say('wrongNumber') });
+      const isValidNumber = (body.country_code === '+91' ? /^[1-9]\d{9}$/ : /^\d{6,12}$/).test(body.mobile_number);
+      if (!isValidNumber) throw new Refusal(say('notSent'), 200, { token: say('wrongNumber') });
       state.sentCode = { ...body, code: newCode(), sentAt: Date.now() };
     },
     { body: { mobile_number: 'text', country_code: /^\+\d+$/ } },
@@ -85,7 +85,7 @@ export const accountRoutes = [
     ({ state }) => {
       const { token: _, ...deleted } = state.guest;
       state.guest = newGuest(state, state.guest.customer);
-      // The restaurant's books need the orders, but not whoever placed them.
+      // Keep the orders for the restaurant's records, but delete the guest's profile.
       state.otherGuests = [...state.otherGuests, { ...deleted, customer: { id: deleted.customer.id } }];
     },
     { isForGuest: true },

@@ -6,7 +6,7 @@ import { Refusal, route, WrongRequest } from '../route.ts';
 import type { Shape } from '../shapes.ts';
 import type { World } from '../worlds.ts';
 
-const cartForm = {
+const cartShape = {
   device_id: 'number',
   outlet_id: 'number',
   items: 'record',
@@ -21,7 +21,7 @@ const cartForm = {
   session_id: 'number|null?',
 } as const satisfies Shape;
 
-/** Whoever sits at a table with an open session orders within it, and nobody else does. */
+/** Refuses carts for an occupied table unless they belong to its current session. */
 const checkTable = ({ state }: World, { table_id, session_id }: CartTerms) => {
   const table = Object.values(state.tables).find(({ id }) => String(id) === table_id);
   const session = table?.current_session?.id;
@@ -29,13 +29,13 @@ const checkTable = ({ state }: World, { table_id, session_id }: CartTerms) => {
     throw new Refusal('Somebody else is sitting at this table', 422);
 };
 
-/** The outlet stands in the path as well. */
+/** The app names the outlet in the path and in the body, and both have to match. */
 const checkOutlet = ({ outletId }: { outletId: string }, { outlet_id }: CartTerms) => {
   if (String(outlet_id) !== outletId)
-    throw new WrongRequest(`A cart for outlet ${outlet_id} came to outlet ${outletId}`);
+    throw new WrongRequest(`A cart for outlet ${outlet_id} was sent to outlet ${outletId}`);
 };
 
-const answer = (world: World, cart: StoredCart, items: object, language: string) => {
+const updateCart = (world: World, cart: StoredCart, items: object, language: string) => {
   const errors = fillCart(world, cart, items as CartItems, language);
   const invalid_offer_errors = dropLostOffers(world, cart);
   const hasErrors = errors || invalid_offer_errors.length > 0;
@@ -48,9 +48,9 @@ export const cartRoutes = [
     (world, { ids, body: { items, pickup_time: _, longitude: _1, latitude: _2, ...terms }, language }) => {
       checkOutlet(ids, terms);
       checkTable(world, terms);
-      return answer(world, newCart(world, terms), items, language);
+      return updateCart(world, newCart(world, terms), items, language);
     },
-    { body: cartForm },
+    { body: cartShape },
   ),
   route(
     'update_cart',
@@ -65,8 +65,8 @@ export const cartRoutes = [
       if (cart.order_id !== undefined) throw new Refusal('This cart has become an order', 404);
       if (cart.device_id !== terms.device_id) throw new Refusal('This cart belongs to another phone', 409);
       checkTable(world, terms);
-      return answer(world, Object.assign(cart, terms), items, language);
+      return updateCart(world, Object.assign(cart, terms), items, language);
     },
-    { body: { ...cartForm, offer_ids: 'list', user_removed_offer_ids: 'list' } },
+    { body: { ...cartShape, offer_ids: 'list', user_removed_offer_ids: 'list' } },
   ),
 ];

@@ -10,7 +10,7 @@ const deviceWith = (world: World, id: string): Device => {
   return device;
 };
 
-const registered = ({ state }: World, device_id: string, platform: string): Device => {
+const registerDevice = ({ state }: World, device_id: string, platform: string): Device => {
   const known = state.devices.find((device) => device.device_id === device_id);
   if (known) return known;
   const device = { id: 7001 + state.devices.length, device_id, platform };
@@ -20,11 +20,11 @@ const registered = ({ state }: World, device_id: string, platform: string): Devi
 
 const addressWith = ({ state }: World, id: string): SavedAddress => {
   const address = state.guest.addresses.find((each) => each.customer_address_id === Number(id));
-  if (!address) throw new Refusal('This address is not among yours', 404);
+  if (!address) throw new Refusal('This is not one of your saved addresses', 404);
   return address;
 };
 
-const addressForm = {
+const addressShape = {
   latitude: 'number',
   longitude: 'number',
   tag: 'text',
@@ -39,7 +39,10 @@ const addressForm = {
 export const guestRoutes = [
   route(
     'register_user_device',
-    (world, { body }) => ({ device: registered(world, body.device_id, body.platform), api_key: 'demo-signing-key' }),
+    (world, { body }) => ({
+      device: registerDevice(world, body.device_id, body.platform),
+      api_key: 'demo-signing-key',
+    }),
     { body: { device_id: 'text', platform: ['android', 'ios'] } },
   ),
   route(
@@ -79,12 +82,12 @@ export const guestRoutes = [
       state.guest.addresses.push(address);
       return { customer_address: address };
     },
-    { body: { device_id: 'number|null', ...addressForm }, isForGuest: true },
+    { body: { device_id: 'number|null', ...addressShape }, isForGuest: true },
   ),
   route(
     'edit_address',
     (world, { ids, body }) => ({ customer_address: Object.assign(addressWith(world, ids.addressId), body) }),
-    { body: addressForm, isForGuest: true },
+    { body: addressShape, isForGuest: true },
   ),
   route(
     'delete_address',

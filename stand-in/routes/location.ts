@@ -1,9 +1,9 @@
 import { createRequire } from 'node:module';
-import { nearestPlace, places, type Place } from '../restaurant/places.ts';
-import { wayBetween } from '../restaurant/streets.ts';
+import { nearestPlace, type Place, places } from '../restaurant/places.ts';
+import { routeBetween } from '../restaurant/streets.ts';
 import { Refusal, route } from '../route.ts';
 
-// The package has named exports for bundlers only.
+// Loaded with `require`, because Node can't import the package's functions by name.
 const { encode } = createRequire(import.meta.url)(
   '@googlemaps/polyline-codec',
 ) as typeof import('@googlemaps/polyline-codec');
@@ -19,7 +19,7 @@ const components = ({ street, area, city, state, postcode }: Place) => [
 
 const describe = ({ name, street, area, city, state }: Place) => [name, street, area, city, state, 'India'].join(', ');
 
-/** Every word of the search must begin a word of the place. */
+/** Each search word has to be the start of a word in the place's name or address. */
 const fits = (place: Place, keyword: string) => {
   const words = describe(place).toLowerCase().split(/\W+/);
   return keyword
@@ -75,12 +75,12 @@ export const locationRoutes = [
   route(
     'get_direction',
     (_, { query }) => {
-      const way = wayBetween(
+      const points = routeBetween(
         { latitude: query.origin_latitude, longitude: query.origin_longitude },
         { latitude: query.destination_latitude, longitude: query.destination_longitude },
       );
-      const points = encode(way.map(({ latitude, longitude }) => [latitude, longitude]));
-      return { address: { routes: [{ overview_polyline: { points } }] } };
+      const polyline = encode(points.map(({ latitude, longitude }) => [latitude, longitude]));
+      return { address: { routes: [{ overview_polyline: { points: polyline } }] } };
     },
     {
       query: {

@@ -10,14 +10,14 @@ import { known, Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { inLanguage } from './restaurant.ts';
 
-const openCart = (world: World, id: string) => {
+const unorderedCart = (world: World, id: string) => {
   const cart = cartWith(world, id);
   if (cart.order_id !== undefined) throw new Refusal('This cart has become an order', 404);
   return cart;
 };
 
-const places = ['display_in_cart_tab', 'display_in_offers_tab'] as const;
-const position = { use_reward_points: 'boolean', longitude: 'number|null', latitude: 'number|null' } as const;
+const displaySettings = ['display_in_cart_tab', 'display_in_offers_tab'] as const;
+const sharedFields = { use_reward_points: 'boolean', longitude: 'number|null', latitude: 'number|null' } as const;
 
 export const offerRoutes = [
   route('get_offers_count', (world, { ids, language }) => {
@@ -42,10 +42,10 @@ export const offerRoutes = [
       const { display_settings, membership_id } = query;
       const offers = membership_id
         ? world.state.offers.filter(({ passId }) => String(passId) === membership_id)
-        : listedOffers(world, display_settings as (typeof places)[number]);
+        : listedOffers(world, display_settings as (typeof displaySettings)[number]);
       return { offers: offers.map((offer) => sentOffer(world, offer, language)) };
     },
-    { query: { display_settings: places, membership_id: 'text?' } },
+    { query: { display_settings: displaySettings, membership_id: 'text?' } },
   ),
   route(
     'offer_suggestion_list',
@@ -78,7 +78,7 @@ export const offerRoutes = [
   route(
     'apply_offer',
     (world, { ids, body, language }) => {
-      const cart = openCart(world, ids.cartId);
+      const cart = unorderedCart(world, ids.cartId);
       cart.use_reward_points = body.use_reward_points;
       applyCode(world, cart, body.coupon_code ?? '', language);
       return {
@@ -86,12 +86,12 @@ export const offerRoutes = [
         outlet: inLanguage(known(world.state.outlets, ids.outletId, 'outlet'), language),
       };
     },
-    { body: { coupon_code: 'text?', ...position } },
+    { body: { coupon_code: 'text?', ...sharedFields } },
   ),
   route(
     'remove_offer',
     (world, { ids, body, language }) => {
-      const cart = openCart(world, ids.cartId);
+      const cart = unorderedCart(world, ids.cartId);
       cart.use_reward_points = body.use_reward_points;
       cart.user_removed_offer_ids = [...(body.user_removed_offer_ids as ServerId[]), body.offer_id];
       cart.offer_ids = cart.offer_ids?.filter((id) => String(id) !== String(body.offer_id));
@@ -100,7 +100,7 @@ export const offerRoutes = [
         outlet: inLanguage(known(world.state.outlets, ids.outletId, 'outlet'), language),
       };
     },
-    { body: { offer_id: 'number', user_removed_offer_ids: 'list', ...position } },
+    { body: { offer_id: 'number', user_removed_offer_ids: 'list', ...sharedFields } },
   ),
   route('get_membership', (world, { language }) => ({ membership: passOnSale(world, language) })),
   route('get_voucher_customer_detail', (world, { language, isLoggedIn }) => ({

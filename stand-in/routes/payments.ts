@@ -2,10 +2,10 @@ import type { ServerId } from '../../src/constants/records/values.ts';
 import { cartAt, cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
 import { placeOrder } from '../orders/placeOrder.ts';
 import { billWith, sentBill } from '../payments/bills.ts';
-import { openLine } from '../payments/books.ts';
+import { addToBooks } from '../payments/books.ts';
 import { cardRoutes } from '../payments/cardRoutes.ts';
 import { cartFields, gatewayRoutes } from '../payments/gatewayRoutes.ts';
-import { askPlatform, openTransaction, statusOf, transactionWith } from '../payments/transactions.ts';
+import { fulfilWhenDue, nextGatewayStatus, openTransaction, transactionWith } from '../payments/transactions.ts';
 import { nameOf, type Thing } from '../payments/things.ts';
 import { walletRoutes } from '../payments/walletRoutes.ts';
 import { known, Refusal, type Route, route, WrongRequest } from '../route.ts';
@@ -14,7 +14,7 @@ import type { World } from '../worlds.ts';
 const transactionsFor = ({ state }: World, thing: Thing) =>
   state.payments.transactions.filter(({ things }) => things.some((each) => nameOf(each) === nameOf(thing)));
 
-/** Without money in advance: in cash, after the meal, or when the cart is too small to be paid online. */
+/** Only accepts payment after ordering, such as cash. Returns `null` if the total is too low to need a method. */
 const methodOfOrder = (world: World, cart: StoredCart, id: ServerId | null) => {
   const { paymentMethods, charges } = world.state;
   if (id === null) {
@@ -23,7 +23,7 @@ const methodOfOrder = (world: World, cart: StoredCart, id: ServerId | null) => {
   }
   const method = paymentMethods.find((each) => String(each.payment_method_id) === String(id));
   if (method?.payment_provider === 'cash-on-delivery') return method.payment_method;
-  throw new WrongRequest(`Nobody orders first and pays by method ${id} afterwards`);
+  throw new WrongRequest(`Method ${id} has to be paid before ordering`);
 };
 
 const orderRoutes = [
@@ -33,7 +33,7 @@ const orderRoutes = [
       const { state } = world;
       const cart = cartAt(world, { outletId: ids.outletId, cartId: cart_id });
       const paymentMethod = methodOfOrder(world, cart, payment_method_id);
-      openLine(world, { kind: 'cart', id: cart_id });
+      addToBooks(world, { kind: 'cart', id: cart_id });
       const order = placeOrder(world, { cartId: cart_id, paymentMethod, isPaid: false });
       return { order, outlet_settings: state.outlets[ids.outletId]?.settings, restaurant_settings: state.restaurant };
     },
@@ -42,7 +42,7 @@ const orderRoutes = [
   route(
     'check_order_status',
     (world, { ids }) => {
-      askPlatform(world, transactionsFor(world, { kind: 'cart', id: ids.cartId }));
+      fulfilWhenDue(world, transactionsFor(world, { kind: 'cart', id: ids.cartId }));
       const { order_id } = cartWith(world, ids.cartId);
       return order_id === undefined ? {} : { order_id };
     },
@@ -55,7 +55,7 @@ const outcomeRoutes = [
     'check_dine_in_table_payment_status',
     (world, { body: { order_ids } }) => {
       const ids = (order_ids as ServerId[]).map(String);
-      for (const id of ids) askPlatform(world, transactionsFor(world, { kind: 'order', id }));
+      for (const id of ids) fulfilWhenDue(world, transactionsFor(world, { kind: 'order', id }));
       const isUnpaid = (order: { order_id: ServerId; paid_at?: string | null }) =>
         ids.includes(String(order.order_id)) && !order.paid_at;
       if (world.state.guest.orders.some(isUnpaid)) throw new Refusal('Not paid yet');
@@ -66,7 +66,7 @@ const outcomeRoutes = [
     'check_bill_payment_status',
     (world, { query }) => {
       const bill = billWith(world, query.customer_bill_payment_detail_id);
-      askPlatform(world, transactionsFor(world, { kind: 'bill', id: bill.id }));
+      fulfilWhenDue(world, transactionsFor(world, { kind: 'bill', id: bill.id }));
       if (bill.paid_at) bill.isSettled = true;
       return { customer_bill_payment_details: sentBill(bill) };
     },
@@ -79,7 +79,7 @@ const methodRoutes = [
     'fetch_outlet_payment_configurations',
     ({ state }, { ids, query }) => {
       const { ordering_modes } = known(state.outlets, ids.outletId, 'outlet');
-      // An outlet that only takes bills may have none.
+      // Outlets that only accept bill payments may have no ordering modes.
       if (ordering_modes?.length && query.ordering_mode_id === undefined)
         throw new WrongRequest('"ordering_mode_id" is missing');
       return { available_payments: state.paymentMethods };
@@ -117,17 +117,17 @@ const upiRoutes = [
   route(
     'fetch_paytm_bin_detail_for_club_membership',
     (_, { body: { six_digit_bin } }) => {
-      // The first digits tell the kind of a card: those that begin with 37 are not taken.
+      // Numbers that start with 5 are debit cards, and those that start with 37 aren't accepted.
       const kind = six_digit_bin.startsWith('5') ? 'DEBIT_CARD' : 'CREDIT_CARD';
-      const isTaken = !six_digit_bin.startsWith('37');
-      const body = isTaken ? { binDetail: { paymentMode: kind } } : { errorMessage: 'This card is not accepted.' };
+      const isAccepted = !six_digit_bin.startsWith('37');
+      const body = isAccepted ? { binDetail: { paymentMode: kind } } : { errorMessage: 'This card is not accepted.' };
       return { bin_details: { body } };
     },
     { body: { six_digit_bin: /^\d{6}$/, paytm_transaction_id: 'text' }, isForGuest: true },
   ),
 ];
 
-/** Each payment on the hosted page has a token of its own, by which the app names the cart from then on. */
+/** Accepts the cart's own token, or that of an earlier hosted payment, which the app uses from then on. */
 const cartWithToken = ({ state: { carts, payments } }: World, token: string) => {
   const earlier = payments.transactions.find(({ cart_token }) => cart_token === token);
   const cart = carts.find((each) => each.token === token || earlier?.things[0]?.id === each.cart_id);
@@ -150,7 +150,8 @@ const hostedRoutes = [
     'hdfc_payment_status',
     (world, { query: { token } }) => {
       const { hostedPending = 0 } = world.state.payments.manners;
-      if (statusOf(transactionWith(world, token), hostedPending) !== 'TXN_SUCCESS') throw new Refusal('Not paid');
+      if (nextGatewayStatus(transactionWith(world, token), hostedPending) !== 'TXN_SUCCESS')
+        throw new Refusal('Not paid');
     },
     { query: { token: 'text' }, isForGuest: true },
   ),

@@ -19,9 +19,9 @@ const withDistance = (outlet: Outlet, latitude?: number, longitude?: number): Ou
   return { ...outlet, outlet_address: { ...address, distance } };
 };
 
-const tableNamed = (world: World, code: string): OutletTable => {
+const tableWithCode = (world: World, code: string): OutletTable => {
   const table = world.state.tables[code];
-  if (!table) throw new Refusal('This code belongs to no table of ours', 404);
+  if (!table) throw new Refusal("This code doesn't belong to one of our tables", 404);
   return table;
 };
 
@@ -41,7 +41,7 @@ export const restaurantRoutes = [
     'franchise_enquiries',
     (_, { body }) => {
       if (body.number.replace(/\D/g, '').length < 10)
-        throw new Refusal('Please check the form', 422, { number: 'Please enter a phone number with all its digits' });
+        throw new Refusal('Please check the form', 422, { number: 'Please enter a complete phone number' });
     },
     { body: { name: 'text', email: 'text', city: 'text', number: 'text', message: 'text' } },
   ),
@@ -67,8 +67,8 @@ export const restaurantRoutes = [
   route('get_bill_payment_offers', ({ state }, { ids, language }) => ({
     bill_payment_offers: translated(known(state.billOffers, ids.outletId, 'outlet'), billOfferTexts, language),
   })),
-  route('fetch_table_detail', (world, { ids }) => ({ outlets: tableNamed(world, ids.tableCode) }), {
-    // Empty while the guest has no session; a text such as "null" would name one.
+  route('fetch_table_detail', (world, { ids }) => ({ outlets: tableWithCode(world, ids.tableCode) }), {
+    // Empty if the guest has no session. A text such as "null" would be a bug in the app.
     query: { session_id: /^\d*$/ },
   }),
 ];

@@ -3,7 +3,7 @@ import { sentBill } from '../payments/bills.ts';
 import { Refusal, type Route, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 
-const bookingForm = {
+const bookingShape = {
   date: /^\d{4}-\d\d-\d\d$/,
   time: /^\d\d:\d\d$/,
   number_of_persons: 'number',
@@ -12,13 +12,13 @@ const bookingForm = {
   outlet_id: 'number',
 } as const;
 
-/** The restaurant of everyday life answers by itself after this time. */
-const decisionTime = 60_000;
+/** How long table requests stay pending in lively worlds, in milliseconds. */
+const approvalDelay = 60_000;
 
-type Wishes = Omit<TableBookingRequestData, 'status'>;
+type BookingDetails = Omit<TableBookingRequestData, 'status'>;
 
-/** Every wish is looked at anew. */
-const book = ({ state }: World, { date, time, number_of_persons, comment, outlet_id }: Wishes) => {
+/** Sets the status back to "pending" after each change, because the restaurant has to approve it again. */
+const requestTable = ({ state }: World, { date, time, number_of_persons, comment, outlet_id }: BookingDetails) => {
   if (new Date(`${date}T${time}:00+05:30`).getTime() < Date.now())
     throw new Refusal('That time has passed. Please choose a later one.');
   const askedAt = Date.now();
@@ -30,17 +30,20 @@ export const tableRoutes: Route[] = [
     'get_table_booking_requests_status',
     ({ state, isLively }) => {
       const { booking } = state.guest;
-      if (isLively && booking?.status === 'pending' && Date.now() - booking.askedAt > decisionTime)
+      if (isLively && booking?.status === 'pending' && Date.now() - booking.askedAt > approvalDelay)
         booking.status = 'approved';
       return { outlet_table_request: booking ?? null };
     },
     { isForGuest: true },
   ),
-  route('create_table_booking_request', (world, { body }) => book(world, body), {
-    body: bookingForm,
+  route('create_table_booking_request', (world, { body }) => requestTable(world, body), {
+    body: bookingShape,
     isForGuest: true,
   }),
-  route('edit_table_booking_request', (world, { body }) => book(world, body), { body: bookingForm, isForGuest: true }),
+  route('edit_table_booking_request', (world, { body }) => requestTable(world, body), {
+    body: bookingShape,
+    isForGuest: true,
+  }),
   route(
     'delete_table_booking_request',
     ({ state }) => {

@@ -1,4 +1,4 @@
-/** What a phone's own bars take from its screen. */
+/** Heights of the phone's own bars at the top and bottom of the screen, in pixels. */
 const bars = {
   android: { top: 24, bottom: 48 },
   island: { top: 59, bottom: 34 },
@@ -9,7 +9,7 @@ const barsOf = (system, height) => {
   return height < 812 ? 'plain' : 'island';
 };
 
-/** Draws them over the app, and makes room for them in it: this browser has none of its own to tell it of. */
+/** Shows the phone's bars over the app, and adds padding to it, because desktop browsers have no safe area. */
 export const showBars = (phone, app, system, height) => {
   const name = barsOf(system, height);
   const { top, bottom } = bars[name];

@@ -1,7 +1,7 @@
 export const element = (name, text, className = '') =>
   Object.assign(document.createElement(name), { textContent: text, className });
 
-/** A row of a list: what it is about, how that stands, and buttons for what can be done. */
+/** Creates a list item. `actions` contains the name and the click handler of each button. */
 export const rowWith = ({ title, state, hint, actions }) => {
   const row = element('li', '');
   const line = element('div', '', 'line');

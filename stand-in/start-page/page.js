@@ -4,13 +4,13 @@ import { showOutlets } from './outlets.js';
 import { showPayments } from './payments.js';
 import { showTables } from './tables.js';
 import { watchRequests } from './requests.js';
-import { ask, changeWorld } from './world.js';
+import { callWorld, changeWorld } from './world.js';
 
 const byId = (id) => document.getElementById(id);
 const frame = byId('app');
 const handling = byId('handling');
 
-/** What a phone of our own would say from the beginning; the guest's answers come on top. */
+/** The state of a new phone. Later changes are kept in the browser's storage. */
 const usualPhone = {
   system: 'android',
   locationPermission: 'undetermined',
@@ -20,19 +20,19 @@ const usualPhone = {
 };
 const storedPhone = () => JSON.parse(localStorage.getItem('phone') ?? 'null');
 
-/** Changes the phone that the app runs on; while no app runs, it finds the change at its start. */
+/** Changes the phone's state. If the app isn't running, stores the change for its next start. */
 const setPhone = (changes) => {
   const running = frame.contentWindow?.phone;
   if (running?.set) running.set(changes);
   else localStorage.setItem('phone', JSON.stringify({ ...storedPhone(), ...changes }));
 };
 
-/** Ends the app first, so that it can't write anything between its end and the next start. */
-const startApp = (between = () => {}) => {
+/** Closes the app before `prepare` changes the stored data, so that the app can't overwrite it. */
+const startApp = (prepare = () => {}) => {
   frame.onload = () => {
     frame.onload = null;
     setPhone({ launchUrl: null });
-    between();
+    prepare();
     frame.src = '/app/';
   };
   frame.src = 'about:blank';
@@ -56,11 +56,11 @@ const showPhone = () => {
   byId('connected').checked = isConnected;
 };
 
-/** The one-time password, as the guest's phone would show it in a message. */
+/** Shows the latest one-time password, which guests would receive as a text message. */
 const showMessage = ({ sentCode }) => {
   byId('message').textContent = sentCode
     ? `Message to ${sentCode.country_code} ${sentCode.mobile_number}: your code is ${sentCode.code}`
-    : 'Any phone number logs in. The restaurant knows Meera, 9876543210.';
+    : 'You can log in with any phone number. 9876543210 belongs to Meera, an existing guest.';
 };
 
 const newGuest = () =>
@@ -97,7 +97,7 @@ byId('push').onsubmit = (event) => {
   event.preventDefault();
   const { title, body, link } = event.target.elements;
   const param = link.selectedOptions[0].dataset.param;
-  ask('/push', {
+  callWorld('/push', {
     notification: { title: title.value, body: body.value },
     data: { icon: `${location.origin}/pictures/honey/flatbread.svg`, link: link.value || undefined, param },
   });
@@ -105,7 +105,7 @@ byId('push').onsubmit = (event) => {
 
 byId('languages').onchange = async ({ target }) => {
   const codes = target.value.split(',');
-  const { languages } = await ask('/state', undefined, 'usual');
+  const { languages } = await callWorld('/state', undefined, 'usual');
   await changeWorld({ languages: languages.filter(({ language }) => codes.includes(language)) });
 };
 byId('update').onchange = ({ target }) => {
@@ -121,13 +121,13 @@ byId('manners').onchange = ({ target }) => changeWorld({ payments: { manners: JS
 byId('storeVersion').onchange = ({ target }) => changeWorld({ phone: { storeVersion: target.value } });
 
 byId('over').onclick = async () => {
-  await ask('', { name: 'everyday' });
+  await callWorld('', { name: 'everyday' });
   location.reload();
 };
 
 if (!storedPhone()) localStorage.setItem('phone', JSON.stringify(usualPhone));
-// An untouched world beside the everyday one knows how things usually are.
-await ask('', { name: 'usual' });
+// Create a second world that is never changed, to look up the usual opening hours and languages.
+await callWorld('', { name: 'usual' });
 showPhone();
 showSize();
 startApp();

@@ -1,5 +1,5 @@
 import { element } from './element.js';
-import { ask } from './world.js';
+import { callWorld } from './world.js';
 
 const rupees = (amount) => `₹${amount.toLocaleString('en-IN')}`;
 
@@ -10,12 +10,10 @@ const rowOf = ({ thing, owed, taken }) => {
   return row;
 };
 
-/** What was owed and taken, the newest on top. Only what the app asks can change it. */
+/** Lists payments, newest first. Does nothing without new requests, because only the app can change payments. */
 export const showPayments = async (list, { requests }) => {
   if (requests.length === 0 && list.children.length > 0) return;
-  const { lines, complaints } = await ask('/books');
+  const { lines, complaints } = await callWorld('/books');
   const rows = [...complaints.map((complaint) => element('li', complaint, 'wrong')), ...lines.map(rowOf).reverse()];
-  list.replaceChildren(
-    ...(rows.length > 0 ? rows : [element('li', 'What the guest owes and pays turns up here.', 'hint')]),
-  );
+  list.replaceChildren(...(rows.length > 0 ? rows : [element('li', "The guest's payments appear here.", 'hint')]));
 };

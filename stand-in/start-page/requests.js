@@ -1,5 +1,5 @@
 import { element } from './element.js';
-import { ask } from './world.js';
+import { callWorld } from './world.js';
 
 const rowOf = ({ time, method, path, key, status, query, body, refusal }) => {
   const row = element('li', '', refusal || status >= 400 ? 'wrong' : '');
@@ -27,27 +27,29 @@ const crashOf = ({ message, tag }) => {
   return row;
 };
 
-/** Keeps the list of requests and crash reports up to date, the newest on top, and tells `onReport` what came with it. */
+/** Updates the list of requests and crash reports every second. Calls `onReport` with everything the server reports. */
 export const watchRequests = (list, count, problems, onReport) => {
   let last = 0;
   let crashes = 0;
   problems.onchange = () => list.parentElement.classList.toggle('only-problems', problems.checked);
 
-  const look = async () => {
-    const report = await ask(`?since=${last}`);
+  const update = async () => {
+    const report = await callWorld(`?since=${last}`);
     onReport(report);
-    // One that still waits is read again, with all that came after it.
-    const open = report.requests.findIndex((request) => request.status === null && Date.now() - request.time < 10_000);
-    const settled = open === -1 ? report.requests : report.requests.slice(0, open);
-    for (const request of settled) list.prepend(rowOf(request));
+    // If a request isn't answered yet, load it and all later ones again next time.
+    const firstOpen = report.requests.findIndex(
+      (request) => request.status === null && Date.now() - request.time < 10_000,
+    );
+    const answered = firstOpen === -1 ? report.requests : report.requests.slice(0, firstOpen);
+    for (const request of answered) list.prepend(rowOf(request));
     for (const crash of report.crashes.slice(crashes)) list.prepend(crashOf(crash));
-    last = settled.at(-1)?.number ?? last;
+    last = answered.at(-1)?.number ?? last;
     crashes = report.crashes.length;
     count.value = last ? `${last} requests${report.refused.length ? `, ${report.refused.length} wrong` : ''}` : '';
     while (list.children.length > 200) list.lastChild.remove();
   };
   const watch = () =>
-    look()
+    update()
       .catch(() => undefined)
       .finally(() => setTimeout(watch, 1000));
   watch();

@@ -1,22 +1,22 @@
 import { rowWith } from './element.js';
-import { ask, changeWorld } from './world.js';
+import { callWorld, changeWorld } from './world.js';
 
 const friends = ['Kabir', 'Zoya', 'Arjun', 'Tara'];
 
 const friendOrders = (tableCode) => {
   const friend = friends[Math.floor(Math.random() * friends.length)];
-  return ask('/orders', { mode: 'fine_dine', tableCode, friend });
+  return callWorld('/orders', { mode: 'fine_dine', tableCode, friend });
 };
 
 const tableRow = ({ code, name, isOpen, isShared }, scan) => {
   const actions = [['Scan its code', () => scan(code)]];
   if (isShared) actions.push(['Friend orders', () => friendOrders(code)]);
-  if (isOpen) actions.push(['Clear', () => ask(`/tables/${code}/clear`, {})]);
+  if (isOpen) actions.push(['Clear', () => callWorld(`/tables/${code}/clear`, {})]);
   return rowWith({ title: name, state: isOpen ? 'Taken' : 'Free', actions });
 };
 
 const answer = (status) => changeWorld({ guest: { booking: { status } } });
-const bookingStates = { pending: 'Wants an answer', approved: 'Approved', rejected: 'Turned down' };
+const bookingStates = { pending: 'Waiting for an answer', approved: 'Approved', rejected: 'Turned down' };
 
 const bookingRow = ({ number_of_persons, date, time, status }) =>
   rowWith({
@@ -30,7 +30,7 @@ const bookingRow = ({ number_of_persons, date, time, status }) =>
 
 let shown;
 
-/** The tables with what a guest's camera may read there, and above them the table that the guest has asked for. */
+/** Lists the guest's booking and all tables. `scan` is called with the code of the table that the guest scans. */
 export const showTables = (list, { tables, booking }, scan) => {
   const next = JSON.stringify({ tables, booking });
   if (next === shown) return;

@@ -1,5 +1,5 @@
-/** Asks the world of the app that runs on this page, or another one by its name. */
-export const ask = async (path, record, world = 'everyday') => {
+/** Sends a request about a world, by default the one that the app on this page uses. */
+export const callWorld = async (path, record, world = 'everyday') => {
   const reply = await fetch(`/world${path}`, {
     method: record ? 'POST' : 'GET',
     headers: { 'Content-Type': 'application/json', 'x-world': world },
@@ -9,4 +9,4 @@ export const ask = async (path, record, world = 'everyday') => {
   return reply.json();
 };
 
-export const changeWorld = (change) => ask('/change', change);
+export const changeWorld = (change) => callWorld('/change', change);

@@ -10,7 +10,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg from 'react-native-svg';
 import { Provider } from 'react-redux';
 
-// What the app's start is measured against: the same libraries, started, and one text.
+// Only loads the app's libraries and shows a word, so that the app's start can be compared with it.
 const store = configureStore({ reducer: () => ({ client: axios.create() }) });
 const Stack = createNativeStackNavigator();
 

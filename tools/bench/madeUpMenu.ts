@@ -13,10 +13,10 @@ const first = ['Smoky', 'Golden', 'Midnight', 'Garden', 'Fiery', 'Old City', 'Ho
 const second = ['Paneer', 'Chicken', 'Mushroom', 'Lamb', 'Tomato', 'Lentil', 'Prawn', 'Pumpkin', 'Egg'];
 const third = ['Burger', 'Pizza', 'Curry', 'Bowl', 'Roll', 'Salad', 'Noodles'];
 
-const pick = (words: string[], place: number) => words[place % words.length];
+const pick = (words: string[], index: number) => words[index % words.length];
 
-/** What a dish is called in every language. */
-export const nameOf = (id: number) =>
+/** Dishes have the same name in every language. */
+export const dishName = (id: number) =>
   `${pick(first, id)} ${pick(second, Math.floor(id / 10))} ${pick(third, Math.floor(id / 90))}`;
 
 const texts = (names: { [name: string]: string }): TranslationEntry[] =>
@@ -28,8 +28,8 @@ const texts = (names: { [name: string]: string }): TranslationEntry[] =>
     })),
   );
 
-/** As the server sends them: every field, and hours of each dish's own. */
-const inModes = (price: number, hours: ModeDetail['time_slots'] = []): ModeDetail[] =>
+/** Fills in every field, as the server does. */
+const modeDetails = (price: number, hours: ModeDetail['time_slots'] = []): ModeDetail[] =>
   MODES.map((restaurant_ordering_mode_id) => ({
     restaurant_ordering_mode_id,
     price,
@@ -52,7 +52,7 @@ const inModes = (price: number, hours: ModeDetail['time_slots'] = []): ModeDetai
 
 const allDay = [{ day_of_week: 1, start_time: '00:00:00', end_time: '23:59:00' }];
 
-/** Every third dish comes in sizes, every other one with add-ons. */
+/** Every third dish has sizes, and every second one has add-ons. */
 const dish = (id: number): MenuItem => ({
   id,
   display_sequence: id,
@@ -60,8 +60,8 @@ const dish = (id: number): MenuItem => ({
   show_agmark: 1,
   image_id: (id % 200) + 1,
   item_translations: texts({
-    title: nameOf(id),
-    description: `${nameOf(id + 7)} with herbs from the garden, served warm and made fresh for you.`,
+    title: dishName(id),
+    description: `${dishName(id + 7)} with herbs from the garden, served warm and made fresh for you.`,
   }),
   badge_links: id % 5 ? [] : [{ badge_id: 1 }],
   addon_groups: id % 2 ? [{ id, restaurant_addon_group_id: (id % 20) + 1, display_sequence: 1 }] : [],
@@ -69,26 +69,26 @@ const dish = (id: number): MenuItem => ({
   upselling_items: [],
   upselling_item: 0,
   is_exclusive: 0,
-  item_ordering_mode_details: inModes(100 + (id % 300), id % 4 ? [] : allDay),
+  item_ordering_mode_details: modeDetails(100 + (id % 300), id % 4 ? [] : allDay),
 });
 
 const sizes = (id: number): VariantOption[] =>
-  ['Small', 'Medium', 'Large'].map((title, place) => ({
-    id: id * 10 + place,
+  ['Small', 'Medium', 'Large'].map((title, index) => ({
+    id: id * 10 + index,
     item_variant_group_id: id,
     item_variant_option_translations: texts({ title }),
     image_id: null,
     food_type: 'vegetarian',
-    display_sequence: place,
+    display_sequence: index,
     addon_links: [],
     is_exclusive: 0,
     membership_price: 0,
-    item_variant_option_ordering_mode: inModes(100 + (id % 300) + place * 80),
+    item_variant_option_ordering_mode: modeDetails(100 + (id % 300) + index * 80),
   }));
 
-const numbers = (count: number) => Array.from({ length: count }, (_, place) => place + 1);
+const numbers = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
 
-/** A menu of so many dishes in the form in which the server sends it. */
+/** Creates a menu with `dishCount` dishes in the server's format. */
 export const madeUpMenu = (dishCount: number, dishesInCategory = 40): CachedMenu => {
   const ids = numbers(dishCount);
   return {
@@ -106,7 +106,7 @@ export const madeUpMenu = (dishCount: number, dishesInCategory = 40): CachedMenu
       display_sequence: category,
       hidden_for_outlet: 0,
       hidden_for_restaurant: 0,
-      ordering_modes: inModes(0),
+      ordering_modes: modeDetails(0),
     })),
     sub_categories: [],
     restaurant_addon_group: numbers(20).map((id) => ({
@@ -121,7 +121,7 @@ export const madeUpMenu = (dishCount: number, dishesInCategory = 40): CachedMenu
       addon_choice_translations: texts({ name: `Extra ${id}` }),
       display_sequence: id,
       food_type: 'vegetarian',
-      choice_ordering_mode_details: inModes(20),
+      choice_ordering_mode_details: modeDetails(20),
     })),
     images: numbers(200).map((id) => ({ id, image_url: `/pictures/${id}.webp` })),
     badges: [{ id: 1, badge_translations: texts({ display_name: 'New' }) }],

@@ -3,17 +3,18 @@ import { menuViewFor } from '@/features/menu/rules/menuViewFor';
 import { makeSearchable, searchMenu } from '@/features/menu/rules/searchMenu';
 import { madeUpMenu } from './madeUpMenu';
 
-// How long the app takes for the menu, against the least that can be done with as much data.
+// Measures how long the app takes to prepare a menu and to search it. For comparison, also measures how long it takes
+// to parse the menu's JSON, and to look for a word in its titles.
 const ROUNDS = 20;
 const DISHES = 2000;
-/** Long enough for the browser's clock. */
-const PASSES = 20;
+/** Searches per measurement, because a single one is too short for the browser's clock. */
+const SEARCHES = 20;
 const LANGUAGE = 1;
-const needle = 'chicken';
+const searchText = 'chicken';
 
-const times = { parsing: [] as number[], view: [] as number[], plainPass: [] as number[], search: [] as number[] };
+const times = { parsing: [] as number[], view: [] as number[], plainSearch: [] as number[], search: [] as number[] };
 
-/** Before each measurement the browser gets time to clear up after the one before. */
+/** Waits first, so that the browser can clean up after the previous measurement. */
 const measure = async <Result>(name: keyof typeof times, work: () => Result) => {
   await new Promise((resolve) => setTimeout(resolve, 30));
   const start = performance.now();
@@ -37,11 +38,11 @@ const run = async () => {
 
     for (const category of view.categoryList) makeSearchable(view, category, LANGUAGE);
     const titles = (menu.items ?? []).map((item) => item.item_translations?.[0]?.translation_value ?? '');
-    const pass = () => titles.filter((title) => title.toLowerCase().includes(needle)).length;
-    await measure('plainPass', () => Array.from({ length: PASSES }, pass));
-    await measure('search', () => Array.from({ length: PASSES }, () => searchMenu(view, needle, LANGUAGE)));
+    const searchTitles = () => titles.filter((title) => title.toLowerCase().includes(searchText)).length;
+    await measure('plainSearch', () => Array.from({ length: SEARCHES }, searchTitles));
+    await measure('search', () => Array.from({ length: SEARCHES }, () => searchMenu(view, searchText, LANGUAGE)));
   }
-  // What else the machine does only adds to the times.
+  // Take the shortest times, because other programs on the machine can only make them longer.
   const best = Object.fromEntries(Object.entries(times).map(([name, values]) => [name, Math.min(...values)]));
   document.body.dataset.times = JSON.stringify(best);
 };

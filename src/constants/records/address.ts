@@ -3,10 +3,10 @@ export interface LatLong {
   longitude: number;
 }
 
-/** An address the guest keeps on the server. "NA" in a name means that none was available; it is never shown. */
+/** An address that the guest has saved. The names can be "NA", which means unknown and is never shown. */
 export interface SavedAddress extends LatLong {
   customer_address_id: number;
-  /** "home", "work", "hotel" or a text of the guest's own. */
+  /** "home", "work", "hotel" or the guest's own text. */
   tag: string;
   block_number: string;
   land_mark: string;
@@ -17,7 +17,7 @@ export interface SavedAddress extends LatLong {
 }
 
 export interface AddressSaveRequest extends LatLong {
-  /** Sent with a new address only, not with an edit. */
+  /** Only sent with new addresses. */
   device_id?: number | null;
   tag: string;
   block_number: string;
@@ -28,14 +28,14 @@ export interface AddressSaveRequest extends LatLong {
   region: string | null;
 }
 
-/** A point confirmed on the map, offered again while the guest has no saved address. */
+/** A point that the guest has confirmed on the map. Suggested again if they have no saved addresses. */
 export interface RecentLocation extends LatLong {
   region: string;
   location_name: string;
   tag: 'userLocation';
 }
 
-/** One hit of the address search. */
+/** One result of the address search. */
 export interface AddressPrediction {
   place_id: string;
   description: string;

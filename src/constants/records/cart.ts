@@ -3,7 +3,7 @@ import type { AddonGroupView, VariantOptionView } from './menuViews';
 import type { OutletOffer } from './offer';
 import type { Amount, Flag, ServerId, TranslationMap } from './values';
 
-/** One chosen add-on. Its names are in the language of the moment it was chosen. */
+/** A chosen add-on. `name` and `group_name` keep the language in which it was added. */
 export interface SelectedAddonChoice {
   choice_id: ServerId;
   name: string;
@@ -25,7 +25,7 @@ export interface VariantInformation {
   compare_price?: Amount | null;
   discounted_price?: Amount | null;
   membership_price?: Amount | null;
-  /** Whether the guest was a club member when the prices were last checked. */
+  /** True if the guest was a club member when the prices were last checked. */
   userHasMembership?: boolean;
   secondary_category_id?: ServerId;
   food_type?: string | null;
@@ -35,11 +35,11 @@ export interface VariantInformation {
   variantGroupTranslation?: TranslationMap;
 }
 
-/** Money and count of one customisation. */
+/** How many units have a customisation, and what they cost. */
 interface AddonInformation {
-  /** Units bought; 0 when an offer added it free. */
+  /** Units that the guest pays for. Free ones are in `promotional_quantity`. */
   quantity: number;
-  /** One unit, add-ons included. */
+  /** The price of one unit with its add-ons. */
   total_price_with_addon: number;
   total_amount: number;
   amount_without_discount?: number;
@@ -47,11 +47,11 @@ interface AddonInformation {
   cart_item_id?: ServerId | null;
   membership_price?: Amount | null;
   discounted_price?: number;
-  /** The add-ons alone. */
+  /** The price of one unit's add-ons. */
   addonPrice?: number;
 }
 
-/** One way the item was customised: the chosen add-ons by add-on group id, beside the named members. */
+/** One way in which a dish is customised. Numeric keys are ids of add-on groups, with the add-ons chosen from them. */
 export type CartItemCustomization = {
   [addonGroupId: number]: SelectedAddonChoice[];
   variant_information?: VariantInformation;
@@ -62,13 +62,13 @@ export type CartItemCustomization = {
   membership_price?: Amount | null;
 };
 
-/** All that is in the cart of one menu item. It goes to the server as it is. */
+/** All units of one dish in the cart. Cart requests contain it unchanged. */
 export interface CartItemEntry {
   title: string;
-  /** One plain unit, without customisation. */
+  /** The price of one unit without customisation. */
   price: number;
   membership_price: Amount | null;
-  /** Plain units only; `total_quantity` counts the customised ones too, neither counts children. */
+  /** Only units without customisation. `total_quantity` also includes customised ones, but not `children`. */
   quantity: number;
   total_amount: number;
   total_quantity: number;
@@ -84,43 +84,43 @@ export interface CartItemEntry {
   cart_item_id?: ServerId | null;
   itemCustomisations?: true;
   promotional_quantity?: number;
-  /** What an offer couples with the plain units. */
+  /** Dishes that an offer pairs with the units without customisation. */
   children?: CartItems;
   customizations?: CartItemCustomization[];
   lastCustomizationIndex?: number;
   defaultAddonPrice?: number;
 }
 
-/** Keyed by a blank and the item id (" 123"): a bare number as key would lose the order of the lines. */
+/** Keys are dish ids with a space in front (" 123"), because JavaScript would sort plain numbers. */
 export type CartItems = { [key: string]: CartItemEntry };
 
-/** All that the server must know to price the cart, beside its offers. Two equal ones have the same bill. */
-export interface WantedCart {
-  /** The server's copy; none before its first answer. */
+/** What the server needs to price the cart, apart from its offers. Equal snapshots have the same charges. */
+export interface CartSnapshot {
+  /** Id of the server's copy. `null` if there is none yet. */
   cartId: number | null;
-  /** How many of each thing the guest chose. */
-  units: { [thing: string]: number };
+  /** How many units the guest chose of each dish. Units with other choices have their own key. */
+  units: { [dishAndChoices: string]: number };
   outletId?: number;
   modeId?: number | null;
-  /** Where guests order at tables: theirs. */
+  /** The guest's table. `undefined` if the ordering mode has no table service. */
   table?: { id: string | null; sessionId: ServerId | null };
-  /** None while the outlet is not known to deliver there. */
+  /** The delivery address. `null` until the outlet is known to deliver there. */
   addressId?: number | null;
   usesCashback: boolean;
   guestId?: ServerId;
   isMember: boolean;
-  /** For the kitchen. It changes no price. */
+  /** Instructions for the kitchen. They don't affect the charges. */
   note: string;
 }
 
-/** What the menu's controls and the customisation sheets hand to the cart. */
+/** One unit of a dish that is being added to the cart. */
 export interface AddToCartItem {
   id: ServerId;
-  /** None: the title in the guest's language. */
+  /** Defaults to the title in the guest's language. */
   title?: string;
-  /** The unit price this guest pays. */
+  /** What this guest pays for a unit without customisation. */
   price: number;
-  /** The same for a customised unit, add-ons included. */
+  /** What this guest pays for a customised unit, including add-ons. */
   amount?: number;
   amount_without_discount?: number;
   membership_price?: Amount | null;
@@ -131,7 +131,7 @@ export interface AddToCartItem {
   customizations?: CartItemCustomization;
   variant_information?: VariantInformation;
   children?: AddToCartItem;
-  /** Where a removed line goes back to. */
+  /** Where to insert the dish if it isn't in the cart. Defaults to the end. */
   removedIndex?: number;
   category?: ItemCategory;
   categories?: ItemCategory[];
@@ -157,7 +157,7 @@ export interface ServerCartItem {
   compare_price?: Amount | null;
   membership_price?: Amount | null;
   quantity: number;
-  /** Units that an offer gives free on this line. */
+  /** Units that are free because of an offer. */
   promotional_quantity?: Amount | null;
   customizations?: {
     addon_group_id: number;
@@ -184,7 +184,7 @@ export interface CartCashback {
   usable_customer_cashback?: Amount;
   current_cashback?: Amount;
   can_earn_cashback?: Amount;
-  /** On the cart of an order. */
+  /** Only set on the carts of orders. */
   used_cashback?: Amount;
 }
 
@@ -192,7 +192,7 @@ interface CartRewardPoints {
   can_earn_reward_points?: { points?: Amount; value?: Amount };
 }
 
-/** The sums that the server works out for a cart, also for that of an order. */
+/** Amounts that the server calculates for the guest's cart and for the carts of orders. */
 export interface CartAmounts {
   net_total?: Amount | null;
   gross_total?: Amount | null;
@@ -223,14 +223,14 @@ export interface ServerCart extends CartAmounts {
   reward_points?: CartRewardPoints | null;
 }
 
-/** Lines and offers that the server did not take. A missing list counts as empty. */
+/** Dishes, add-ons and offers that the server rejected. A missing list counts as empty. */
 export interface CartErrors {
   invalid_items_errors?: { translation?: TranslationMap }[];
   invalid_addon_errors?: { translation?: TranslationMap }[];
   invalid_offer_errors?: string[];
 }
 
-/** What the bills of carts and orders share. */
+/** The charges that carts and orders have in common. */
 export interface Charges {
   /** The amount to pay. */
   netTotal?: number;
@@ -254,7 +254,7 @@ export interface Charges {
   membership_packaging_charge_discount?: number;
 }
 
-/** The bill as the cart screen draws it; empty until the server has answered once. */
+/** The charges on the cart screen. Empty until the server has first calculated them. */
 export interface ChargesAndAmount extends Charges {
   grossTotalComparePrice?: number;
   rewardsPoints?: CartRewardPoints | null;
@@ -263,15 +263,16 @@ export interface ChargesAndAmount extends Charges {
   membership_discount?: number;
 }
 
-/** Names units in the cart. Which customisation is meant says the index; the amounts are for the analytics. */
+/** The dish that a unit is removed from. Its prices are only used for analytics. */
 export interface ItemToRemove extends Pick<AddToCartItem, 'id' | 'price' | 'amount' | 'translation'> {
   customizations?: AddToCartItem['customizations'] | CartItemEntry['customizations'];
-  /** What an offer couples with the unit. */
+  /** The dish that an offer pairs with this one. */
   children?: { id: ServerId };
 }
 
 export interface UnitToRemove {
   itemToRemove: ItemToRemove;
+  /** Which of the dish's customisations to remove a unit of. */
   customizationIndex?: number | null;
   childCustomizationIndex?: number | null;
 }

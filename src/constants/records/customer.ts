@@ -6,10 +6,10 @@ export interface CustomerRecord {
   email?: string | null;
   /** Without the calling code. */
   mobile_number?: string;
-  /** The calling code, such as "+91". */
+  /** Despite its name, a calling code such as "+91". */
   country_code?: string;
   date_of_birth?: string | null;
-  /** Credited when the guest signed up. */
+  /** Points that the guest received for signing up. */
   reward_points?: Amount | null;
 }
 
@@ -24,12 +24,12 @@ export interface ClubMembershipTier {
   club_membership_id: ServerId;
   price: Amount;
   compare_price?: Amount | null;
-  /** Months. */
+  /** In months. */
   period: Amount;
 }
 
 export interface ClubMembership {
-  /** Shown beside member prices. */
+  /** The club's logo, shown next to membership prices. */
   image_url?: string | null;
   club_membership_tiers?: ClubMembershipTier[];
 }
@@ -40,7 +40,7 @@ export interface MembershipBenefit {
   description: string;
 }
 
-/** Club membership of the selected outlet: what it offers and how far the guest has used it. */
+/** The club membership that the guest can buy or has bought, and what they have saved with it. */
 export interface UserMembershipData {
   club_membership?: ClubMembership | null;
   statements?: MembershipBenefit[];
@@ -58,13 +58,13 @@ export interface UserRewardPointsData {
 }
 
 export interface RewardPointsLogEntry {
-  /** "signup", "expired", "redeemed"; anything else was earned. */
+  /** "signup", "expired" or "redeemed". With any other type, the guest has earned the points. */
   type: string;
   points: Amount;
   balance?: Amount;
   created_at?: string;
   expiration_date?: string | null;
-  /** Set when the points belong to a bill payment; else `order_label` names the order. */
+  /** Set if the points belong to a bill payment. Otherwise, `order_label` is the order's number. */
   verification_code?: string | null;
   order_label?: string | null;
 }

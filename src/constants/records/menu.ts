@@ -9,14 +9,14 @@ export interface TranslationEntry {
   translation_value: string;
 }
 
-/** What an entry of the menu costs, and when it is served, in one ordering mode. */
+/** Price, stock and hours in one ordering mode, for example of a dish, a variant or an add-on. */
 export interface ModeDetail {
   restaurant_ordering_mode_id?: ServerId | null;
   price?: Amount | null;
   compare_price?: Amount | null;
   membership_price?: Amount | null;
   packaging_charge?: Amount | null;
-  /** Set: in stock. */
+  /** Truthy if in stock. */
   stock?: Flag | null;
   hidden?: Flag | null;
   gst_slab?: Amount | null;
@@ -31,10 +31,10 @@ export interface ModeDetail {
   time_slot_setting?: TimeSlotSetting | null;
 }
 
-/** The detail of the selected mode; where it has no hours of its own, with those of the mode's tab. */
+/** The details for the selected ordering mode. If they don't include hours, the mode's own hours apply. */
 export type OrderingModeData = ModeDetail & ServiceTiming;
 
-/** An entry that is sold in the selected mode. */
+/** A dish, variant or add-on that is sold in the selected ordering mode. */
 export type InMode<Entry> = Entry & { orderingModeData: OrderingModeData };
 
 export interface AddonLink {
@@ -62,12 +62,12 @@ export interface MenuItem {
   addon_groups?: AddonLink[];
   variant_links?: VariantLink[];
   upselling_items?: ServerId[];
-  /** Offered as an addition in the cart. */
+  /** Whether the cart screen may suggest the dish. */
   upselling_item?: Flag;
   /** For club members only. */
   is_exclusive?: Flag;
   item_ordering_mode_details?: ModeDetail[];
-  /** On featured and best-selling items. */
+  /** Only set on featured and best-selling dishes. */
   categories?: ItemCategory[];
 }
 
@@ -84,7 +84,7 @@ export interface MenuCategory {
   category_translations?: TranslationEntry[];
   category_image_id?: ServerId | null;
   gradient_position?: string | null;
-  /** "top-left", or the lower edge. */
+  /** "top-left" shows the title at the top of the tile, anything else at the bottom. */
   tile_details_position?: string | null;
   hide_category_tile_details?: Flag;
   theme?: string | null;
@@ -137,7 +137,7 @@ export interface AddonChoice {
 export interface CoupledOfferLink {
   primary_category_id: ServerId;
   secondary_category_id?: ServerId;
-  /** What `module_id` names: "items", "variant" or "category". */
+  /** What `module_id` refers to: "items", "variant" or "category". */
   module_name?: string;
   module_id?: ServerId;
 }
@@ -198,7 +198,7 @@ export type VariantGroupView<Option = InMode<VariantOption>> = VariantLink & {
   options: Option[];
 };
 
-/** An item in the list of its category, with its hours and variants worked out for the selected mode. */
+/** A dish in a category's list, with its hours and variants in the selected ordering mode. */
 export type MenuItemEntry = InMode<MenuItem> &
   TimingAvailability & {
     variantGroups: VariantGroupView[];
@@ -217,7 +217,7 @@ export type CategoryListEntry = MenuCategory & {
   category_id: ServerId;
   translation: TranslationMap;
   image_url: string | null;
-  /** How many items it holds, sub-categories included. */
+  /** The number of dishes, including those in sub-categories. */
   options: number;
   isInActive?: boolean;
   orderingModeData?: OrderingModeData;

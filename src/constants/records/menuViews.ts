@@ -22,7 +22,7 @@ export interface AddonChoiceView {
 }
 
 export interface AddonGroupView {
-  /** The link's own id; the group's is `addon_id`. */
+  /** Id of the link between the dish and the group. The group's own id is `addon_id`. */
   id: ServerId;
   addon_id: ServerId;
   translation: TranslationMap;
@@ -34,7 +34,7 @@ export interface AddonGroupView {
   isOutOffStockAddOn: boolean;
 }
 
-/** What a portion is and holds, in the selected mode. */
+/** Size and contents of a portion in the selected ordering mode. */
 interface PortionView {
   quantity?: Amount | null;
   serves?: Amount | null;
@@ -69,7 +69,7 @@ type NextOpenings = Omit<
   'next_available_time' | 'next_available_time_time' | 'current_availability' | 'current_availability_time'
 >;
 
-/** An item as the screens show it. */
+/** A dish as screens show it. */
 export interface MenuItemView extends PortionView, NextOpenings {
   id: ServerId;
   display_sequence?: number | null;
@@ -83,10 +83,10 @@ export interface MenuItemView extends PortionView, NextOpenings {
   food_type?: string | null;
   gst_slab?: Amount | null;
   in_stock: boolean;
-  /** Holds a time when available; ask it only for yes or no. */
+  /** Contains a time if the dish is available now. Only check whether it is set. */
   currently_available?: string | false | null;
   image_url: string | null;
-  /** Items of a category have `category`, featured and best-selling ones `categories`. */
+  /** Set on dishes in a category. Featured and best-selling dishes have `categories` instead. */
   category?: ItemCategory;
   categories?: ItemCategory[];
   addon_groups: AddonGroupView[];

@@ -6,33 +6,33 @@ interface ModeLink {
   restaurant_ordering_mode_id: ServerId;
 }
 
-/** Where the app lists an offer. */
-export type OfferPlace = typeof DISPLAY_IN_CART_TAB | typeof DISPLAY_IN_OFFERS_TAB;
+/** Where an offer is listed. */
+export type OfferDisplaySetting = typeof DISPLAY_IN_CART_TAB | typeof DISPLAY_IN_OFFERS_TAB;
 
-/** An offer of the outlet, a voucher of a pass, or an offer applied to a cart. */
+/** An offer of the outlet, a voucher of a pass, or an offer that is applied to a cart. */
 export interface OutletOffer {
   offer_id: ServerId;
   title?: string;
   description?: string | null;
   coupon_code?: string | null;
   offer_type: string;
-  /** One term a line. */
+  /** One term per line. */
   terms_and_conditions?: string | null;
   ordering_modes?: ModeLink[];
   delivery?: Flag;
   takeaway?: Flag;
   dine_in?: Flag;
   validate_to?: string | null;
-  /** 0 or missing: no limit. */
+  /** 0 or missing if there is no limit. */
   max_usage_count?: number | null;
   offer_usage_count?: number | null;
   max_usage_count_per_user?: number | null;
   offer_usage_count_per_customer?: number | null;
   hide_on_exhaustion?: Flag;
   auto_apply?: Flag;
-  /** May be combined with other offers. */
+  /** Whether the offer can be combined with other offers. */
   allow_offer_clubbing?: Flag;
-  /** May stand beside cashback. */
+  /** Whether the offer can be combined with cashback. */
   promo_consolidation?: Flag;
   offer_discount_amount?: Amount | null;
 }
@@ -42,19 +42,19 @@ export interface SuggestedOffer {
   offer_id: ServerId;
   coupon_code: string;
   messages?: string[];
-  /** The cart meets the offer's conditions. */
+  /** True if the cart meets the offer's conditions. */
   is_unloacked: Flag;
   max_discount_amount?: number;
   min_cart_amount?: number;
   minimum_required_item_count?: number | null;
-  /** Only lines of these categories count; empty or missing: all. */
+  /** Only dishes in these categories count. If empty or missing, all dishes count. */
   categories?: ServerId[] | null;
 }
 
-/** A step of the offer progress. The one for free delivery is made on the phone and has no id. */
+/** A step in the offer progress. The one for free delivery has no id, because it is created on the phone. */
 export type ApplicableOffer = Omit<SuggestedOffer, 'offer_id'> & { offer_id?: ServerId };
 
-/** A voucher pass on sale. */
+/** A voucher pass that guests can buy. */
 export interface VoucherPass {
   id: ServerId;
   price?: Amount | null;
@@ -64,12 +64,11 @@ export interface VoucherPass {
   terms_and_conditions?: FaqEntry[];
 }
 
-/** The voucher pass that the guest owns. */
 export interface PurchasedVoucherPass {
   id: ServerId;
   internal_name?: string;
   membership_worth?: Amount | null;
-  /** The number printed on the pass, with hyphens. */
+  /** The number shown on the pass, such as "4072-8150-0007-0026". Not an id for requests. */
   membership_id?: string;
   valid_from_date?: string;
   valid_to_date?: string;
@@ -77,7 +76,7 @@ export interface PurchasedVoucherPass {
 
 export interface OutletBanner {
   image: string;
-  /** The route that a tap opens; `param` is the category for the category screen. */
+  /** The route that a press opens. If that is the category screen, `param` is the category's id. */
   screen?: string | null;
   param?: ServerId | null;
   /** A banner without any of these three flags is a primary one. */

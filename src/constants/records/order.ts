@@ -1,8 +1,8 @@
 import type { CartAmounts, CartCashback, Charges } from './cart';
-import type { Outlet, OutletSettings, OrderingModeKey, RestaurantOrderingMode } from './outlet';
+import type { OrderingModeKey, Outlet, OutletSettings, RestaurantOrderingMode } from './outlet';
 import type { Amount, Flag, ServerId, TranslationMap } from './values';
 
-/** When each step happened; null or missing while it has not. The stage of an order is read from these alone. */
+/** When each step happened, or `null` or missing if it hasn't. The stage of an order only depends on these. */
 export interface OrderStatusTimestamps {
   placed_at?: string | null;
   restaurant_accepted_at?: string | null;
@@ -12,7 +12,7 @@ export interface OrderStatusTimestamps {
   rider_picked_up_at?: string | null;
   rider_reached_to_location_at?: string | null;
   rider_delivered_at?: string | null;
-  /** For orders without a rider. */
+  /** When a dine-in order was served. */
   delivered_at?: string | null;
   customer_picked_up_at?: string | null;
   bill_printed_at?: string | null;
@@ -38,7 +38,7 @@ export interface OrderCartItem {
   title: string;
   translation?: TranslationMap;
   quantity: number;
-  /** Units given by a promotion: free, or charged only for their extras. */
+  /** Units that are free because of an offer. Guests may still pay for their add-ons. */
   promotional_quantity?: Amount | null;
   price?: Amount | null;
   discounted_price?: Amount | null;
@@ -94,7 +94,7 @@ export interface OrderRecord {
   paytm_transactions?: OrderPaymentTransaction[];
   stripe_transactions?: OrderPaymentTransaction[];
   refunds?: RefundEntry[];
-  /** Dine-in orders only. */
+  /** When a dine-in order was paid. Missing or `null` if it hasn't been. */
   paid_at?: string | null;
   customer?: { id: ServerId; name?: string };
   customer_address?: {
@@ -110,18 +110,19 @@ export interface OrderRecord {
   table_name?: string | null;
   table_code?: string | null;
   session?: { settled_at?: string | null } | null;
-  /** There when the order has been rated. */
+  /** Missing or empty if the order hasn't been rated. */
   feedback?: OrderFeedback | null;
-  /** Minutes, like `arrival_time`. */
+  /** In minutes, like `arrival_time`. */
   kitchen_preparation_time?: Amount | null;
   arrival_time?: Amount | null;
-  /** These three stand beside the order in the reply and are put into it on the phone. */
+
+  // In responses, these three are next to the order, not in it. The phone copies them into the order.
   outlet_settings?: OutletSettings;
   restaurant_settings?: unknown;
   rider_location?: { latitude: Amount; longitude: Amount } | null;
 }
 
-/** The bill of an order; empty while none is shown. */
+/** The charges of the order that is shown. Empty if there is none. */
 export interface OrderCharges extends Charges {
   rewardsPoints?: number;
   cashback?: CartCashback | null;

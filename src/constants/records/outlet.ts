@@ -5,7 +5,7 @@ export interface SocialLink {
   link?: string | null;
 }
 
-/** A newly opened outlet, shorter and flatter than an `Outlet`. */
+/** A newly opened outlet. Has fewer details than an `Outlet`, and no record for its address. */
 export interface NewOutlet {
   id: ServerId;
   name: string;
@@ -18,13 +18,12 @@ export interface NewOutlet {
   longitude?: Amount;
 }
 
-/** How much of an order cashback may pay in one ordering mode. */
+/** How much of an order guests can pay with cashback in one ordering mode. */
 export interface RedeemPercentageEntry {
   restaurant_ordering_mode_id: ServerId;
   cashback_redeem_percentage: Amount;
 }
 
-/** The restaurant's configuration. Every field may be missing. */
 export interface RestaurantSettings {
   restaurant_name?: string;
   outlets_count?: number;
@@ -59,7 +58,7 @@ export interface RestaurantSettings {
     earning_percentage?: number;
     ordering_mode_wise_redeemption_percentage?: RedeemPercentageEntry[] | null;
   } | null;
-  /** This and the two banner switches are off only for the number 0. */
+  /** Only the number 0 switches this off. The same goes for the two banners below. */
   social_link_enabled?: Flag;
   social_links?: SocialLink[];
   show_outlet_launch_banner?: Flag;
@@ -77,7 +76,7 @@ export interface RestaurantLegals {
   customer_deletion_warning?: string | null;
 }
 
-/** A legal text as the help screen lists it. */
+/** A legal text on the help screen. */
 export interface HelpPage {
   name: string;
   displayName: string;
@@ -86,30 +85,30 @@ export interface HelpPage {
 
 export interface LanguageListEntry {
   language_id: number;
-  /** The code, such as "en". */
+  /** The language code, such as "en". */
   language: string;
   language_label: string;
 }
 
 export type LanguageLabels = { [key: string]: string };
 
-/** The tab an ordering mode belongs to. */
+/** The tab that an ordering mode belongs to. */
 export type OrderingModeKey = 'delivery' | 'takeaway' | 'dine_in';
 
-/** The kind of service; three kinds share the dine-in tab. */
+/** The kind of service. The last three share the dine-in tab. */
 export type RestaurantOrderingMode = 'delivery' | 'takeaway' | 'fine_dine' | 'qsr' | 'self_serve';
 
 export interface OutletTimeSlot {
-  /** 1 Monday to 7 Sunday. */
+  /** 1 is Monday, 7 is Sunday. */
   day_of_week: number;
-  /** "HH:mm:ss" on the phone's clock; an end before the start lies on the next day. */
+  /** "HH:mm:ss" in the phone's time zone. If the end is before the start, it is on the next day. */
   start_time: string;
   end_time: string;
 }
 
 export type TimeSlotSetting = 'same_time_slot_for_all_days' | 'different_time_slots_for_different_days';
 
-/** The three fields that say together when something is open. */
+/** The opening hours of an outlet or an ordering mode. */
 export interface ServiceTiming {
   timeslots?: OutletTimeSlot[] | null;
   next_opening_time?: string | null;
@@ -117,13 +116,13 @@ export interface ServiceTiming {
 }
 
 /**
- * When something is open next. Each text for the screen has a twin in `_time`: the same moment as a date-time text,
- * so that two of them can be compared and the record can be stored.
+ * Whether something is open now, and when it opens next. Each text for the screen has a second field that ends in
+ * `_time` and contains the same moment as a date string, so that moments can be compared.
  */
 export interface TimingAvailability {
   next_available_time?: string | null;
   next_available_time_time?: string | null;
-  /** The time of the check when open at that moment. */
+  /** The current time if open now, otherwise `null`. */
   current_availability?: string | null;
   current_availability_time?: string | null;
   next_available_time_slot_today?: string | null;
@@ -147,9 +146,9 @@ export interface OrderingModeTabRecord {
   display_name: string;
 }
 
-/** A tab of the selected outlet with the ordering mode behind it. The availability texts date from its building. */
+/** A tab of the selected outlet, with its ordering mode. Its availability is from when the tab was created. */
 export interface OrderingModeTab extends OrderingModeTabRecord, ServiceTiming {
-  /** Its place among the tabs, from 0. */
+  /** The tab's position, starting at 0. */
   id: number;
   internalName: OrderingModeKey;
   key: OrderingModeKey;
@@ -161,17 +160,17 @@ export interface OrderingModeTab extends OrderingModeTabRecord, ServiceTiming {
   restaurantOrderingMode?: RestaurantOrderingMode;
   orderingModeId?: number | null;
   nextTimeWhenEnable?: string | null;
-  /** Holds a time when open; ask it only for yes or no. */
+  /** Contains a time if open. Only check whether it is set. */
   isCurrentlyAvailable?: string | boolean | null;
   todaysNextAvailability?: string | null;
   tomorrowsNextAvailability?: string | null;
   nextDayWhenAvailable?: string | null;
   nextOpeningTime?: string | null;
-  /** The dine-in tab of an outlet that only takes bill payments: it has no ordering mode. */
+  /** True for a dine-in tab without an ordering mode. Guests can only pay bills there. */
   isStatic?: boolean;
 }
 
-/** In the order of the tabs. */
+/** The keys are in the order of the tabs. */
 export type OrderingModeTabs = Partial<Record<OrderingModeKey, OrderingModeTab>>;
 
 export interface OutletAddress {
@@ -180,13 +179,13 @@ export interface OutletAddress {
   address_line_2?: string;
   city?: string;
   state?: string;
-  /** The dialling code, such as "+91". */
+  /** Despite its name, a calling code such as "+91". */
   country_code?: string;
   iso_country_code?: string;
   contact_number?: string;
   latitude?: Amount;
   longitude?: Amount;
-  /** Kilometres from the point that the list was asked for. */
+  /** In kilometres, from the location that the outlets were requested for. */
   distance?: Amount | null;
 }
 
@@ -196,7 +195,7 @@ export interface OutletSettings {
   currency_code?: string;
   is_bill_payment_enabled?: Flag;
   bill_payment_convenience_charge?: Amount;
-  /** "percentage_charge" or a fixed amount. */
+  /** If "percentage_charge", the charge is a percentage of the bill. Otherwise, it is a fixed amount. */
   bill_payment_convenience_charge_type?: string;
   show_offer_suggestion?: Flag;
   show_best_selling_category?: Flag;
@@ -227,15 +226,15 @@ export interface Outlet extends ServiceTiming {
   minimum_ordering_value?: MinimumOrderingValue[];
   licence?: { licence?: string | null } | null;
   bill_payment_offers?: unknown[];
-  /** Category tiles in each row of the home grid: 1, 2 or 3. */
+  /** The number of category tiles in each row on home: 1, 2 or 3. */
   category_list_display_settings?: Amount[];
   show_table_selection?: Flag;
   outlet_screen_display_configurations?: HomeSection[];
-  /** There when the outlet sells club membership. */
+  /** Set if the outlet sells a club membership. */
   club_membership?: unknown;
 }
 
-/** What choosing an outlet puts into the application state. */
+/** The fields of the application state that depend on the selected outlet. */
 export interface OutletSettingsPayload {
   outletTimingSlots: OutletTimeSlot[];
   currencySymbol: string;

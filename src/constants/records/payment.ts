@@ -14,14 +14,14 @@ export interface AvailablePayment {
 export interface PaymentOptionEntry extends AvailablePayment {
   active: boolean;
   option_name: string;
-  /** The rows that this method draws, in order. */
+  /** The rows to show for this method, in order. */
   components: string[];
 }
 
-/** Payment method to the id that payment requests name it by. */
+/** The ids of payment methods in requests. */
 export type PaymentMethodIds = { [method: string]: ServerId };
 
-/** The outlet's payment methods by provider, and the list that the screen draws. */
+/** The outlet's payment methods by provider. `renderingFormate` lists all of them for the screen. */
 export interface PaymentOptions {
   [provider: string]: PaymentMethodIds | PaymentOptionEntry[] | undefined;
   paytm?: PaymentMethodIds;
@@ -34,13 +34,13 @@ export interface SavedPaymentCard {
   id: ServerId;
   brand?: string;
   last_four_digits?: string;
-  /** Names the card to the gateway. */
+  /** The gateway's id for the card. */
   payment_method_id?: string;
 }
 
 export interface SavedUPIId {
   id: ServerId;
-  /** The UPI id itself. */
+  /** The UPI id, such as "name@bank". */
   payer_account: string;
 }
 
@@ -59,16 +59,16 @@ export interface PaytmBalance {
   value?: Amount;
 }
 
-/** Where the gateway sends the guest: a page address, or a bank's form to post. */
+/** The gateway's page that the guest has to open. `webUrl` is a URL, or a bank's form to submit. */
 export interface ProcessTransactionSuccessData {
   webUrl?: unknown;
   isPaytmPayment?: boolean;
   isHdfcPayment?: boolean;
-  /** The money is taken already, and the page only says so. */
+  /** True if the guest has already been charged, and the page only shows the receipt. */
   isReceipt?: boolean;
 }
 
-/** The club membership plan being bought; empty while none is. */
+/** The club membership plan that the guest is buying. Empty if there is none. */
 export interface ClubMembershipIdTierIdAndPrice {
   club_membership_tier_id?: ServerId;
   club_membership_id?: ServerId;
@@ -80,7 +80,7 @@ export interface PaymentDetail extends Partial<Omit<CustomerBillPayment, 'outlet
   outlet?: Outlet | { outlet_address?: OutletAddress };
   isPastBillPayment?: boolean;
   isDineInTableClearance?: boolean;
-  /** Of a settled table. */
+  /** Only set for settled tables. */
   discount?: number;
   /** The amount paid for a membership or a voucher pass. */
   TXNAMOUNT?: Amount;

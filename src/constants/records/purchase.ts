@@ -7,31 +7,32 @@ import type { Amount, ServerId } from './values';
 /** What can be paid for. */
 export type FlowName = 'table' | 'bill' | 'club' | 'voucher' | 'cart';
 
-/** What a guest buys, in the words of the requests, which are made of nothing else. */
+/** What the guest is paying for, with the details that payment requests need. */
 export interface Purchase {
   flow: FlowName;
-  /** What the guest is asked to pay; nothing while that is not known. */
+  /** `undefined` until the amount is known. */
   amount?: Amount;
   outlet?: Pick<Outlet, 'outlet_id' | 'name' | 'outlet_address'>;
-  /** Who takes payments at the outlet. */
+  /** The payment providers that the outlet uses. */
   providers: string[];
   cartId: number | null;
   cartUUID: string | null;
   cart: { user_removed_offer_ids: ServerId[]; items: CartItems; use_reward_points: boolean };
-  /** What the cart is ordered for. The guest may be in another ordering mode by the time that there is an order. */
+  /** The kind of service that the cart is for. The guest may select another mode before the order is placed. */
   service?: RestaurantOrderingMode;
 
-  // A flow that was left half-way may still have its part: requests carry those of all.
+  // Several of these can be set, because an abandoned flow may leave its field behind. Requests contain all of them.
   table?: { order_ids: ServerId[] };
   bill?: { bill_payment_offer_id?: ServerId | null; amount?: Amount };
   club?: ClubMembershipIdTierIdAndPrice;
   voucher?: { membership_id?: ServerId };
 
-  /** The gateway's transaction, and its token of the order. */
+  /** Id of the transaction at the gateway. */
   transactionId: string | null;
+  /** Identifies the order at the gateway. */
   cart_token?: string | null;
-  /** By which the gateway of the hosted page knows the payment. */
+  /** Identifies the payment on a page of the gateway where the guest chooses the payment method. */
   hostedToken?: string;
-  /** The record that the server has opened for a bill. */
+  /** The server's record of a bill payment. */
   customerBillPaymentDetail?: CustomerBillPayment | null;
 }

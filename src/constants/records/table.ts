@@ -3,7 +3,7 @@ import type { RefundEntry } from './order';
 import type { Amount, ServerId } from './values';
 
 export interface TableOrderingMode {
-  /** The outlet that the table belongs to. */
+  /** Where guests at this table order. Takes precedence over the table's own `outlet_id`. */
   outlet_id: number;
   restaurant_ordering_mode_id: number;
   restaurant_ordering_mode: RestaurantOrderingMode;
@@ -11,20 +11,20 @@ export interface TableOrderingMode {
 
 export interface OutletTable {
   id: number;
-  /** Printed in the table's QR code; every table request names it. */
+  /** Identifies the table in its QR code and in requests. */
   code: string;
   internal_name?: string;
   outlet_id: number;
   current_session?: { id: ServerId } | null;
   ordering_mode?: TableOrderingMode;
-  /** Set on the phone when a link brought the guest to the table; never sent. */
+  /** True if the guest came to the table with a link. Only exists on the phone. */
   isDeeplinkTable?: boolean;
 }
 
-/** What a link knows of its table until the server has answered. */
+/** A table that may have been opened from a link. Until the server responds, such a table has only its code. */
 export type ProvisionalTable = Pick<OutletTable, 'code' | 'isDeeplinkTable'> & Partial<OutletTable>;
 
-/** An open session of the guest at a table. */
+/** A table session that the guest has open. */
 export interface DineInSession {
   outlet_table: {
     outlet_id: number;
@@ -33,7 +33,6 @@ export interface DineInSession {
   };
 }
 
-/** What the guest fills in to book a table. */
 export interface TableBookingForm {
   /** "YYYY-MM-DD" */
   date: string;
@@ -48,22 +47,22 @@ export interface TableBookingRequest extends TableBookingForm {
   outlet_id?: ServerId;
 }
 
-/** The guest's booking as the restaurant has it. */
+/** The guest's booking, with the restaurant's decision. */
 export interface TableBookingRequestData extends Omit<TableBookingForm, 'comment'> {
   status: 'pending' | 'approved' | 'rejected';
   outlet_id: ServerId;
   comment?: string | null;
 }
 
-/** All fields are missing when the outlet has no offer for bill payments. */
+/** Empty if the outlet has no offer for bill payments. */
 export interface BillPaymentOffer {
   id?: ServerId;
-  /** Set on the phone: the outlet that makes it. */
+  /** The outlet that the offer belongs to. Added on the phone. */
   outlet_id?: number;
-  /** "percentage" makes the discounts percentages of the bill; anything else, fixed amounts. */
+  /** If "percentage", the discounts are percentages of the bill. Otherwise, they are fixed amounts. */
   type?: string;
   amount?: Amount;
-  /** Splits bills into two discounts; 0 or missing: one discount, `amount`, for all. */
+  /** Bills above and below this amount get different discounts. If 0 or missing, all get the discount `amount`. */
   threshold_amount?: Amount | null;
   above_threshold_discount?: Amount | null;
   below_threshold_discount?: Amount | null;
@@ -76,7 +75,7 @@ export interface BillPaymentOffer {
   terms_and_conditions?: string | null;
 }
 
-/** Only `doNotShowButton` is read: the figures of a bill are worked out where they are shown. */
+/** Only `doNotShowButton` is used. `billFigures` calculates the amounts. */
 export interface BillingAmountData {
   discountAmount?: Amount;
   isPayButtonDisable?: boolean;

@@ -1,11 +1,11 @@
-/** Ids come as numbers or as digits in a text, also for one and the same thing: compare them by value. */
+/** The server may send the same id as a number or as a string, so compare ids with `isSameId`. */
 export type ServerId = number | string;
 
-/** Money, percentages and counts that may come as numeric text. */
+/** An amount of money, a percentage or a count. The server may send it as a string. */
 export type Amount = number | string;
 
-/** Switches come as true and false or as 1 and 0. */
+/** The server may send true and false, or 1 and 0. */
 export type Flag = boolean | number;
 
-/** Language id to texts by name (`title`, `description`, …). A language without texts has no entry. */
+/** Texts by language id and name, such as `title` or `description`. Languages without texts have no entry. */
 export type TranslationMap = { [languageId: string]: { [textName: string]: string } };

@@ -14,14 +14,14 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 const width = dimensions.fullWidth / 2;
 
-/** Slides to and fro while nobody knows how long it will take. */
+/** Moves back and forth while the progress is unknown. */
 const SlidingBlock = ({ color }: { color: string }) => {
   const pass = useSharedValue(0);
   useEffect(() => pass.set(withRepeat(withTiming(1, { duration: 650 }), -1, true)), [pass]);
-  const place = useAnimatedStyle(() => ({
+  const movement = useAnimatedStyle(() => ({
     transform: [{ translateX: interpolate(pass.get(), [0, 0.5, 1], [0, width / 6, width / 2]) }],
   }));
-  return <Animated.View style={[styles.block, { width: width / 2, backgroundColor: color }, place]} />;
+  return <Animated.View style={[styles.block, { width: width / 2, backgroundColor: color }, movement]} />;
 };
 
 export const ProgressBar = () => {

@@ -18,7 +18,6 @@ import { HeartIcon, MegaphoneIcon, PhoneIcon, StoreIcon } from './trackingIcons'
 const stayOpen = () => {};
 const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} style={StyleSheet.absoluteFill} />;
 
-/** The phone, the restaurant, and what joins them. */
 const Emblem = () => {
   const logo = useAppSelector(selectAppFooterLogo);
   const hasSettings = useAppSelector(selectHasSettings);
@@ -98,7 +97,7 @@ const Card = () => {
   );
 };
 
-/** Explains the phone's question about tracking before it comes. Nothing but its button leads on. */
+/** Explains tracking before the system asks for permission. Can only be closed with its button. */
 export const TrackingInfoView = () => {
   const isAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
   useOverlay(!isAnswered, <Card />, { isOnTop: true });

@@ -1,10 +1,10 @@
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
-import { isTableInQuestion } from '@/features/cart/selectors/isTableInQuestion';
+import { mustAskWhichTable } from '@/features/cart/selectors/mustAskWhichTable';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTabChange';
 import { appLinks } from '@/platform/appLinks';
-import { tableToSeat, tappedRef } from '@/shell/launchRefs';
+import { pendingLinkTable, tapBeforeRestartRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
@@ -16,30 +16,30 @@ import {
   selectTableDetail,
 } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { handleNavigationLink, currentPageKey } from '../handleNavigationLink';
-import { isStartDue, startAnewWith } from '../startAnew';
+import { currentPageKey, handleNavigationLink } from '../handleNavigationLink';
+import { isRestartDue, restartAndOpen } from '../restart';
 import { type Link, readLink } from './readLink';
 
 const { dispatch, getState } = store;
 
-/** The home screen may show again what waited for the link. */
+/** Lets the QR scanner open, which waits until the app knows whether a link brings a table. */
 const endChecking = () => void dispatch(setIsCheckingForDeeplink(false));
 
 /**
- * Seats the guest at a table. The one before is kept: the cart offers to move the order along. Another link, or the same
- * once more, leaves that question open.
+ * Seats the guest at the table of a link. Remembers their previous table, because the cart then asks which table the
+ * order is for. Until the guest has answered, further links don't replace the previous table.
  */
-const takeTable = async (code: string) => {
-  tableToSeat.current = selectIsFirstRunOver(getState()) ? undefined : code;
+const seatAtTable = async (code: string) => {
+  pendingLinkTable.current = selectIsFirstRunOver(getState()) ? undefined : code;
   const table = selectTableDetail(getState());
-  if (table && !isTableInQuestion(getState()))
+  if (table && !mustAskWhichTable(getState()))
     dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
   const outletId = selectOutletId(getState());
   const found = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
-  // The guest has gone on to another outlet by themselves.
+  // The guest has selected another outlet in the meantime.
   if (!found && selectOutletId(getState()) !== outletId) return;
-  // Asked by the start: any place that they press would cost them the table.
+  // Close the address sheet that the launch may have opened. Picking an address would cost the guest their table.
   if (found) dispatch(toggleDeliveryAddressListModal(false));
 
   const tab = selectOrderingModeTabs(getState()).dine_in;
@@ -49,9 +49,9 @@ const takeTable = async (code: string) => {
   await dispatch(updateDataOnTabChange({ data: tab, newRestaurantOrderingMode, isDeeplinkTable: true }));
 };
 
-const takeTables = async (codes: string[]) => {
+const seatAtTables = async (codes: string[]) => {
   try {
-    for (const code of codes) await takeTable(code);
+    for (const code of codes) await seatAtTable(code);
   } catch (error) {
     report('deepLink:table', error);
   } finally {
@@ -59,35 +59,38 @@ const takeTables = async (codes: string[]) => {
   }
 };
 
-/** The start seats the guest by itself where it can. They may have left that table since: the link leads nobody back. */
-const leftByStart = () => (tableToSeat.current ? [tableToSeat.current] : []);
+/**
+ * Returns the launch link's table only if the launch couldn't seat the guest there. Otherwise, they may have left the
+ * table since, and the link must not bring them back.
+ */
+const unseatedLaunchTable = () => (pendingLinkTable.current ? [pendingLinkTable.current] : []);
 
-/** A web link opens its screen while the table is still being fetched; the app's own links wait for it. */
-const openLink = async ({ route, params, tableCodes, isWeb }: Link, place: string | null) => {
-  const seated = takeTables(place === null ? leftByStart() : tableCodes);
+/** Web links open their screen while the table is still loading. Links in the app's own scheme wait for the table. */
+const openLink = async ({ route, params, tableCodes, isWeb }: Link, pageKey: string | null) => {
+  const seated = seatAtTables(pageKey === null ? unseatedLaunchTable() : tableCodes);
   if (!isWeb) await seated;
   else if (route !== 'home' || params) endChecking();
-  await handleNavigationLink(route, params, place);
+  await handleNavigationLink(route, params, pageKey);
 };
 
-const followLink = async (url: string, place: string | null) => {
+const followLink = async (url: string, pageKey: string | null) => {
   try {
     const link = (await appLinks.canOpen(url)) ? readLink(url) : undefined;
     if (!link) return endChecking();
-    await openLink(link, place);
+    await openLink(link, pageKey);
   } catch (error) {
     report('deepLink', error);
     endChecking();
   }
 };
 
-/** A link that opens the running app. */
+/** Opens a link that the guest taps while the app is running. */
 export const processFBDeepLink = ({ url }: { url: string }) =>
-  isStartDue() ? startAnewWith({ url }) : followLink(url, currentPageKey());
+  isRestartDue() ? restartAndOpen({ url }) : followLink(url, currentPageKey());
 
-/** The link that started the app, if one did. */
+/** Opens the link that launched the app, if there is one. */
 export const isOpenedByFBDeepLink = async () => {
-  const url = tappedRef.current?.url ?? appLinks.launchUrl();
+  const url = tapBeforeRestartRef.current?.url ?? appLinks.launchUrl();
   if (url) await followLink(url, null);
   else endChecking();
 };

@@ -3,7 +3,7 @@ import { readLink, readTableCode } from './readLink';
 const own = { web: 'https://links.example/app?', app: 'dine://' };
 
 test.each([
-  // The app's own scheme: a route needs a question mark.
+  // In the app's own scheme, a route needs a question mark.
   ['dine://', 'home', undefined, []],
   ['dine://cart-detail', 'home', undefined, []],
   ['dine://cart-detail?', 'cart-detail', undefined, []],
@@ -15,14 +15,14 @@ test.each([
   ['dine://?table_id=GARDEN%207&table_id=7%', 'home', undefined, ['GARDEN 7', '7%']],
   ['dine://cart-detail?table_id=T7&navigationlink=profile', 'home', undefined, ['T7']],
   ['dine://cart-detail?table_id=&category_id', 'cart-detail', undefined, []],
-  // The web address: the last parameter that names a screen wins.
+  // In a web link, the last parameter that names a screen wins.
   ['https://links.example/app?navigationlink=cart-detail', 'cart-detail', undefined, []],
   ['https://links.example/app?navigationlink=', 'home', undefined, []],
   ['https://links.example/app?table_id=T7&navigationlink=cart-detail', 'cart-detail', undefined, ['T7']],
   ['https://links.example/app?navigationlink=cart-detail&table_id=T7', 'home', undefined, ['T7']],
   ['https://links.example/app?tableIdT7=T8', 'home', undefined, ['T7']],
   ['https://links.example/app?tableId=T8', 'home', undefined, []],
-  // What nobody has foreseen.
+  // Malformed links.
   ['dine://a?b?c=://&&==&%E0%A4%A', 'a', undefined, []],
   ['https://links.example/app?&=&__proto__=1&constructor', 'home', undefined, []],
 ])('%s opens %s', (url, route, category_id, tableCodes) => {
@@ -39,7 +39,7 @@ test.each([
   ['sms:dine://cart-detail?', own],
   ['', own],
   ['dine://cart-detail?', { web: '', app: '' }],
-])('"%s" is none of this app with %o', (url, prefixes) => {
+])('"%s" is not a link of an app with the prefixes %o', (url, prefixes) => {
   expect(readLink(url, prefixes)).toBeUndefined();
 });
 
@@ -51,6 +51,6 @@ test.each([
   ['dine://home?table_id=T7', 'T7'],
   ['dine://table_id=T7', undefined],
   ['dine://home?tableId', undefined],
-])('%s starts at table %s', (url, code) => {
+])('the table code in the link %s is %s', (url, code) => {
   expect(readTableCode(url, own)).toBe(code);
 });

@@ -4,16 +4,16 @@ import { DEEP_LINK_URL, FB_DEEP_LINK_SCHEMA } from '@/constants/buildSettings';
 export interface Link {
   route: string;
   params?: { category_id: string };
-  /** Usually one or none. */
+  /** Rarely more than one. */
   tableCodes: string[];
-  /** On the app's web address, rather than in its own scheme. */
+  /** True if the link uses the app's web address instead of its own scheme. */
   isWeb: boolean;
 }
 
 const ownPrefixes = { web: DEEP_LINK_URL, app: FB_DEEP_LINK_SCHEMA };
 
-/** Codes of tables stand encoded in addresses, and here alone they are decoded. A stray "%" is part of the code. */
-export const decodedCode = (code: string) => {
+/** Decodes a table code from a URL. Call it only once per code. A stray "%" is part of the code. */
+export const decodeTableCode = (code: string) => {
   try {
     return decodeURIComponent(code);
   } catch {
@@ -21,17 +21,17 @@ export const decodedCode = (code: string) => {
   }
 };
 
-/** What follows the marker of a table, as a folder below it or at once, without further parameters. */
+/** Returns the table code that follows the marker, with or without a slash in between. */
 const codeAfterMarker = (text: string) => {
   const [code = ''] = text.split(TABLE_ID)[1]?.replace(/^\/+/, '').split(/[&=?]/) ?? [];
-  return decodedCode(code);
+  return decodeTableCode(code);
 };
 
-/** Of several parameters that name a screen the last one wins. A table is shown at home. */
+/** If several parameters name a screen, the last one wins. Tables open home. */
 const readParameters = (query: string, link: Link): Link => {
   for (const pair of query.split('&')) {
     const [key = '', value = ''] = pair.split('=');
-    const tableCode = key === DEEPLINK_TABLE_ID ? decodedCode(value) : link.isWeb && codeAfterMarker(key);
+    const tableCode = key === DEEPLINK_TABLE_ID ? decodeTableCode(value) : link.isWeb && codeAfterMarker(key);
     if (tableCode) {
       link.tableCodes.push(tableCode);
       link.route = 'home';
@@ -41,7 +41,7 @@ const readParameters = (query: string, link: Link): Link => {
   return link;
 };
 
-/** Only an address with a question mark names a route. */
+/** Only URLs with a question mark name a route. */
 const readAppLink = (url: string): Link => {
   const [, path = '', query] = /:\/\/([^?]*)(?:\?(.*))?$/s.exec(url) ?? [];
   if (query !== undefined) return readParameters(query, { route: path || 'home', tableCodes: [], isWeb: false });
@@ -49,7 +49,7 @@ const readAppLink = (url: string): Link => {
 };
 
 /**
- * What a link asks for; nothing when it is none of this app's:
+ * Reads a link, or returns `undefined` if it isn't one of this app's. Examples:
  * `grubvella://cart-detail?category_id=12`, `grubvella://tableIdRIVER1`,
  * `https://links.grubvella.example/app?navigationlink=cart-detail&table_id=RIVER1`
  */
@@ -59,7 +59,7 @@ export const readLink = (url: string, { web, app } = ownPrefixes): Link | undefi
   return app && url.startsWith(app) ? readAppLink(url) : undefined;
 };
 
-/** The table that a link leads to, known before anything of the link is opened; also for a link that is scanned. */
+/** Returns only the table code of a link. Used at launch, after a restart and for scanned links. */
 export const readTableCode = (url: string | null, prefixes = ownPrefixes) => {
   if (!url) return undefined;
   return codeAfterMarker(url) || readLink(url, prefixes)?.tableCodes.at(-1);

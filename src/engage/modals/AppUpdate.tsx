@@ -11,12 +11,12 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { getUpdate } from '../updates/getUpdate';
+import { downloadUpdate } from '../updates/downloadUpdate';
 import { handleAppUpdate } from '../updates/handleAppUpdate';
 import { isRestartUnsafe } from '../updates/isRestartUnsafe';
 import { isUpdateSheetShown, progressText } from '../updates/updateRules';
 
-/** Asks for an update as soon as it is mounted, so that a returning guest hears of one at once. */
+/** Checks for an update on mount, so that returning guests get it right after the launch. */
 const useCheckAtStart = () => {
   const dispatch = useAppDispatch();
   const isReturning = useAppSelector((state) => isIntroCompleted(state.applicationState.intro_tracking_data));
@@ -43,7 +43,7 @@ const DownloadProgress = () => {
   );
 };
 
-/** An update that the guest can't do without. Its only way out is to install it. */
+/** Asks the guest to install a mandatory update. They can't close the sheet, which stays until the download ends. */
 export const AppUpdate = ({ onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -56,11 +56,11 @@ export const AppUpdate = ({ onClose }: ModalProps) => {
 
   const onPressUpdate = async () => {
     setIsStarted(true);
-    const isThere = await dispatch(getUpdate('appCodePushUpdateModal:exception'));
+    const isDownloaded = await dispatch(downloadUpdate('appCodePushUpdateModal:exception'));
     setIsStarted(false);
     onClose();
-    // Else the next start runs it.
-    if (isThere && !isRestartUnsafe()) updates.install();
+    // If a restart is unsafe now, the next launch runs the update.
+    if (isDownloaded && !isRestartUnsafe()) updates.install();
   };
 
   const button = (

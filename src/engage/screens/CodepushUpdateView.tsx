@@ -14,26 +14,26 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { ProgressBar } from '../components/ProgressBar';
-import { getUpdate } from '../updates/getUpdate';
+import { downloadUpdate } from '../updates/downloadUpdate';
 
 const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} style={StyleSheet.absoluteFill} />;
 
-/** Installs an update before the guest's first visit. Whatever becomes of it, the app goes on. */
+/** Installs an update before the guest's first visit. If that fails, opens the app without it. */
 const useUpdate = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    let isHere = true;
+    let isMounted = true;
     const update = async () => {
-      const isThere = await dispatch(getUpdate('initialCodepushUpdate:exception:'));
+      const isDownloaded = await dispatch(downloadUpdate('initialCodepushUpdate:exception:'));
       dispatch(setAppCurrentVersionToLocal(deviceInfo.appVersion));
-      // Who has left meanwhile gets the update at the next start.
-      if (!isHere) return;
-      if (isThere) return updates.install();
+      // If the guest has left this screen, the next launch runs the update.
+      if (!isMounted) return;
+      if (isDownloaded) return updates.install();
       resetNavigationStack({ screenName: getInitialScreen() });
     };
     void update();
     return () => {
-      isHere = false;
+      isMounted = false;
     };
   }, [dispatch]);
 };

@@ -11,7 +11,7 @@ import { isCheckDue } from './updateRules';
 
 const channel = system === 'ios' ? CODEPUSH_IOS_KEY : CODEPUSH_ANDROID_KEY;
 
-/** Asks for new code of the app, at most once in five minutes. Nothing: there is none, or it was not asked. */
+/** Checks for new code, at most once in five minutes. Resolves to `undefined` if it finds none. */
 export const checkForCodepushUpdate =
   (): AppThunk<Promise<UpdatePackage | undefined>> => async (dispatch, getState) => {
     CodePushCheckingStatus.current = STARTED;
@@ -22,7 +22,7 @@ export const checkForCodepushUpdate =
         dispatch(logLastTimeWhenCheckedForCodePushUpdate({ timeLog: now }));
         found = await updates.check(channel);
       }
-      // One byte shows the size with 0 %: nothing at all would hide both.
+      // Report one byte, because the size isn't stored without any progress.
       dispatch(downloadingCodePushUpdate({ totalBytes: found?.packageSize ?? 0, receivedBytes: 1 }));
       CodePushCheckingStatus.current = COMPLETED;
       return found ?? undefined;

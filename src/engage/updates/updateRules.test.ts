@@ -4,13 +4,13 @@ import { isCheckDue, isUpdateSheetShown, progressText } from './updateRules';
 const at = (time: string) => Date.parse(`2026-03-01T${time}Z`);
 
 test.each([
-  ['never before', undefined, true],
-  ['a moment ago', at('11:59:59'), false],
-  ['just under five minutes ago', at('11:55:01'), false],
-  ['five minutes ago', at('11:55:00'), true],
-  ['later, by a clock that was set back since', at('13:00:00'), true],
-  ['unreadable', Number.NaN, true],
-])('last check %s: due is %s', (_, last, isDue) => {
+  ['before the first one', undefined, true],
+  ['a second after the last one', at('11:59:59'), false],
+  ['just under five minutes after the last one', at('11:55:01'), false],
+  ['five minutes after the last one', at('11:55:00'), true],
+  ['if the clock was set back since the last one', at('13:00:00'), true],
+  ['if the time of the last one is unreadable', Number.NaN, true],
+])('whether an update check is due %s: %s', (_, last, isDue) => {
   expect(isCheckDue(last, at('12:00:00'))).toBe(isDue);
 });
 
@@ -20,11 +20,11 @@ test.each([
   [0, {}, '0% (0 MB/0 MB)'],
   [0, 0, '0% (0 MB/0 MB)'],
   [0, undefined, '0% (0 MB/0 MB)'],
-] as const)('%i percent of %o', (percent, data, text) => {
+] as const)('the progress text for %i percent of %o', (percent, data, text) => {
   expect(progressText(percent, data)).toBe(text);
 });
 
-test('the update waits for an open login, and the sign-up form for the update', () => {
+test('the update sheet waits for an open login, but not for the sign-up form', () => {
   const requested = { ...initialState, isVisibleAppUpdateModal: true };
   expect(isUpdateSheetShown(initialState)).toBe(false);
   expect(isUpdateSheetShown(requested)).toBe(true);

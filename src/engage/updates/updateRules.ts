@@ -1,15 +1,15 @@
 import type { ShellFields } from '@/store/slices/application/shellFields';
 import type { UiModalsState } from '@/store/slices/uiModalsState';
 
-const pause = 5 * 60_000;
+const checkInterval = 5 * 60_000;
 
-/** A clock that was set back since the last check must not keep the app from asking. */
+/** Also returns true if the clock was set back since the last check, which would otherwise delay the next one. */
 export const isCheckDue = (lastCheck: number | undefined, now: number) => {
   const passed = lastCheck === undefined ? 0 : now - lastCheck;
-  return !(passed > 0 && passed < pause);
+  return !(passed > 0 && passed < checkInterval);
 };
 
-/** The update waits while one of these is open. The sign-up form is not among them: it waits for the update. */
+/** The update sheet waits until these are closed. The sign-up form isn't listed, because it waits for the sheet. */
 const earlierModals = [
   'isVisibleDeliveryAddressListModal',
   'isShowLoginModal',
@@ -34,7 +34,7 @@ export const isUpdateSheetShown = (modals: UiModalsState) =>
 
 const megabytes = (bytes = 0) => Math.round(bytes / 1_048_576);
 
-/** "25% (3 MB/10 MB)" */
+/** Returns a text like "25% (3 MB/10 MB)". */
 export const progressText = (percent: number, data: ShellFields['codePushDownloadedData']) => {
   const { receivedBytes, totalBytes } = data || {};
   return `${percent}% (${megabytes(receivedBytes)} MB/${megabytes(totalBytes)} MB)`;

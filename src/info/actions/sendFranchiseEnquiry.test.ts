@@ -1,12 +1,12 @@
-import { playServer } from '@/api/server.fixture';
-import { changeNumber, numberIn } from '@/features/account/rules/phoneNumber';
+import { simulateServer } from '@/api/server.fixture';
+import { changeNumber, toPhoneNumber } from '@/features/account/rules/phoneNumber';
 import { emptyEnquiry } from '../rules/enquiry';
 import { sendFranchiseEnquiry } from './sendFranchiseEnquiry';
 
-test('an enquiry names a number that can be called from abroad', async () => {
-  const { received } = playServer({});
-  const typed = { ...numberIn({ dialCode: '+49', flag: '' }), mobileNumber: '4901512345678' };
-  // Its calling code stands in front of it already.
+test('an enquiry contains an international phone number without the leading 0', async () => {
+  const { received } = simulateServer({});
+  const typed = { ...toPhoneNumber({ dialCode: '+49', flag: '' }), mobileNumber: '4901512345678' };
+  // The guest deletes the repeated calling code, which leaves a 0 in front.
   await sendFranchiseEnquiry(emptyEnquiry, changeNumber(typed, '01512345678'));
   expect(received[0]?.body).toMatchObject({ number: '+49 1512345678' });
 });

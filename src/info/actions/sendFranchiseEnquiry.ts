@@ -3,7 +3,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { numberToSend, type PhoneNumber } from '@/features/account/rules/phoneNumber';
 import type { Enquiry } from '../rules/enquiry';
 
-/** `refusal` is what the server says of the phone number. */
+/** `refusal` is the server's error message about the phone number. */
 export const sendFranchiseEnquiry = async (enquiry: Enquiry, number: PhoneNumber) => {
   const reply = await appPostRequest(ApiEndpoints.franchise_enquiries, {
     name: enquiry.user_name,

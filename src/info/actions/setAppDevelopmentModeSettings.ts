@@ -9,16 +9,16 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { Payloads } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-/** A server that no longer answers can still be left. */
-const longestLogout = 5000;
-/** Time enough to store the new settings. */
+/** Limits the wait for the old server, which may no longer answer. */
+const logoutTimeout = 5000;
+/** Leaves enough time to store the new settings. */
 const restartDelay = 1500;
 
-/** Moves the app to another server or restaurant. The login ends first, so that its token never reaches the new one. */
+/** Switches to another server or restaurant. Logs the guest out first, so that the new one never gets their token. */
 export const setAppDevelopmentModeSettings =
   (settings: Payloads['SET_APP_DEVELOPMENT_MODE_SETTINGS']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (selectIsLoggedIn(getState())) await waitAtMost(dispatch(logout()), longestLogout);
+    if (selectIsLoggedIn(getState())) await waitAtMost(dispatch(logout()), logoutTimeout);
     if (selectIsLoggedIn(getState())) await dispatch(forgetAccountAndTable());
     dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', settings));
     dispatch(toggleAppDevelopmentSettings({ isVisible: false }));

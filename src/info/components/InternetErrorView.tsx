@@ -55,7 +55,7 @@ const PoorInternetBar = ({ onPressClose }: { onPressClose: () => void }) => {
   );
 };
 
-/** Stands below every screen while the phone, or the restaurant's server, can't be reached. */
+/** Appears below every screen while the phone has no internet or the restaurant's server doesn't answer. */
 export const InternetErrorView = () => {
   const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
   const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
@@ -68,7 +68,7 @@ export const InternetErrorView = () => {
   const [closing, setClosing] = useState({ occasion, isClosed: false });
   if (closing.occasion !== occasion) setClosing({ occasion, isClosed: false });
 
-  // The cart says it by itself.
+  // The cart shows its own message.
   if ((isReachable && !isServerSilent) || closing.isClosed || isOnCart) return null;
   return isConnected && !isReachable ? (
     <PoorInternetBar onPressClose={() => setClosing({ occasion, isClosed: true })} />

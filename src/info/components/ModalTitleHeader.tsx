@@ -11,15 +11,14 @@ interface ModalTitleHeaderProps {
   onClose: () => void;
   onBackPress?: () => void;
   isShowBackArrow?: boolean;
-  /** How far around the cross a touch still counts. */
+  /** How far outside the cross a press still counts. */
   closeHitSlop?: number;
   titleProps?: AppTextProps;
 }
 
-/** Left and right of everything in a sheet with this header. */
+/** The left and right margin of sheets with this header. */
 export const sheetMargin = dimensions.fullWidth * 0.04;
 
-/** The first row of a sheet: its title, and the cross that closes it. */
 export const ModalTitleHeader = ({
   title,
   onClose,

@@ -7,7 +7,7 @@ interface TextWithEmailProps extends AppTextProps {
   children: string;
 }
 
-/** A legal text whose e-mail address opens the phone's mail app. */
+/** A legal text with an email address that opens the phone's mail app. */
 export const TextWithEmail = ({ children, ...rest }: TextWithEmailProps) => {
   const { before, address, after } = splitAtEmail(children);
   const write = () => appLinks.open(`mailto:${address}`).catch(() => {});

@@ -6,7 +6,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
-/** What an update brings, in the restaurant's words or the given ones. */
+/** Describes an update. The restaurant's own text replaces `defaultNote`. */
 export const UpdateNote = ({ defaultNote }: { defaultNote?: string }) => {
   const label = useLabel();
   const note = label('update_note', defaultNote);

@@ -11,7 +11,7 @@ import { appColors } from '@/ui/tokens/colors';
 const tapsToDeveloperMode = 7;
 const version = system === 'ios' ? IOS_VERSION : ANDROID_VERSION_NAME;
 
-/** Which app this is. Seven taps on it open the developer settings: there is no other way to them. */
+/** Shows the version of the app. Seven taps on it open the developer settings, which have no button of their own. */
 export const VersionLine = () => {
   const dispatch = useAppDispatch();
   const taps = useRef(0);

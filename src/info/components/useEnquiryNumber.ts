@@ -5,15 +5,15 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { countryOf } from '../rules/countryOf';
 
-const usualCallingCode = '+91';
+const defaultCallingCode = '+91';
 
-/** With the outlet's calling code, also that of an outlet which is chosen later, until the guest types or picks one. */
+/** Starts with the outlet's calling code, and follows changes of outlet until the guest edits the number. */
 export const useEnquiryNumber = () => {
   const outletCallingCode = useAppSelector((state) => state.applicationState.defaultCountryCallingCode);
   const outletCountry = useAppSelector((state) => selectSelectedOutlet(state)?.outlet_address?.iso_country_code);
   const [changed, setChanged] = useState<PhoneNumber>();
 
-  const callingCode = outletCallingCode || usualCallingCode;
+  const callingCode = outletCallingCode || defaultCallingCode;
   const flag = countryOf(callingCode, [outletCountry, deviceInfo.region])?.flag ?? '';
   return {
     number: changed ?? { callingCode, flag, mobileNumber: '' },

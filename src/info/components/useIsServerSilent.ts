@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasSettings } from '@/store/slices/applicationState';
 
-/** The phone is online, and yet the restaurant has never answered. Stays true while the next try runs. */
+/** Returns true if loading the restaurant's settings has failed. Stays true during a retry, until they have loaded. */
 export const useIsServerSilent = () => {
   const hasSettings = useAppSelector(selectHasSettings);
   const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantSettings);

@@ -19,7 +19,7 @@ import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
 
 const isTestingServer = (baseUrl: string) => TESTING_API_HOST !== '' && baseUrl.includes(TESTING_API_HOST);
 
-/** Points the app at another server and restaurant. On the testing server it can't be put away. */
+/** Connects the app to another server and restaurant. On the testing server, it always stays open. */
 export const DeveloperModeModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -35,8 +35,8 @@ export const DeveloperModeModal = ({ isVisible, onClose }: ModalProps) => {
 
   useEffect(() => {
     if (!isShown) return;
-    crashes.hideScreen(true);
-    return () => crashes.hideScreen(false);
+    crashes.excludeScreen(true);
+    return () => crashes.excludeScreen(false);
   }, [isShown]);
 
   const setIsApplying = (isApplying: boolean) => setForm((current) => ({ ...current, isApplying }));

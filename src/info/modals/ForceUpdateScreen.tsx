@@ -16,12 +16,12 @@ const defaultNote = `We want to keep serving you better, please update our app v
   new update contains several new features, bug fixes and performance
   improvement.`;
 
-/** Stands in place of the whole app while the installed version is too old for the server. */
+/** Replaces the whole app if the installed version is too old for the server. */
 export const ForceUpdateScreen = () => {
   const label = useLabel();
   const isDownloading = useAppSelector((state) => state.applicationState.codePushDownloadProgress > 0);
   const title = label('new_update_available', 'New Update Available!');
-  // Where the app starts with it, no other screen does so.
+  // If the app starts with this screen, no other one hides the splash screen.
   useEffect(() => splash.hide({ isFading: true }), []);
 
   return (

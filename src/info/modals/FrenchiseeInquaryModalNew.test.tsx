@@ -43,10 +43,10 @@ const refusal = (errors?: Record<string, string>): ApiResult => ({
 
 test.each<[string, ApiResult, string, boolean]>([
   ['sent', { success: true, data: { success: true }, msg: '' }, 'Message sent Succesfully', true],
-  ['refused for its number', refusal({ number: 'Too short' }), 'Too short', false],
-  ['refused for something else', refusal({ city: 'Where?' }), 'something went wrong', false],
+  ['refused because of its number', refusal({ number: 'Too short' }), 'Too short', false],
+  ['refused for another reason', refusal({ city: 'Where?' }), 'something went wrong', false],
   ['lost', { success: false, msg: 'Network Error', isNetworkError: true }, 'something went wrong', false],
-])('an enquiry that is %s', async (_, reply, message, isDone) => {
+])('the message after an enquiry was %s', async (_, reply, message, isDone) => {
   let answer = (_: ApiResult) => {};
   post.mockReturnValue(new Promise((resolve) => (answer = resolve)));
 
@@ -71,7 +71,7 @@ test.each<[string, ApiResult, string, boolean]>([
   expect(screen.getByPlaceholderText('FullName')).toHaveProperty('value', isDone ? '' : 'Asha Rao');
 });
 
-test('the next guest does not read what the last one has written', async () => {
+test('an enquiry is cleared after a logout', async () => {
   const logIn = (id: number) =>
     act(async () => {
       const session = { userData: { id }, authToken: 'secret', isclubMembership: false, membership: false };
@@ -85,12 +85,12 @@ test('the next guest does not read what the last one has written', async () => {
   expect(written()).toBe('');
 });
 
-test('the calling code is that of the outlet until the guest picks a country', async () => {
+test('the calling code follows the outlet until the guest picks a country', async () => {
   expect(codeButton()).toContain('+91');
   screen.getByPlaceholderText(/^10 -/);
   await setCallingCode('+44');
   expect(codeButton()).toContain('+44');
-  // Numbers differ in length there.
+  // British numbers vary in length, so the placeholder can't name one.
   screen.getByPlaceholderText('Enter phone number');
 
   fireEvent.click(screen.getByRole('button', { name: /^Select Your Country/ }));

@@ -1,7 +1,7 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PhoneNumberRow } from '@/features/account/components/PhoneNumberRow';
-import { digitCount } from '@/features/account/rules/phoneNumber';
+import { requiredDigitCount } from '@/features/account/rules/phoneNumber';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppSelector } from '@/store/hooks';
@@ -16,7 +16,7 @@ import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
 import { useEnquiryNumber } from '../components/useEnquiryNumber';
 import { emptyEnquiry, type Enquiry, isEmailAddress, isEnquiryComplete } from '../rules/enquiry';
 
-/** For guests who want to open an outlet of their own. Closed and opened again it still holds what was typed. */
+/** For guests who want to open an outlet of their own. Keeps their input when the sheet closes. */
 export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const [enquiry, setEnquiry] = useState(emptyEnquiry);
@@ -38,14 +38,14 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
   const [writerId, setWriterId] = useState(guestId);
   if (writerId !== guestId) {
     setWriterId(guestId);
-    // Whoever logs in goes on writing. After a logout the next guest must not read it.
+    // Keep the input after a login, but clear it after a logout so that the next guest can't read it.
     if (writerId !== undefined) setDefaultValuesToInputs();
   }
 
   const onFooterButtonPress = async () => {
     if (!isEmailAddress(enquiry.email)) {
       setHasWrongEmail(true);
-      // On a small phone the keyboard leaves room for one row, and the message stands below this one.
+      // Focusing the field scrolls its error message into view, even on small phones.
       emailField.current?.focus();
       return;
     }
@@ -65,7 +65,7 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
 
   const inputOf = (row: keyof Enquiry) => ({ value: enquiry[row], onChangeText: handleSignUpInput(row) });
   const title = label('enquiry_title', 'Franchise Inquiry');
-  const digits = digitCount(number);
+  const digits = requiredDigitCount(number);
   return (
     <BottomSheet
       isVisible={isVisible}

@@ -16,7 +16,7 @@ const textLook = {
   style: { lineHeight: 22 },
 } as const;
 
-/** The terms or the privacy policy, whichever link was pressed: its text tells. */
+/** Shows the terms or the privacy policy, depending on the text of the link that was pressed. */
 export const TermsModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const pages = useAppSelector((state) => state.applicationState.restaurantLegals);

@@ -1,4 +1,4 @@
-import { changeNumber, numberIn } from '@/features/account/rules/phoneNumber';
+import { changeNumber, toPhoneNumber } from '@/features/account/rules/phoneNumber';
 import { isEnquiryComplete } from './enquiry';
 
 test.each([
@@ -7,8 +7,8 @@ test.each([
   ['', false],
   ['+', false],
   ['+44 7911 123456', false],
-])('with the phone number "%s" an enquiry can be sent: %s', (text, canBeSent) => {
+])('an enquiry with the phone number "%s" can be sent: %s', (text, canBeSent) => {
   const named = { user_name: 'Asha', email: 'asha@mail.example', city: 'Surat', message: '' };
-  const number = changeNumber(numberIn({ dialCode: '+91', flag: '' }), text);
+  const number = changeNumber(toPhoneNumber({ dialCode: '+91', flag: '' }), text);
   expect(isEnquiryComplete(named, number)).toBe(canBeSent);
 });

@@ -1,6 +1,6 @@
 import type { PhoneNumber } from '@/features/account/rules/phoneNumber';
 
-/** The phone number stands beside it, with its country. */
+/** The phone number is kept separately, together with its country. */
 export interface Enquiry {
   user_name: string;
   email: string;
@@ -10,7 +10,7 @@ export interface Enquiry {
 
 export const emptyEnquiry: Enquiry = { user_name: '', email: '', city: '', message: '' };
 
-/** All but the message. After a plus the number is another country's, or not yet one at all. */
+/** The message is optional. If the number starts with a plus, it is incomplete or the guest has to pick its country. */
 export const isEnquiryComplete = ({ message: _, ...needed }: Enquiry, { mobileNumber }: PhoneNumber) =>
   [...Object.values(needed), mobileNumber].every((text) => text.trim() !== '') && !mobileNumber.startsWith('+');
 

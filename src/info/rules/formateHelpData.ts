@@ -8,7 +8,7 @@ const pages = [
   ['return_policy', 'return_policy', 'Return, Refund, & Cancellation Policy'],
 ] as const;
 
-/** The legal texts as the help screen lists them. A page without a text is left out. */
+/** Returns the help pages that have a text. */
 export const formateHelpData = ({ restaurantLegals }: { restaurantLegals?: RestaurantLegals | null }): HelpPage[] =>
   pages.flatMap(([member, name, displayName]) => {
     const descriptionContent = restaurantLegals?.[member];

@@ -1,7 +1,7 @@
 import { formateHelpData } from './formateHelpData';
 import { splitAtEmail } from './splitAtEmail';
 
-test('help pages keep their own order, and those without a text are left out', () => {
+test('help pages with a text appear in a fixed order', () => {
   const restaurantLegals = {
     return_policy: 'Money back',
     terms_and_conditions: 'Be kind',
@@ -24,6 +24,6 @@ test.each([
   ['Write (mailto:a@b.example).\nOr call.', ['Write (', 'a@b.example', ').\nOr call.']],
   ['mailto:a@b.example\nmailto:c@d.example', ['', 'a@b.example', '\nmailto:c@d.example']],
   ['Write to mailto: soon', ['Write to ', '', ' soon']],
-])('the address in %j', (text, [before, address, after]) => {
+])('splitting %j at its email address', (text, [before, address, after]) => {
   expect(splitAtEmail(text)).toEqual({ before, address, after });
 });

@@ -1,6 +1,6 @@
 /**
- * A legal text may hold one e-mail address, marked by "mailto:". The address ends at the first blank, and without the
- * full stop or bracket that closes its sentence.
+ * Splits a legal text at its first email address, which follows "mailto:". Punctuation after the address isn't part of
+ * it.
  */
 export const splitAtEmail = (text: string) => {
   const [, before = text, address = '', after = ''] = /^(.*?)mailto:((?:\S*[^\s.,;:!?)])?)(.*)$/s.exec(text) ?? [];

@@ -25,7 +25,7 @@ const NoPages = () => {
     <EmptyStateView
       icon={<NoBillPayments color={brandColor} />}
       title={label('no_help_pages', 'Nothing to read yet')}
-      description={label('no_help_pages_desc', 'The restaurant has not written anything here.')}
+      description={label('no_help_pages_desc', 'The restaurant has not added any help pages yet.')}
     />
   );
 };

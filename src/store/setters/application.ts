@@ -19,7 +19,7 @@ export const setTryAgainFlag = (isTryAgainCall: boolean) => actionDispatcher('IS
 
 export const setCurrentActiveScreen = (routeName: string) => actionDispatcher('SET_CURRENT_ACTIVE_SCREEN', routeName);
 
-/** Takes the moment the app went to the background, in milliseconds since 1970. */
+/** `time` is when the app went to the background, in milliseconds since 1970. */
 export const setFetchOutletListTimeOut = (time: number | null) => actionDispatcher('SET_OUTLET_FETCH_TIMEOUT', time);
 
 export const setIsCheckingForDeeplink = (isChecking: boolean) =>
@@ -61,7 +61,7 @@ export const setShowOutletSelectionModalOnLaunch = (isShown: boolean) =>
 export const setIsUserSelectedOutletAndLocationPermissionDenied = (isSelected: boolean) =>
   actionDispatcher('IS_USER_SELECTED_OUTLET_AND_LOCATION_PERMISSION_DENIED', isSelected);
 
-/** Replaces some fields of the selected outlet; does nothing while there is none. */
+/** Changes some fields of the selected outlet. Does nothing if no outlet is selected. */
 export const updateOutletSettings =
   (changes: Partial<Outlet>): AppThunk =>
   (dispatch, getState) => {
@@ -69,7 +69,7 @@ export const updateOutletSettings =
     if (selectedOutLet) dispatch(actionDispatcher('SET_SELECTED_OUTLET', { ...selectedOutLet, ...changes }));
   };
 
-/** The bill form that a static dine-in tab shows starts empty. */
+/** Also clears the bill that the guest has typed if the new tab only takes bill payments. */
 export const setSelectedDeliveryOption =
   (modeKey: OrderingModeKey): AppThunk =>
   (dispatch, getState) => {
@@ -78,7 +78,10 @@ export const setSelectedDeliveryOption =
     dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', modeKey));
   };
 
-/** Remembers a point confirmed on the map, and delivers there when a delivery address was being chosen. */
+/**
+ * Remembers a point that the guest has confirmed on the map. If they were selecting a delivery address, it is used as
+ * one.
+ */
 export const setAddressToDeliveryAddressList =
   (point: RecentLocation): AppThunk =>
   (dispatch, getState) => {
@@ -97,7 +100,7 @@ export const setAppUpdateStatus = (status: unknown) => actionDispatcher('SET_APP
 export const installingCodePushUpdate = (isInstalling: boolean) =>
   actionDispatcher('INSTALLING_CODE_PUSH_UPDATE', isInstalling);
 
-/** Takes the moment of the check, in milliseconds since 1970. */
+/** `timeLog` is when the app last checked, in milliseconds since 1970. */
 export const logLastTimeWhenCheckedForCodePushUpdate = (log: { timeLog: number }) =>
   actionDispatcher('LOG_LAST_CHECKED_CODEPUSH_UPDATE_TIME', log);
 
@@ -118,7 +121,7 @@ export const downloadingCodePushUpdate = ({
       : { downloadingProgressInPercentage: 0, downloadedData: 0 },
   );
 
-/** Switches developer mode on or off, whichever it is not. */
+/** Toggles developer mode. */
 export const setIsDeveloperModeEnabled = (): AppThunk => (dispatch, getState) => {
   dispatch(actionDispatcher('SET_IS_DEVELOPER_MODE', !getState().applicationState.isDeveloperMode));
 };

@@ -1,6 +1,6 @@
 import { actionDispatcher } from '../actionDispatcher';
 
-/** Takes the server's copy of the cart that is becoming an order. */
+/** `cartId` is the server's cart that is becoming an order. */
 export const setInProcessCartId = (cartId: number | null) => actionDispatcher('IN_PROCESS_CART_ID', cartId);
 
 export const setCartIdForTransactionInitiated = ({ cartId }: { cartId: number | null }) =>
@@ -11,7 +11,7 @@ export const setIsCartUpdating = (isUpdating: boolean) => actionDispatcher('SET_
 export const setSpecialInstruction = (instructions: string) =>
   actionDispatcher('SET_SPECIAL_INSTRUCTION', instructions);
 
-/** What the guest wants; the server hears of it with the next send. */
+/** Only stores the guest's choice. The server gets it the next time the cart is sent. */
 export const setUseRewardsPoints = (isWanted: boolean) => actionDispatcher('SET_USE_REWARDS_POINTS', isWanted);
 
 export const setIsCashBackApplied = (isApplied: boolean) => actionDispatcher('IS_CASHBACK_APPLIED', isApplied);

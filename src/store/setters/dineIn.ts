@@ -8,14 +8,14 @@ import type { AppThunk } from '../thunk';
 export const setDineInTableNumber = (tableNumber: number | string) =>
   actionDispatcher('SET_DINE_IN_TABLE_NUMBER', tableNumber);
 
-/** Keeps the table that a link is about to replace; without an argument it forgets it. */
+/** Remembers the current table before another one replaces it. Without an argument, forgets the remembered table. */
 export const setPreviouslyScannedTable = ({
   data,
   isShowTableChangeAlert,
 }: { data?: ProvisionalTable | null; isShowTableChangeAlert?: boolean } = {}) =>
   actionDispatcher('SET_PREVIOUSLY_SCANNED_TABLE', { tableDetail: data, isShowTableChangeAlert });
 
-/** Takes the code of the table whose open session the guest belongs to. */
+/** `data` is the code of the table where the guest has an open session. */
 export const setUsersSessionDetail = ({ data }: { data: string | null }) =>
   actionDispatcher('SET_USERS_CURRENT_SESSION_DETAIL', data);
 
@@ -26,7 +26,7 @@ export const setOutletWiseTables =
     dispatch(actionDispatcher('SET_OUTLET_WISE_TABLES', { ...outletWiseTables, [outletId]: tableDetail }));
   };
 
-/** Takes the outlet of a self-serve order, null after any other. */
+/** `order` contains the outlet of a self-serve order, and is `null` after any other order. */
 export const setHasSelfServiceOrders = (order: Payloads['SET_HAS_SELF_SERVICE_ORDERS']) =>
   actionDispatcher('SET_HAS_SELF_SERVICE_ORDERS', order);
 
@@ -42,10 +42,10 @@ export const setIsUserAcknowledgedForTableBookingRequest = (isAcknowledged: bool
 export const setUserEnteredBillValue = (amount: Amount) =>
   actionDispatcher('SET_USER_ENTERED_BILL_AMOUNT_VALUE', amount);
 
-/** Replaces all figures of the pay button: an empty record hides them. */
+/** The pay button is visible unless `doNotShowButton` is set. */
 export const setBillingButtonData = (data: BillingAmountData) => actionDispatcher('SET_BILLING_DATA', data);
 
-/** The next bill starts empty, and with its button: another tab may have hidden that. */
+/** Also resets the pay button, because another tab may have hidden it. */
 export const clearTypedBill = (): AppThunk => (dispatch) => {
   dispatch(setUserEnteredBillValue(0));
   dispatch(setBillingButtonData({}));

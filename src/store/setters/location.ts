@@ -7,20 +7,20 @@ export const setHasLocationPermission = (isGranted: boolean) =>
 
 export const setHasLocationServiceOff = (isOff: boolean) => actionDispatcher('LOCATION_SERVICE_OFF', isOff);
 
-/** Without an address there is nothing to deliver to. One that is set counts only once the outlet's check accepts it. */
+/** A new address stays invalid until the outlet has confirmed that it delivers there. */
 export const setDeliveryAddress =
   (address?: DeliveryAddress | null): AppThunk =>
   (dispatch, getState) => {
-    const held = getState().locationState.deliveryAddress;
-    const isHeld = address && address.customer_address_id === held?.customer_address_id;
+    const current = getState().locationState.deliveryAddress;
+    const isSame = address && address.customer_address_id === current?.customer_address_id;
     dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', address ?? null));
-    if (!isHeld) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', true));
+    if (!isSame) dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', true));
   };
 
-/** Also ends the choice of another one. */
+/** Also ends the selection of a delivery address. */
 export const clearDeliveryAddress = () => setDeliveryAddress(null);
 
-/** While it is set, the next address that the guest picks or saves becomes the delivery address. */
+/** While this is set, the next address that the guest selects or saves becomes the delivery address. */
 export const setIsSetToSetDeliveryAddress = (isChoosing: boolean) =>
   actionDispatcher('IS_SET_TO_DELIVERY_ADDRESS', isChoosing);
 

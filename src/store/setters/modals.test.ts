@@ -19,10 +19,17 @@ const closed = [false, false, undefined];
 
 test.each([
   ['opens on the cart screen', 'cart-detail', false, closed, asked, open],
-  ['stays away from guests who do not want it', 'cart-detail', true, closed, asked, closed],
-  ['closes for them as for others', 'home', true, open, { isVisible: false, isUpdateCart: false }, closed],
-  ['closes on any other screen, even when asked to open', 'profile', false, open, asked, closed],
-])('the take-away notice %s', (_, screen, isUnwanted, before, notice, after) => {
+  ['stays closed for guests who have opted out of it', 'cart-detail', true, closed, asked, closed],
+  [
+    'closes even if the guest has opted out of it',
+    'home',
+    true,
+    open,
+    { isVisible: false, isUpdateCart: false },
+    closed,
+  ],
+  ['closes on other screens, even if it is told to open', 'profile', false, open, asked, closed],
+])('the takeaway notice %s', (_, screen, isUnwanted, before, notice, after) => {
   store.dispatch(setCurrentActiveScreen('home'));
   store.dispatch(setDoNotShowTakeAwayInfoModal(false));
   store.dispatch(toggleTakeAwayInfoModal(before === open ? asked : { isVisible: false, isUpdateCart: false }));
@@ -36,7 +43,7 @@ test.each([
   expect([isVisibleTakeAwayInfoModal, isUpdateCartOnChangeOutlet, functionToUpdateCart]).toEqual(after);
 });
 
-test('a pair for an offer keeps its first dish and the latest second one', () => {
+test('a third dish replaces the second one of a pair', () => {
   const dish = (id: number) => ({ id }) as PricedItem;
   [1, 2, 3].forEach((id) => store.dispatch(setCoupledOfferItems(dish(id))));
   expect(store.getState().uiModalsState.coupledOfferItems).toEqual({ coupled_item1: dish(1), coupled_item2: dish(3) });
@@ -45,7 +52,7 @@ test('a pair for an offer keeps its first dish and the latest second one', () =>
   expect(store.getState().uiModalsState.coupledOfferItems).toEqual({ coupled_item1: dish(4) });
 });
 
-test('the news of a discount, which waits until the guest is in the cart again, ends with that cart', () => {
+test('emptying the cart closes the message about its discount', () => {
   const appliedDiscountInfo = { amount: 89, offerCode: 'WELCOME20' };
   store.dispatch(toggleDiscountAppliedPopUp({ isVisible: true, appliedDiscountInfo }));
   store.dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));

@@ -7,11 +7,11 @@ import { setIsSetToSetDeliveryAddress } from './location';
 
 // Login, profile and legal texts, and the app itself
 
-/** A bare `false` closes it and keeps the number for the next time. */
+/** `false` closes the login, but keeps the phone number for the next time. */
 export const toggleLoginModal = (login: UiModalsPayloads['TOGGLE_LOGIN_MODAL']) =>
   actionDispatcher('TOGGLE_LOGIN_MODAL', login);
 
-/** Takes the route that opens after the login. */
+/** `routeName` is the route to open after the login. */
 export const setLoginNextScreen = (routeName?: string | null) =>
   actionDispatcher('SET_LOGIN_NAVIGATION_SCREEN', routeName);
 
@@ -26,7 +26,7 @@ export const toggleAccountDeletionTermsModal = (modal: { isVisible: boolean }) =
 export const toggleTermsModal = (terms: UiModalsPayloads['TOGGLE_TERMS_MODAL']) =>
   actionDispatcher('TOGGLE_TERMS_MODAL', terms);
 
-/** With a next route the guest has to choose a language, and gets there afterwards. */
+/** If there is a next screen, the guest has to select a language before it opens. */
 export const toggleLanguageSelectionModal = (isVisible: boolean, nextScreenAfterLanguageSelection?: string | null) =>
   actionDispatcher('TOGGLE_LANGUAGE_SELECTION_MODAL', {
     params: isVisible,
@@ -48,7 +48,7 @@ export const toggleFrenchiseeInquaryModal = (modal: { isVisible: boolean }) =>
 
 // Addresses, outlets and tables
 
-/** The choice of an address for the cart ends with the list of them, whatever closes it. */
+/** Closing the address list also ends the selection of a delivery address for the cart. */
 export const toggleAddressSelectionModal =
   (isVisible: boolean): AppThunk =>
   (dispatch, getState) => {
@@ -60,7 +60,7 @@ export const toggleAddressSelectionModal =
 export const toggleDeliveryAddressListModal = (isVisible: boolean) =>
   actionDispatcher('TOGGLE_DELIVERY_ADDRESS_LIST_MODAL', isVisible);
 
-/** The home screen's "view all" of its addresses. No list belongs to it, so nothing opens. */
+/** Meant for "View all" next to home's addresses. Does nothing, because there is no such list. */
 export const selectAddressListModal =
   (_: { isVisible: boolean }): AppThunk =>
   () => {};
@@ -77,8 +77,8 @@ export const setIsSelectOutletFromAddressSelectionModal = (isSelecting: boolean)
 const takeAwayInfoScreens = ['home', 'cart-detail'];
 
 /**
- * Shows the take-away notice on the home and cart screens alone, and not to guests who don't want it again. Answers
- * whether it is open now: what its buttons would start is up to the caller otherwise.
+ * Opens the takeaway notice only on home and on the cart screen, and not for guests who have opted out of it. Returns
+ * true if it is open. If not, the caller has to do what its buttons would have done.
  */
 export const toggleTakeAwayInfoModal =
   (notice: UiModalsPayloads['TOGGLE_TAKE_AWAY_INFO_MODAL']): AppThunk<boolean> =>
@@ -116,7 +116,7 @@ export const toggleIncrementCustomizationModal = (sheet: UiModalsPayloads['TOGGL
 export const toggleDecrementCustomizationModal = (sheet: UiModalsPayloads['TOGGLE_DECREMENT_CUSTOMIZATION_MODAL']) =>
   actionDispatcher('TOGGLE_DECREMENT_CUSTOMIZATION_MODAL', sheet);
 
-/** The first dish opens a pair; each further one takes the second place. */
+/** The first call starts a pair. Each further call replaces the second dish. */
 export const setCoupledOfferItems =
   (item: PricedItem): AppThunk =>
   (dispatch, getState) => {
@@ -138,7 +138,7 @@ export const setShowAddedWithAnimation = (isAnimated: boolean) =>
 
 // Cart, offers and cashback
 
-/** Blocks the screen while the cart is sent, and names the control that shows a spinner. */
+/** Blocks touches on the cart while it is being sent. `itemIdToUpdate` names the control that shows a spinner. */
 export const toggleCartUpdateModal = (update: UiModalsPayloads['TOGGLE_CART_UPDATE_MODAL']) =>
   actionDispatcher('TOGGLE_CART_UPDATE_MODAL', update);
 
@@ -148,7 +148,7 @@ export const toggleCartChargesModal = (bill: UiModalsPayloads['TOGGLE_CART_CHARG
 export const toggleOfferDescriptionModal = (modal: UiModalsPayloads['TOGGLE_OFFER_DESCRIPTION_MODAL']) =>
   actionDispatcher('TOGGLE_OFFER_DESCRIPTION_MODAL', modal);
 
-/** An empty text: none. */
+/** An empty string means that no code has been copied. */
 export const setCopiedOfferId = (offerId: ServerId) => actionDispatcher('SET_COPIED_OFFER_ID', offerId);
 
 export const toggleDiscountAppliedPopUp = (popUp: UiModalsPayloads['DISCOUNT_APPLIED_POP_UP']) =>
@@ -176,7 +176,10 @@ export const togglePaymentWebViewModal = (isVisible: boolean) =>
 export const toggleTransactionFailedModal = (sheet: UiModalsPayloads['TOGGLE_TRANSACTION_FAILED_MODAL']) =>
   actionDispatcher('TOGGLE_TRANSACTION_FAILED_MODAL', sheet);
 
-/** Without a message, the sheet says what is known of the payment. With one button, it only offers other ways to pay. */
+/**
+ * Without a message, the sheet shows what is known about the payment. With only one button, it offers other payment
+ * methods, but no retry.
+ */
 export const showFailedSheet = (message = '', showTwoButtons = true) =>
   toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons });
 

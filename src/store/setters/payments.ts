@@ -4,7 +4,7 @@ import { actionDispatcher } from '../actionDispatcher';
 import type { LastPaymentStep } from '../slices/paymentState';
 import type { Payloads } from '../state';
 
-// What is paid for. Set before the payment screen opens: the flow first, then its amounts.
+// What the guest is paying for. Set this before the payment screen opens, first the flow, then its amounts.
 
 export const setIsDineInTablePayment = (isTablePayment: boolean) =>
   actionDispatcher('SET_IS_DINE_IN_TABLE_PAYMENT', isTablePayment);
@@ -18,7 +18,7 @@ export const setIsBillPaymentOfferApplied = (isApplied: boolean) =>
 export const setBillPaymentAmount = (bill: Payloads['SET_BILL_PAYMENT_AMOUNT']) =>
   actionDispatcher('SET_BILL_PAYMENT_AMOUNT', bill);
 
-/** Leaves the bill and voucher flows as they are: whoever sells a membership clears the bill flow first. */
+/** Doesn't end a bill or voucher flow. Call `setIsDineInBillPaymentFlow(false)` first. */
 export const setIsClubMembershipFlow = (isMembership: boolean) =>
   actionDispatcher('SET_IS_BILL_CLUB_MEMBERSHIP_FLOW', isMembership);
 
@@ -30,9 +30,9 @@ export const setIsVoucherPaymentFlow = (isVoucher: boolean) =>
 
 export const setIsVoucherPaymentAmount = (price: Amount) => actionDispatcher('SET_VOUCHER_PAYMENT_AMOUNT', price);
 
-// How far it has come
+// The progress of the payment
 
-/** Every payment step stores itself before it starts, so that "Retry" can take it again; an empty record forgets it. */
+/** Each payment step is stored before it starts, so that "Retry" can repeat it. An empty record clears it. */
 export const setPaymentMethodData = (step: LastPaymentStep) => actionDispatcher('SET_PAYMENT_METHOD_DATA', step);
 
 export const webViewPaymentStarted = () => actionDispatcher('WEBVIEW_PAYMENT_START');
@@ -42,11 +42,11 @@ export const upiAppPaymentStarted = () => actionDispatcher('UPI_APP_PAYMENT_STAR
 export const upiAppPaymentCompleted = () => actionDispatcher('UPI_APP_PAYMENT_COMPLETE');
 export const upiAppPaymentFailed = () => actionDispatcher('UPI_APP_PAYMENT_FAILED');
 
-/** While it is set, the payment is checked as soon as the guest comes back from the UPI app. */
+/** While this is set, the app checks the payment as soon as the guest returns from the UPI app. */
 export const setCheckingUpiPaymentState = (isChecking: boolean) =>
   actionDispatcher('CHECKING_UPI_PAYMENT_STATE', isChecking);
 
-/** Opens a receipt. That of a settled table is stored by the settlement itself. */
+/** Stores the payment for the receipt screens. Settling a table stores its receipt separately. */
 export const setPaymentDetail = ({ data }: { data: PaymentDetail }) =>
   actionDispatcher('SET_PAYMENT_DETAIL', { ...data, isDineInTableClearance: false });
 

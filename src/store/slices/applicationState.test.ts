@@ -1,7 +1,7 @@
 import { RESTAURANT_ID } from '@/constants/buildSettings';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { actionDispatcher } from '../actionDispatcher';
-import { applicationState as reduce, initialState, type ApplicationState } from './applicationState';
+import { type ApplicationState, applicationState as reduce, initialState } from './applicationState';
 
 const receive = (settings?: RestaurantSettings | null, state: Partial<ApplicationState> = {}) =>
   reduce({ ...initialState, ...state }, actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', settings));
@@ -37,34 +37,42 @@ const settings: RestaurantSettings = {
 };
 
 test.each<[string, RestaurantSettings, Partial<ApplicationState>]>([
-  ['an empty colour', { brand_color_primary: '' }, { brandColor: initialState.brandColor }],
-  ['no cashback', {}, { orderingModeWiseRedeemptionPercentage: null, earningPercentage: 0 }],
+  ['an empty colour falls back to the default', { brand_color_primary: '' }, { brandColor: initialState.brandColor }],
   [
-    'switches at 0',
+    'missing cashback settings mean no cashback',
+    {},
+    { orderingModeWiseRedeemptionPercentage: null, earningPercentage: 0 },
+  ],
+  [
+    'switches are off at 0',
     { social_link_enabled: 0, show_outlet_launch_banner: 0 },
     { isSocialLinkEnabled: false, isShowNewOutletBanner: false },
   ],
-  ['missing switches', {}, { isSocialLinkEnabled: true, isShowNewOutletBanner: true, isShowEnquiryBanner: true }],
-  ['no rule for a missing value', {}, { isShowOrderArrivingView: undefined, newAddedOutletList: undefined }],
-])('settings with %s', (_, given, expected) => {
+  [
+    'missing switches are on',
+    {},
+    { isSocialLinkEnabled: true, isShowNewOutletBanner: true, isShowEnquiryBanner: true },
+  ],
+  ['other missing values stay missing', {}, { isShowOrderArrivingView: undefined, newAddedOutletList: undefined }],
+])('in the restaurant settings, %s', (_, given, expected) => {
   expect(receive(given)).toMatchObject(expected);
 });
 
 test.each([
-  ['a new height is cut at 50', 35, 35, 80, 80, 50],
-  ['a small one is taken', 35, 35, 40, 40, 40],
-  ['an unchanged one keeps what the header measured', 80, 42, 80, 80, 42],
-  ['a missing one is 35', 80, 42, undefined, 35, 35],
-  ['so is 0', 80, 42, 0, 35, 35],
-])('logo: %s', (_, mainLogoHeight, logoHeight, logo_height, expectedMain, expectedInUse) => {
+  ['is limited to 50', 35, 35, 80, 80, 50],
+  ['can be less than 50', 35, 35, 40, 40, 40],
+  ['stays as the header measured it if the server sends the same one again', 80, 42, 80, 80, 42],
+  ['defaults to 35 if it is missing', 80, 42, undefined, 35, 35],
+  ['defaults to 35 if it is 0', 80, 42, 0, 35, 35],
+])('the logo height %s', (_, mainLogoHeight, logoHeight, logo_height, expectedMain, expectedInUse) => {
   const state = receive({ logo_height }, { mainLogoHeight, logoHeight });
   expect([state.mainLogoHeight, state.logoHeight]).toEqual([expectedMain, expectedInUse]);
 });
 
-test('settings that could not be fetched leave those that are held, and are known to be missing', () => {
+test('a failed request for the restaurant settings keeps the old ones', () => {
   const held = { ...receive(settings), logoHeight: 42, bottomTabBarHight: 86 };
-  const expected = { ...held, areSettingsMissing: true };
-  expect(held.areSettingsMissing).toBe(false);
+  const expected = { ...held, areSettingsOutdated: true };
+  expect(held.areSettingsOutdated).toBe(false);
   expect(receive(undefined, held)).toEqual(expected);
   expect(receive(null, held)).toEqual(expected);
 });
@@ -78,13 +86,13 @@ test.each([
     { baseUrl: 'https://stored.example/', restaurantId: 7 },
     { baseUrl: 'https://stored.example/', restaurantId: 7 },
   ],
-])('the server after reading back %j', (payload, expected) => {
+])('restoring %j sets the server and restaurant to %j', (payload, expected) => {
   const held = { ...initialState, baseUrl: 'https://held.example/', restaurantId: 5 };
   const readBack = { type: 'persist/REHYDRATE', key: 'applicationState', payload };
   expect(reduce(held, readBack)).toMatchObject(expected);
 });
 
-test('replies without their record keep what is held', () => {
+test('responses that lack the labels or the outlets keep the old ones', () => {
   const outlet = { outlet_id: 1, name: 'Harbour' };
   const held: ApplicationState = { ...initialState, languageLabels: { cart: 'Basket' }, outletList: [outlet] };
   expect(reduce(held, actionDispatcher('FETCH_LANGUAGE_LABELS_COMPLETE')).languageLabels).toEqual({
@@ -95,7 +103,7 @@ test('replies without their record keep what is held', () => {
   expect(chosen).toMatchObject({ selectedOutLet: outlet, defaultCountryCallingCode: undefined });
 });
 
-test('an action of another slice returns the very same record', () => {
+test('an action for another slice returns the same state object', () => {
   expect(reduce(initialState, { type: 'CLEAR_CART_STATE' })).toBe(initialState);
   expect(reduce(initialState, { type: 'persist/REHYDRATE', key: 'cartState', payload: { cartId: 1 } })).toBe(
     initialState,

@@ -3,18 +3,21 @@ import { RESTAURANT_ID } from '@/constants/buildSettings';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { BOTTOM_TAB_BAR_HEIGHT } from '@/platform/tabBarHeight';
 import type { RootState } from '../state';
-import { dineInChanges, dineInFields, type DineInFields, type DineInPayloads } from './application/dineInFields';
-import { outletChanges, outletFields, type OutletFields, type OutletPayloads } from './application/outletFields';
-import { applySettings, settingsFields, type SettingsFields } from './application/settingsFields';
-import { shellChanges, shellFields, type ShellFields, type ShellPayloads } from './application/shellFields';
+import { dineInChanges, type DineInFields, dineInFields, type DineInPayloads } from './application/dineInFields';
+import { outletChanges, type OutletFields, outletFields, type OutletPayloads } from './application/outletFields';
+import { applySettings, type SettingsFields, settingsFields } from './application/settingsFields';
+import { shellChanges, type ShellFields, shellFields, type ShellPayloads } from './application/shellFields';
 import { reducerOf } from './reducerOf';
 
-/** What the app knows of the restaurant and the session as a whole. */
+/** The restaurant, its outlets, dining in, and the app itself. */
 export interface ApplicationState extends SettingsFields, OutletFields, DineInFields, ShellFields {
-  /** True from the start until the first answer. */
+  /** Already true at launch, before the first request. */
   isLoadingRestaurantSettings: boolean;
-  /** Those that are held are of an earlier visit, in another language, or none: the server has not answered yet. */
-  areSettingsMissing: boolean;
+  /**
+   * True unless the latest request for the settings has succeeded. The app then uses older ones, which may be in
+   * another language.
+   */
+  areSettingsOutdated: boolean;
 }
 
 export interface ApplicationPayloads extends OutletPayloads, DineInPayloads, ShellPayloads {
@@ -31,7 +34,7 @@ export const initialState: ApplicationState = {
   ...dineInFields,
   ...shellFields,
   isLoadingRestaurantSettings: true,
-  areSettingsMissing: true,
+  areSettingsOutdated: true,
 };
 
 export const storedKeys = [
@@ -88,13 +91,13 @@ export const applicationState = reducerOf<ApplicationState, ApplicationPayloads>
     FETCH_RESTAURANT_SETTINGS_COMPLETE: (state, settings) => ({
       ...(settings && applySettings(state, settings)),
       codePushDownloadedData: {},
-      // Settings that arrive prove a connection; a failed try may be due to its loss, whose notice then stays.
+      // Settings prove that the phone is online, so the tab bar needs no room for the connection error.
       bottomTabBarHight: settings ? BOTTOM_TAB_BAR_HEIGHT : state.bottomTabBarHight,
       isLoadingRestaurantSettings: false,
-      areSettingsMissing: !settings,
+      areSettingsOutdated: !settings,
     }),
     SET_LOGO_HEIGHT: (_, logoHeight) => ({ logoHeight }),
-    // Where the guest has looked around, and what they have paid or were about to.
+    // The next guest must not see this guest's places and bills.
     LOGOUT_COMPLETE: () => ({
       deliveryAddressList: initialState.deliveryAddressList,
       pastBillPayments: initialState.pastBillPayments,
@@ -108,7 +111,7 @@ export const applicationState = reducerOf<ApplicationState, ApplicationPayloads>
       ? {
           ...state,
           ...stored,
-          // Stored empty, they would leave the app without a server for good.
+          // Don't restore empty values, because the app could never reach a server again.
           restaurantId: stored.restaurantId || RESTAURANT_ID,
           baseUrl: stored.baseUrl || state.baseUrl,
           eventLanguageId: DEFAULT_APP_LANGUAGE_ID,
@@ -141,25 +144,28 @@ export const selectBottomTabBarHeight = (state: RootState) => state.applicationS
 export const selectIsTryAgainCall = (state: RootState) => state.applicationState.isTryAgainCall;
 export const selectIsDeveloperMode = (state: RootState) => state.applicationState.isDeveloperMode;
 
-/** The tab of the selected ordering mode; none before an outlet is known. */
+/** The tab of the selected ordering mode, or `undefined` until there is an outlet. */
 export const selectSelectedOrderingMode = ({ applicationState: state }: RootState) =>
   state.activeOrderingModesAsKeyValues[state.selectedDeliveryConfig];
 
-/** The mode that carts and offers are for. The tab that only pays bills is none: the first other one stands in. */
+/**
+ * The ordering mode for carts and offers. If the selected tab only takes bill payments, this is the first other one.
+ */
 export const selectModeToOrderIn = (state: RootState) => {
   const tab = selectSelectedOrderingMode(state);
   return tab?.isStatic ? Object.values(selectOrderingModeTabs(state)).find(({ isStatic }) => !isStatic) : tab;
 };
-export const selectKeyToOrderIn = (state: RootState) => selectModeToOrderIn(state)?.key ?? selectSelectedModeKey(state);
+export const selectModeKeyToOrderIn = (state: RootState) =>
+  selectModeToOrderIn(state)?.key ?? selectSelectedModeKey(state);
 
-/** Connected, and the internet answers through that connection. */
+/** A phone can be connected without reaching the internet, so this checks both. */
 export const selectIsOnline = ({ applicationState: state }: RootState) =>
   Boolean(state.is_app_connected_to_internet && state.isInternetReachable);
 
-/** The restaurant's settings have arrived at least once, maybe at an earlier start. */
+/** True if the restaurant's settings have been loaded before, even at an earlier launch. */
 export const selectHasSettings = ({ applicationState: state }: RootState) =>
   Boolean(state.restaurantName || state.outletCount > 0);
 
-/** The guest has been through all steps of the first run, now or at an earlier start. */
+/** True once the guest has completed all steps of the first run, even at an earlier launch. */
 export const selectIsFirstRunOver = ({ applicationState: { intro_tracking_data: steps } }: RootState) =>
   Boolean(steps?.registrationComplete);

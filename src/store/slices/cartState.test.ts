@@ -1,9 +1,9 @@
 import { actionDispatcher } from '../actionDispatcher';
-import { cartState as reduce, initialState, type CartState } from './cartState';
+import { type CartState, cartState as reduce, initialState } from './cartState';
 
 const soup = { title: 'Soup', price: 90, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 90 };
 
-/** A cart that went to the server and came back with an offer and cashback. */
+/** A cart that the server knows, with an offer and cashback. */
 const synced: CartState = {
   ...initialState,
   cartItems: { ' 1': soup },
@@ -25,16 +25,16 @@ const synced: CartState = {
 
 test.each([
   [
-    'the last line is taken out',
+    'its last dish is removed',
     actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}),
     { isInvalidDeliveryAddress: false },
   ],
-  ['the cart is cleared', actionDispatcher('CLEAR_CART_STATE'), {}],
-])("nothing of the server's copy is left when %s", (_, action, kept) => {
+  ['it is cleared', actionDispatcher('CLEAR_CART_STATE'), {}],
+])("the cart forgets the server's copy when %s", (_, action, kept) => {
   expect(reduce(synced, action)).toEqual({ ...initialState, ...kept });
 });
 
-test('a changed line leaves the rest of the cart alone, and so does a send that fails', () => {
+test('changing a dish keeps the rest of the cart, even if sending it fails', () => {
   const cartItems = { ' 1': { ...soup, quantity: 2 } };
   const changed = reduce(synced, actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
   expect(changed).toEqual({ ...synced, cartItems });

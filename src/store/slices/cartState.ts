@@ -1,4 +1,4 @@
-import type { CartItems, ChargesAndAmount, WantedCart } from '@/constants/records/cart';
+import type { CartItems, CartSnapshot, ChargesAndAmount } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
@@ -7,30 +7,30 @@ import type { RootState } from '../state';
 import { type Payment, selectOpenPayments } from './ledgerState';
 import { reducerOf } from './reducerOf';
 
-/** The cart on the phone, and what the server worked out for its own copy. */
+/** The cart on the phone, and the charges and offers that the server has worked out for its copy. */
 export interface CartState {
   cartItems: CartItems;
   specialInstructions: string;
-  /** The server's copy: without an id the next send creates it, with one it updates it. */
+  /** Id of the server's copy of the cart. Without one, the next sync creates a copy. */
   cartId: number | null;
   cartUUID: string | null;
-  /** The copy that may have been paid for. It is never changed again: the next send has another made, if it is no order. */
+  /** Id of a copy that may have been paid for. It must not change any more, so the next sync creates another one. */
   transactionInitiatedCartId: number | null;
-  /** The copy that is just becoming an order. */
+  /** Id of the copy that is becoming an order. */
   inProcessCartId: number | null;
 
   isCreatingCart: boolean;
   isLoadingCart: boolean;
-  /** True while a send runs, and before the first one, whatever its name says. */
+  /** Despite its name, true while the cart is being sent, and before it is first sent. */
   isCartUpdateCompleted: boolean;
-  /** The last send has failed: nobody knows what the server has. */
+  /** True if the cart could not be sent, so the state of the server's copy is unknown. */
   isCartError: boolean;
   cartErrorMessage: string;
   isValidatingCart: boolean;
 
   chargesAndAmount: ChargesAndAmount;
-  /** What the bill is for. */
-  knownCart: WantedCart | null;
+  /** The cart that `chargesAndAmount` was worked out for. */
+  knownCart: CartSnapshot | null;
   upSellingItems: MenuItemView[];
   isLoadingUpSellingItems: boolean;
 
@@ -39,12 +39,12 @@ export interface CartState {
   isCartOfferError: boolean;
   isRemovingOffer: boolean;
   isRemoveOfferError: boolean;
-  /** Offers that the guest took out: the server must not apply them by itself again. */
+  /** Offers that the guest has removed. The server must not apply them automatically again. */
   removedOfferIds: ServerId[];
-  /** Offers whose "discount applied" was shown already. */
+  /** Offers whose "discount applied" message has already been shown. */
   offerListShowedDiscountPopUp: { [offerId: string]: true };
 
-  // What the applied offers are together.
+  // A summary of the applied offers.
   isOfferClubbingAllowed: boolean;
   isIncudesPromoConsolidationOffer: boolean;
   isIncludesFreeDeliveryOffer: boolean;
@@ -58,10 +58,10 @@ export interface CartState {
   /** True until the outlet is known to deliver to the chosen address. */
   isInvalidDeliveryAddress: boolean;
   isRiderUnavailable: boolean;
-  /** True when the selected mode is NOT available, whatever its name says. */
+  /** Despite its name, true if the selected ordering mode is NOT available. */
   isSelectedOrderingModeAvailable: boolean;
 
-  /** The guest wants to pay with cashback; `isCashBackApplied` follows once the server knows. */
+  /** True if the guest wants to pay with cashback. `isCashBackApplied` follows once the server has responded. */
   useRewardsPointsForCart: boolean;
   isCashBackApplied: boolean;
 }
@@ -82,7 +82,7 @@ export interface CartPayloads {
   IN_PROCESS_CART_ID: number | null;
   SET_SPECIAL_INSTRUCTION: string;
   SET_CART_CHARGES_AND_AMOUNT: ChargesAndAmount;
-  SET_KNOWN_CART: WantedCart;
+  SET_KNOWN_CART: CartSnapshot;
   FETCH_UP_SELLING_ITEM_LIST_START: undefined;
   FETCH_UP_SELLING_ITEM_LIST_COMPLETE: MenuItemView[];
   APPLY_OFFER_START: undefined;
@@ -169,7 +169,7 @@ export const storedKeys = [
   'transactionInitiatedCartId',
 ] as const satisfies readonly (keyof CartState)[];
 
-/** An emptied cart forgets the server's copy and all that belonged to it: the next item starts a new one. */
+/** Also forgets the server's copy and everything that belongs to it, so that the next dish starts a new cart. */
 export const clearCartState = (): CartState => ({ ...initialState });
 
 const sendStarted = { isCartUpdateCompleted: true, isCartError: false, cartErrorMessage: '' };
@@ -178,16 +178,16 @@ const sendEnded = { isLoadingCart: false, isCreatingCart: false, isCartUpdateCom
 export const cartState = reducerOf<CartState, CartPayloads>(
   initialState,
   {
-    // The delivery address outlives the last dish, and so does what is known of it.
+    // Emptying the cart keeps the delivery address, so keep whether it is valid, too.
     UPDATED_LOCAL_CART_COMPLETE: ({ isInvalidDeliveryAddress }, cartItems = {}) =>
       Object.keys(cartItems).length > 0 ? { cartItems } : { ...clearCartState(), isInvalidDeliveryAddress },
-    // A press in the cart. Emptied, it keeps the server's copy until that is empty, too.
+    // An edit on the cart screen. Keeps the cart's id even without dishes, so that the server's copy can be emptied.
     CART_EDITED: (_, cartItems) => ({ cartItems }),
     CLEAR_CART_STATE: clearCartState,
     CREATE_CART_START: () => ({ ...sendStarted, isCreatingCart: true }),
     UPDATE_CART_START: () => ({ ...sendStarted, isLoadingCart: true }),
     UPDATE_CART_COMPLETE: (_, cartItems) => ({ ...sendEnded, cartItems }),
-    // The guest has changed the cart since it was sent: the server has one for which nobody has a bill.
+    // The guest has changed the cart since it was sent, so the server's charges are for a different one.
     OTHER_CART_TAKEN: () => ({ ...sendEnded, knownCart: null }),
     UPDATE_CART_ERROR: (_, cartErrorMessage = '') => ({ ...sendEnded, isCartError: true, cartErrorMessage }),
     SET_IS_CART_UPDATING: (_, isCartUpdateCompleted) => ({ isCartUpdateCompleted }),
@@ -232,13 +232,13 @@ export const cartState = reducerOf<CartState, CartPayloads>(
 
 export const selectCartItems = (state: RootState) => state.cartState.cartItems;
 export const selectHasCartItems = (state: RootState) => Object.keys(selectCartItems(state)).length > 0;
-/** All units of a dish that the guest pays for, customised or not. */
+/** How many units of a dish the guest pays for, across all its customisations. */
 export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
   state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
 /**
- * Nothing may change the server's copy any more. One that is just being ordered is the server's own business. Where a
- * payment for it is on record, the record decides.
+ * If true, the server's copy of the cart must not change any more. Payments that the guest says they haven't made don't
+ * count, and neither do orders that are paid for later.
  */
 export const selectMayHaveBeenPaid = (state: RootState) => {
   const { cartId, transactionInitiatedCartId } = state.cartState;

@@ -5,23 +5,23 @@ import type { ServerId } from '@/constants/records/values';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
-/** The menu as the guest browses it, built for the selected outlet and ordering mode. */
+/** The menu of the selected outlet and ordering mode, prepared for the screens. */
 export interface CategoriesState {
   isLoadingCategoryList: boolean;
-  /** What the guest sees. */
+  /** The categories that guests see. */
   categoryList: CategoryListEntry[];
-  /** All there is, hidden categories too: to find a category or a dish by its id. */
+  /** All categories, including hidden ones. Use this to find a category or a dish by its id. */
   menuCategoryList: CategoryListEntry[];
 
   activeCategoryId: ServerId | null;
   isLoadingCategoryDetail: boolean;
-  /** The open category: an empty record while it is built, null when that failed. */
+  /** The open category. An empty record while it is loading, and `null` if that failed. */
   categoryDetails: Partial<CategoryDetails> | null;
   categoryItems: MenuItemView[];
   subCategoryItems: SubCategoryView[];
   clubMembership?: ClubMembership | null;
   scrollToItemId: ServerId | null;
-  /** The direction of the last change of a quantity on a dish. */
+  /** Whether the guest last added or removed a dish. */
   updateQuantityType: 'increment' | 'decrement' | '';
 
   featuredItems: MenuItemView[];

@@ -8,31 +8,39 @@ import { reducerOf } from './reducerOf';
 import { selectUserData, type UserPayloads } from './userState';
 
 /**
- * A payment, from the press until what was bought is there. Requests, questions, sheet, receipt, "Retry", a restart and
- * home read it, so it is plain data. A card's number never gets here.
+ * A payment, from pressing the pay button until the guest has what they paid for. It is stored on the phone, so it only
+ * contains plain data, and never a card number.
  */
 export interface Payment extends Purchase {
   id: string;
-  /** Counts how often the guest has taken it up: whoever followed it before they left must not go on for them. */
+  /** Goes up whenever the guest resumes the payment. Steps that began before that must not continue. */
   visit: number;
   guestId?: ServerId;
-  /** By the server's clock, in milliseconds since 1970. */
+  /** When the guest pressed the pay button, in milliseconds since 1970 by the server's clock. */
   pressedAt: number;
-  /** "asked for": it may have moved. "taken": somebody who knows has said so, and only what was bought is missing. */
+  /**
+   * "asked for" if the guest may have been charged. "taken" if that is confirmed, but they don't have what they paid
+   * for yet. "settled" before the charge, and once nothing is open any more.
+   */
   money: 'settled' | 'asked for' | 'taken';
-  /** Who is asked for it: the gateway, the check of what is bought, or the server for the order of a cart. */
+  /**
+   * Who can tell whether the guest has paid: the payment gateway, or the platform's server ("flow" and "order").
+   * "order" means that the cart was ordered without paying online.
+   */
   whoKnows: 'gateway' | 'flow' | 'order';
-  /** The guest had nothing to approve after the press, so they can't know whether it went through. */
+  /** True if the guest didn't have to approve the payment, so they can't know whether it went through. */
   isUnasked?: boolean;
-  /** When the phone's own request for such a charge has ended, by the server's clock; null until then. */
+  /** When the request for a charge without approval ended, by the server's clock. `null` while it is running. */
   endedAt?: number | null;
-  /** The gateway's page has said no. It may say so as well while the gateway still waits for the bank. */
+  /** True if the gateway's page reported a failure. The bank may still accept the payment after that. */
   isDeclined?: boolean;
-  /** The guest has said that they have not paid. */
+  /** True if the guest says that they haven't paid. */
   isGivenUp?: boolean;
-  /** The server has said that the paid cart becomes no order. */
+  /** True if the server refuses to turn the paid cart into an order. */
   isOrderRefused?: boolean;
-  /** It is for the cart on this phone, whatever was changed in it: only an order ends that. */
+  /**
+   * True if the payment is for the cart on this phone, even if that has changed since. False once the cart is an order.
+   */
   isHeld: boolean;
 }
 
@@ -55,44 +63,47 @@ const initialState: LedgerState = { payments: [] };
 
 export const storedKeys = ['payments'] as const satisfies readonly (keyof LedgerState)[];
 
-/** By then every gateway has settled what it has taken, in milliseconds. */
-const longestOpen = 24 * 60 * 60_000;
+/** Gateways settle every payment within this time, in milliseconds. */
+const maxOpenTime = 24 * 60 * 60_000;
 
-const change = (payments: Payment[], isMeant: (payment: Payment) => boolean, news: Partial<Payment>) => ({
-  payments: payments.some(isMeant) ? payments.map((each) => (isMeant(each) ? { ...each, ...news } : each)) : payments,
+const changePayments = (payments: Payment[], isMatch: (payment: Payment) => boolean, changes: Partial<Payment>) => ({
+  payments: payments.some(isMatch)
+    ? payments.map((each) => (isMatch(each) ? { ...each, ...changes } : each))
+    : payments,
 });
 
-/** A pass that the platform shows is delivered: once it has ended, the guest may buy the next one. */
-const deliver = ({ payments }: LedgerState, pass: Purchase['flow']) =>
-  change(payments, ({ flow, money }) => flow === pass && money !== 'settled', { money: 'settled' });
+/** Called when the server shows that the guest has the pass, so that they can buy another one after it has expired. */
+const markPassSettled = ({ payments }: LedgerState, pass: Purchase['flow']) =>
+  changePayments(payments, ({ flow, money }) => flow === pass && money !== 'settled', { money: 'settled' });
 
 export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   initialState,
   {
-    // Settled ones stay as long: a receipt that was shown must not be taken for that of the next bill.
+    // Settled payments stay for a day, too, so that an old receipt isn't mistaken for that of the next bill.
     PAYMENT_STARTED: ({ payments }, payment) => ({
-      payments: [...payments.filter(({ pressedAt }) => payment.pressedAt - pressedAt < longestOpen), payment],
+      payments: [...payments.filter(({ pressedAt }) => payment.pressedAt - pressedAt < maxOpenTime), payment],
     }),
-    PAYMENT_NOTED: ({ payments }, { id, ...news }) => change(payments, (each) => each.id === id, news),
-    CART_HAS_BECOME_ORDER: ({ payments }) => change(payments, ({ isHeld }) => isHeld, { isHeld: false }),
-    FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED: (state, owned) => (owned?.membership ? deliver(state, 'voucher') : {}),
+    PAYMENT_NOTED: ({ payments }, { id, ...changes }) => changePayments(payments, (each) => each.id === id, changes),
+    CART_HAS_BECOME_ORDER: ({ payments }) => changePayments(payments, ({ isHeld }) => isHeld, { isHeld: false }),
+    FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED: (state, owned) =>
+      owned?.membership ? markPassSettled(state, 'voucher') : {},
     FETCH_MEMBERSHIP_DATA_COMPLETE: (state, { days_until_expiry: days }) =>
-      Number(days) > 0 ? deliver(state, 'club') : {},
+      Number(days) > 0 ? markPassSettled(state, 'club') : {},
   },
   (state, key, stored) => {
     if (key !== 'ledgerState' || !stored) return state;
     const { payments = [] } = stored as Partial<LedgerState>;
     const known = payments.filter((each) => each?.id && flowNames.includes(each.flow));
-    // No request outlives the app that has sent it.
+    // Requests that were running when the app was closed have ended.
     return { payments: known.map((each) => (each.endedAt === null ? { ...each, endedAt: undefined } : each)) };
   },
 );
 
-const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && serverNow() - pressedAt < longestOpen;
+const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && serverNow() - pressedAt < maxOpenTime;
 
 /**
- * Money may have moved, or has, while what was bought is not there yet. The cart on this phone, tables and bills are
- * anybody's who is logged in; paid carts and passes are their guest's.
+ * Payments that may have been charged, but haven't brought the guest what they paid for yet. Paid carts and passes only
+ * count for the guest who has paid. The cart on this phone, tables and bills count for everyone who uses the phone.
  */
 export const selectOpenPayments = (state: RootState) => {
   const guestId = selectUserData(state)?.id;
@@ -103,17 +114,17 @@ export const selectOpenPayments = (state: RootState) => {
 
 const isTaken = (flow: Purchase['flow']) => (each: Payment) => each.flow === flow && each.money === 'taken';
 
-/** Paid for, while the platform has not written it down yet. */
-export const selectIsAwaited = (state: RootState, flow: Purchase['flow']) =>
+/** True if the guest has paid, but the server doesn't show what they bought yet. */
+export const selectIsPurchasePending = (state: RootState, flow: Purchase['flow']) =>
   selectOpenPayments(state).some(isTaken(flow));
-/** Paid online, and not yet an order. The list is a new one each time. */
+/** Carts that were paid for online, but aren't orders yet. Returns a new array each time. */
 export const selectPaidCartPayments = (state: RootState) =>
   selectOpenPayments(state).filter((each) => isTaken('cart')(each) && each.whoKnows !== 'order');
 
-/** Bills whose receipts the guest has seen. The list is a new one each time. */
+/** Bills whose receipts the guest has seen. Returns a new array each time. */
 export const selectShownBills = ({ ledgerState }: RootState) =>
   ledgerState.payments.flatMap(({ customerBillPaymentDetail: bill }) => (bill?.paid_at ? bill : []));
 
-/** The one that is under way; every reset of the payment state ends it. */
+/** The current payment. Resetting `paymentState` ends it. */
 export const selectPayment = ({ ledgerState, paymentState }: RootState) =>
   ledgerState.payments.find(({ id }) => id === paymentState.paymentMethodData.paymentId);

@@ -3,12 +3,12 @@ import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
-/** A point the guest has food sent to. Only a saved address has an id; the server can check no other. */
+/** A point on the map or a saved address. Only saved addresses have an id, and the server can't check any others. */
 export type DeliveryAddress = LatLong & Partial<SavedAddress>;
 
-/** Names of a point. One that is not known may be missing. */
+/** Names of a point, as far as they are known. */
 interface PlaceNames {
-  /** The whole name in one line. */
+  /** The full address on one line. */
   currentLocation?: string;
   region?: string;
   city?: string;
@@ -18,15 +18,18 @@ interface PlaceNames {
 
 /** Where the guest is, and where the food goes. */
 export interface LocationState extends PlaceNames {
-  /** Missing until the permission was looked up once. */
+  /** `undefined` until the permission has been checked. */
   hasLocationPermission?: boolean;
-  /** The phone's location service is off: the last reading failed. */
+  /** True if the last attempt to read the position failed, probably because the location service is off. */
   hasLocationServiceOff: boolean;
   userLatLong: LatLong | null;
   isFetchingUserLatLong: boolean;
   isLoadingCurrentLocation: boolean;
   isFetchingLocationInfoError: boolean;
-  /** Names of places were refused for too many requests; addresses are then saved without them. */
+  /**
+   * True if the server refused to look up the names of a point because of too many requests. Addresses are then saved
+   * without names.
+   */
   isUserExceededApiRateLimit: boolean;
 
   searchedAddressList: AddressPrediction[];
@@ -36,13 +39,13 @@ export interface LocationState extends PlaceNames {
 
   addresses: SavedAddress[];
   isLoadingSavedAddress: boolean;
-  /** The server has answered the latest question for them. */
+  /** True if the latest request for the saved addresses succeeded. */
   hasAddressList: boolean;
   isUpdatingAddress: boolean;
   isUpdatingAddressError: boolean;
 
   deliveryAddress: DeliveryAddress | null;
-  /** The next address that the guest picks or saves becomes the delivery address. */
+  /** If true, the next address that the guest selects or saves becomes the delivery address. */
   isSetToDeliveryAddress: boolean;
   isConfirmDeliveryAddressTitle: boolean;
 }
@@ -64,15 +67,15 @@ export interface LocationPayloads {
   UPDATING_ADDRESS_COMPLETE: { customer_address?: SavedAddress };
   UPDATING_ADDRESS_ERROR: unknown;
   FETCH_SAVED_ADDRESS_LIST_START: undefined;
-  /** Without a list the request failed, and the addresses held stay. */
+  /** Without a list, the request has failed, and the old addresses stay. */
   FETCH_SAVED_ADDRESS_LIST_COMPLETE: SavedAddress[] | null | undefined;
   SET_DELIVERY_ADDRESS: DeliveryAddress | null;
   IS_SET_TO_DELIVERY_ADDRESS: boolean;
   SET_CONFIRM_DELIVERY_LOCATION_TITLE: boolean;
   DELETE_ADDRESS_START: undefined;
-  /** The address's id. Sent before the request already, so that the address goes at once. */
+  /** The address's id. Dispatched before the request is sent, so that the address disappears immediately. */
   DELETE_ADDRESS_SUCCESS: number;
-  /** The list as it was before the delete. */
+  /** The list with the deleted address back in its place. */
   DELETE_ADDRESS_FAILURE: SavedAddress[];
 }
 
@@ -116,10 +119,10 @@ export const storedKeys = [
   'addresses',
 ] as const satisfies readonly (keyof LocationState)[];
 
-/** Some addresses were saved without a tag, which their pictures and names are made of. */
+/** Some saved addresses have no tag, but the app needs one for their icon and name. */
 const withTag = (address: SavedAddress) => (address.tag ? address : { ...address, tag: 'other' });
 
-/** The list is asked for anew after each change, but that answer may be lost. */
+/** Adds or replaces the address right away, because fetching the new list may fail. */
 const withSaved = (addresses: SavedAddress[], saved: SavedAddress) => {
   const isSaved = ({ customer_address_id: id }: SavedAddress) => isSameId(id, saved.customer_address_id);
   return addresses.some(isSaved)
@@ -127,8 +130,8 @@ const withSaved = (addresses: SavedAddress[], saved: SavedAddress) => {
     : [...addresses, saved];
 };
 
-/** Whatever record is read back, a start begins without these. */
-const atStart = {
+/** These fields start empty at each launch, whatever is stored. */
+const launchDefaults = {
   isFetchingUserLatLong: false,
   searchedAddressList: initialState.searchedAddressList,
   isSearchingAddress: false,
@@ -204,16 +207,16 @@ export const locationState = reducerOf<LocationState, LocationPayloads>(
           ...state,
           ...stored,
           addresses: ((stored.addresses as SavedAddress[] | undefined) ?? state.addresses).map(withTag),
-          ...atStart,
+          ...launchDefaults,
           hasLocationServiceOff: false,
         }
-      : { ...state, ...atStart },
+      : { ...state, ...launchDefaults },
 );
 
 export const selectUserLatLong = (state: RootState) => state.locationState.userLatLong;
 export const selectHasLocationPermission = (state: RootState) => state.locationState.hasLocationPermission;
 export const selectSavedAddresses = (state: RootState) => state.locationState.addresses;
-/** Until the server has told that there is none. */
+/** False only if the server has confirmed that the guest has no saved addresses. */
 export const selectMayHaveAddresses = ({ locationState }: RootState) =>
   locationState.addresses.length > 0 || !locationState.hasAddressList;
 export const selectDeliveryAddress = (state: RootState) => state.locationState.deliveryAddress;

@@ -1,7 +1,7 @@
 import { DISPLAY_IN_CART_TAB } from '@/constants/appConstants';
 import type {
   ApplicableOffer,
-  OfferPlace,
+  OfferDisplaySetting,
   OutletOffer,
   PurchasedVoucherPass,
   SuggestedOffer,
@@ -13,37 +13,44 @@ import { reducerOf } from './reducerOf';
 
 /** Offers and voucher passes of the selected outlet. */
 export interface OfferState {
-  /** Those of the selected ordering mode; `allOffers` are the outlet's, to choose from again when the mode changes. */
+  /** Offers for the selected ordering mode. `allOffers` has those of the whole outlet, for when the mode changes. */
   offers: OutletOffer[];
   allOffers: OutletOffer[];
   isOffersLoading: boolean;
-  /** Those meant for the cart, apart: the offers tab stays alive behind the coupon screen and fills its own list. */
+  /**
+   * Offers for the cart. They are separate, because the offers tab stays mounted behind the coupon screen and updates
+   * its own list.
+   */
   coupons: OutletOffer[];
   isLoadingCoupons: boolean;
   vouchers: OutletOffer[];
   allVouchers: OutletOffer[];
   isVoucherListLoading: boolean;
-  /** The pass that the vouchers belong to. */
+  /** Id of the pass that the vouchers belong to. */
   vouchersOf: ServerId | null;
 
-  /** What the server suggests for the cart. */
+  /** Offers that the server suggests for the cart. */
   suggestedOffer: SuggestedOffer[];
-  /** The steps of the offer progress over the cart. */
+  /** The steps of the offer progress above the cart. */
   applicableOffers: ApplicableOffer[];
-  /** Steps whose unlocking was celebrated: offer ids, and "free_delivery". */
+  /** Unlocked steps that have been celebrated, as offer ids or "free_delivery". */
   hasAnimated: ServerId[];
 
-  /** The pass that the guest owns, in the server's reply. */
+  /** The server's response about the pass that the guest owns. */
   voucherCustomerDetail: { membership?: PurchasedVoucherPass | null } | null;
   isVoucherLoading: boolean;
-  /** The pass on sale, in the server's reply. */
+  /** The server's response about the pass that is on sale. */
   getVoucherDetail: { membership?: VoucherPass | null } | null;
   getVoucherLoading: boolean;
 }
 
 export interface OfferPayloads {
-  FETCH_OFFERS_LIST_START: OfferPlace | undefined;
-  FETCH_OFFERS_LIST_COMPLETE: { orderingModeWiseData: OutletOffer[]; allOffers: OutletOffer[]; place?: OfferPlace };
+  FETCH_OFFERS_LIST_START: OfferDisplaySetting | undefined;
+  FETCH_OFFERS_LIST_COMPLETE: {
+    orderingModeWiseData: OutletOffer[];
+    allOffers: OutletOffer[];
+    place?: OfferDisplaySetting;
+  };
   FETCH_VOUCHER_LIST_START: undefined;
   FETCH_VOUCHER_LIST_COMPLETE: {
     orderingModeWiseData: OutletOffer[];

@@ -6,14 +6,14 @@ interface BannerLists {
   secondaryBanners?: OutletBanner[];
   ternaryBanners?: OutletBanner[];
   immersiveBanners?: OutletBanner[];
-  /** All of the outlet's, to choose from again when the ordering mode changes. */
+  /** All banners of the outlet, for when the ordering mode changes. */
   outletBanners?: OutletBanner[];
 }
 
-/** The home screen's banners for the selected ordering mode, by place. A missing list counts as empty. */
+/** Home's banners for the selected ordering mode, by their position. A missing list counts as empty. */
 export interface OffersBannersState extends BannerLists {
   isLoadingBannerList: boolean;
-  /** The primary ones. */
+  /** The primary banners. */
   bannerList?: OutletBanner[];
 }
 
@@ -43,6 +43,6 @@ export const offersBannersState = reducerOf<OffersBannersState, OffersBannersPay
   }),
 });
 
-/** The one that gives the top of the home screen its colour. */
+/** The banner that sets the colour at the top of home. */
 export const selectImmersiveBanner = (state: RootState) => state.offersBannersState.immersiveBanners?.[0];
 export const selectIsLoadingBannerList = (state: RootState) => state.offersBannersState.isLoadingBannerList;

@@ -7,14 +7,14 @@ import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
-/** The orders of the guest's table session and its bill. */
+/** The orders and the bill of the guest's table session. */
 interface DineInSummary {
   dineInOrders: OrderRecord[];
   dineInToPayAmount: number | null;
   dineInOrdersBillTotal: number;
   totalDineInOrders: number;
   dineInPrepaidAmount: number;
-  /** Orders not served yet: the table can't be settled before. */
+  /** Orders that haven't been served yet. The table can't be settled until they are. */
   pendingOrderCount?: Amount;
   dineInOrdersLastPageToFetch?: number;
 }
@@ -22,16 +22,16 @@ interface DineInSummary {
 interface PastOrders {
   ordersList: OrderRecord[];
   ordersPageNumberToBeFetched: number;
-  /** The last page that the server has. */
+  /** The number of the server's last page. */
   lastOrdersPageNumber: number;
 }
 
-/** What became of a cart once it was ordered. */
+/** Live, past and dine-in orders, and their rating. */
 export interface OrderState extends DineInSummary, PastOrders {
-  /** Live orders in whatever ordering mode, and those whose end has not been told yet. */
+  /** Live orders in all modes except fine dining, and ended ones until home shows how they ended. */
   activeOrderDetails: OrderRecord[];
   isLoadingActiveOrders: boolean;
-  /** Home tells of each order that has ended, the last one first, until the guest has rated it. */
+  /** Ended orders that home still shows, newest first. An order is removed once the guest has rated it. */
   endedOrders: OrderRecord[];
 
   // The order on the tracking screen.
@@ -39,17 +39,17 @@ export interface OrderState extends DineInSummary, PastOrders {
   orderDetail: OrderRecord | null;
   isOrderDetailLoading: boolean;
   isLoadingNewOrderDetail: boolean;
-  /** The cart is just becoming an order. Nothing but that decides about it. */
+  /** True while the cart is becoming an order. Unlike `isOrderDetailLoading`, other requests don't reset it. */
   isPlacingOrder: boolean;
   orderChargesAndAmount: OrderCharges;
   orderOffers: NonNullable<OrderCart['offers']>;
-  /** The rider's way to the guest, by order id. */
+  /** The rider's route to the guest, by order id. */
   riderPath: { [orderId: string]: LatLong[] };
 
   isOrdersLoading: boolean;
   isPaginatedOrdersLoading: boolean;
 
-  // After a payment: has the server made an order of the cart?
+  // After a payment, the app checks whether the cart has become an order.
   isCheckingOrderCreated: boolean;
   isOrderCreatedSuccess: boolean;
   isOrderCreatedError: boolean;
@@ -60,7 +60,7 @@ export interface OrderState extends DineInSummary, PastOrders {
   orderWillBeRated: OrderRecord | null;
   orderFeedBackDataToBeEdited: Pick<OrderRecord, 'feedback'> | null;
   isSubmittingFeedBack: boolean;
-  /** Delivered orders about which the guest has called: the next message that they open asks for the rating. */
+  /** Orders that the guest has called about. The app asks for a rating when they next open a push message. */
   orderIdsWillBeRated: ServerId[];
 
   isFetchingDineInOrders: boolean;
@@ -86,7 +86,7 @@ export interface OrderPayloads {
   SET_RIDER_PATH: OrderState['riderPath'];
   PAST_ORDERS_REQUEST: { isInitialOrderFetching: boolean };
   PAST_ORDERS_SUCCESS: PastOrdersPayload;
-  /** Carries what is held already, so that a failed page loses nothing. */
+  /** Contains the old list, so that a failed request doesn't lose it. */
   PAST_ORDERS_FAILURE: PastOrdersPayload;
   RESET_ORDERS_FETCH_PAGE_NUMBER: undefined;
   LOGOUT_COMPLETE: undefined;
@@ -117,7 +117,7 @@ const firstPage = {
 
 const noOrderCheck = { isCheckingOrderCreated: false, isOrderCreatedSuccess: false, isOrderCreatedError: false };
 
-/** What a guest without a table session has. */
+/** For guests without a table session. */
 export const emptyDineInSummary: DineInSummary = {
   dineInOrders: [],
   dineInToPayAmount: 0,
@@ -172,10 +172,10 @@ const pastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => (
   isPaginatedOrdersLoading: false,
 });
 
-/** The list of past orders lies behind the screen of an order, and is seen again after it. */
-const withNews = (orders: OrderRecord[], news: OrderRecord) => {
-  const isMeant = ({ order_id: id }: OrderRecord) => isSameId(id, news.order_id);
-  return orders.some(isMeant) ? orders.map((order) => (isMeant(order) ? news : order)) : orders;
+/** Past orders are updated too, because their list is shown again when the guest leaves an order. */
+const withUpdatedOrder = (orders: OrderRecord[], updated: OrderRecord) => {
+  const isSameOrder = ({ order_id: id }: OrderRecord) => isSameId(id, updated.order_id);
+  return orders.some(isSameOrder) ? orders.map((order) => (isSameOrder(order) ? updated : order)) : orders;
 };
 
 export const orderState = reducerOf<OrderState, OrderPayloads>(
@@ -192,7 +192,7 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
     PLACED_ORDER_DETAIL_REQUEST: (_, isOrderDetailLoading) => ({ isOrderDetailLoading }),
     PLACED_ORDER_DETAIL_SUCCESS: ({ ordersList }, orderDetail) => ({
       orderDetail,
-      ordersList: withNews(ordersList, orderDetail),
+      ordersList: withUpdatedOrder(ordersList, orderDetail),
       activeOrderId: orderDetail.order_id,
       isOrderDetailLoading: false,
     }),
@@ -217,7 +217,7 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
     PAST_ORDERS_SUCCESS: pastOrders,
     PAST_ORDERS_FAILURE: pastOrders,
     RESET_ORDERS_FETCH_PAGE_NUMBER: () => firstPage,
-    // Whoever logs in next must not see them, not even while theirs can't be loaded.
+    // The next guest must not see these orders, even if their own can't be loaded.
     LOGOUT_COMPLETE: () => ({
       ...firstPage,
       ordersList: initialState.ordersList,
@@ -265,11 +265,11 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
 
 export const selectActiveOrders = (state: RootState) => state.orderState.activeOrderDetails;
 export const selectOrderDetail = (state: RootState) => state.orderState.orderDetail;
-/** While a new order is being loaded, the one before it is still there. */
-export const selectActiveOrder = ({ orderState: { orderDetail, activeOrderId } }: RootState) =>
+/** `null` while another order is loading, because `orderDetail` is still the previous one. */
+export const selectShownOrder = ({ orderState: { orderDetail, activeOrderId } }: RootState) =>
   isSameId(orderDetail?.order_id, activeOrderId) ? orderDetail : null;
 export const selectIsPlacingOrder = (state: RootState) => state.orderState.isPlacingOrder;
-/** An order is being placed or loaded. An answer to the live orders ends the loading, never the placing. */
+/** True while an order is being placed or loaded. */
 export const selectIsOrderDetailLoading = ({ orderState }: RootState) =>
   orderState.isOrderDetailLoading || orderState.isPlacingOrder;
 export const selectDineInOrders = (state: RootState) => state.orderState.dineInOrders;

@@ -6,9 +6,9 @@ import {
   setIsVoucherPaymentAmount,
   setIsVoucherPaymentFlow,
 } from '../setters/payments';
-import { initialState, paymentState as reduce, type PaymentState } from './paymentState';
+import { initialState, type PaymentState, paymentState as reduce } from './paymentState';
 
-test('after a failed payment the guest chooses what is kept', () => {
+test('only a retry keeps the transaction of a failed payment', () => {
   const bill: Partial<PaymentState> = {
     isDineInBillPaymentFlow: true,
     isBillPaymentOfferApplied: true,
@@ -40,8 +40,8 @@ test('after a failed payment the guest chooses what is kept', () => {
   expect(after('CLEAR_PAYMENT_STATE')).toEqual(initialState);
 });
 
-describe('what is paid for', () => {
-  /** How each purchase starts, and the flag that must then be the first one set. */
+describe('what the guest is paying for', () => {
+  /** The actions that start each purchase, by the flag that must then be the first one set. */
   const purchases = {
     isDineInTablePayment: [setIsDineInTablePayment(true)],
     isDineInBillPaymentFlow: [setIsDineInBillPaymentFlow(true)],
@@ -51,7 +51,7 @@ describe('what is paid for', () => {
   const flags = Object.keys(purchases) as (keyof typeof purchases)[];
 
   test.each(flags.flatMap((earlier) => flags.map((flag) => [flag, earlier] as const)))(
-    '%s after %s was left half-way',
+    'is decided by %s, even if %s was set before',
     (flag, earlier) => {
       const state = [...purchases[earlier], ...purchases[flag]].reduce(reduce, initialState);
       expect(flags.find((name) => state[name])).toBe(flag);
@@ -59,17 +59,17 @@ describe('what is paid for', () => {
   );
 });
 
-test('a card that the server did not delete stays in the list', () => {
+test('a saved card stays in the list if the server fails to delete it', () => {
   const state: PaymentState = { ...initialState, savedPaymentCards: [{ id: 8 }, { id: 9 }] };
   expect(reduce(state, actionDispatcher('DELETE_PAYMENT_CARD_FAILURE'))).toEqual(state);
 });
 
-test('the next guest finds nothing of what the last one has paid with', () => {
-  const means = {
+test('a logout removes the saved payment methods', () => {
+  const saved = {
     savedPaymentCards: [{ id: 8 }],
     savedUPIIds: [{ id: 9, payer_account: 'a@b' }],
     paytmBalance: { value: '5' },
     paymentDetail: { amount: 350 },
   };
-  expect(reduce({ ...initialState, ...means }, actionDispatcher('LOGOUT_COMPLETE'))).toEqual(initialState);
+  expect(reduce({ ...initialState, ...saved }, actionDispatcher('LOGOUT_COMPLETE'))).toEqual(initialState);
 });

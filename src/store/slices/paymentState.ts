@@ -3,47 +3,52 @@ import type { ClubMembershipIdTierIdAndPrice, PaymentDetail } from '@/constants/
 import type { Amount, ServerId } from '@/constants/records/values';
 import type { RootState } from '../state';
 import type { AppThunk } from '../thunk';
-import { meansChanges, meansFields, type MeansFields, type MeansPayloads } from './payment/meansFields';
+import {
+  paymentMethodChanges,
+  type PaymentMethodFields,
+  paymentMethodFields,
+  type PaymentMethodPayloads,
+} from './payment/paymentMethodFields';
 import {
   transactionChanges,
-  transactionFields,
   type TransactionFields,
+  transactionFields,
   type TransactionPayloads,
 } from './payment/transactionFields';
 import { reducerOf } from './reducerOf';
 
-/** The payment step taken last with its input, for the guest's second try; empty when there is none to repeat. */
+/** The latest payment step and its input, so that "Retry" can repeat it. Empty if there is nothing to repeat. */
 export interface LastPaymentStep {
   actionName?: (data: never) => AppThunk<Promise<unknown>>;
   data?: unknown;
-  /** As long as it stands here the payment is under way: every reset of this state ends it. */
+  /** Id of the current payment. Any reset of `paymentState` removes it, and so ends the payment. */
   paymentId?: string;
 }
 
-/** One payment, from the choice of a method to the receipt. */
-export interface PaymentState extends MeansFields, TransactionFields {
-  // What is paid for: the cart while none of these is set. They are asked in this order.
+/** The current payment, from selecting a payment method to the receipt. */
+export interface PaymentState extends PaymentMethodFields, TransactionFields {
+  // What the guest is paying for. The first flag that is set counts. If none is, they are paying for the cart.
   isDineInTablePayment: boolean;
   isDineInBillPaymentFlow: boolean;
   isClubMemberShipFlow: boolean;
   isVoucherFlow: boolean;
 
-  /** The bill as the guest typed it; `billPaymentAmount` is what it comes to, `netBillAmount` that without the fee. */
+  /** The bill as the guest typed it. `billPaymentAmount` is what they have to pay, after the discount and the fee. */
   billAmount?: Amount;
   billPaymentAmount: Amount;
   netBillAmount: Amount;
   isBillPaymentOfferApplied: boolean;
-  /** The one that the total was worked out with: by now the outlet may have another, or none. */
+  /** The offer that the total was calculated with. The outlet's current offer may be another one. */
   billPaymentOfferId?: ServerId;
   clubMembershipIdTierIdAndPrice: ClubMembershipIdTierIdAndPrice;
   voucherTotal: Amount;
 
   paymentMethodData: LastPaymentStep;
-  /** The finished payment on the receipt screens. */
+  /** The payment that the receipt screens show. */
   paymentDetail: PaymentDetail | null;
 }
 
-export interface PaymentPayloads extends MeansPayloads, TransactionPayloads {
+export interface PaymentPayloads extends PaymentMethodPayloads, TransactionPayloads {
   FETCH_OUTLET_PAYMENT_CONFIGURATION_START: undefined;
   SET_IS_DINE_IN_TABLE_PAYMENT: boolean;
   SET_IS_BILL_PAYMENT_FLOW: boolean;
@@ -64,7 +69,7 @@ export interface PaymentPayloads extends MeansPayloads, TransactionPayloads {
 }
 
 export const initialState: PaymentState = {
-  ...meansFields,
+  ...paymentMethodFields,
   ...transactionFields,
 
   isDineInTablePayment: false,
@@ -72,7 +77,7 @@ export const initialState: PaymentState = {
   isClubMemberShipFlow: false,
   isVoucherFlow: false,
 
-  // Named although it has no value: the resets must take away what was typed.
+  // Listed although it is `undefined`, so that a reset clears what the guest has typed.
   billAmount: undefined,
   billPaymentAmount: 0,
   netBillAmount: 0,
@@ -85,7 +90,7 @@ export const initialState: PaymentState = {
   paymentDetail: null,
 };
 
-/** What is paid for and the ways to pay outlast a failed try. */
+/** Fields that stay if the guest selects another payment method after a failed payment. */
 const keptForOtherOption = [
   'isDineInTablePayment',
   'isDineInBillPaymentFlow',
@@ -106,11 +111,11 @@ const keptForOtherOption = [
   'upiApps',
 ] as const satisfies readonly (keyof PaymentState)[];
 
-/** The same payment again goes on with the same transaction. */
+/** A retry also continues with the same transaction. */
 const keptForRetry = [...keptForOtherOption, 'transactionId', 'paytmBalance'] as const;
 
 export const paymentState = reducerOf<PaymentState, PaymentPayloads>(initialState, {
-  ...meansChanges,
+  ...paymentMethodChanges,
   ...transactionChanges,
   FETCH_OUTLET_PAYMENT_CONFIGURATION_START: () => ({
     isFetchingPaymentConfiguration: true,
@@ -152,7 +157,7 @@ export const paymentState = reducerOf<PaymentState, PaymentPayloads>(initialStat
   RETRY_CLEAR_PAYMENT_STATE: (state) => ({ ...initialState, ...pick(state, keptForRetry) }),
   TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE: (state) => ({ ...initialState, ...pick(state, keptForOtherOption) }),
   CLEAR_PAYMENT_STATE: () => initialState,
-  // The next guest must not see them. A payment that is under way stays.
+  // The next guest must not see these. The current payment stays.
   LOGOUT_COMPLETE: () => ({ savedPaymentCards: [], savedUPIIds: [], paytmBalance: {}, paymentDetail: null }),
   SET_INITIATE_PAYTM_PAYMENT_ERROR: () => ({ ...initialState, isInitiatePaytmPaymentError: true }),
   SET_NO_PAYMENT_OPTIONS_AVAILABLE_ERROR: () => ({ ...initialState, isNoPaymentMethodAvailableError: true }),

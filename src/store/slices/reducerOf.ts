@@ -1,32 +1,31 @@
 export interface AppAction<Payload = unknown> {
   type: string;
   payload?: Payload;
-  /** Only the read-back of stored state carries it: the storage key whose record was read. */
+  /** The storage key of the restored record. Only used by `persist/REHYDRATE`. */
   key?: string;
 }
 
-/** What each action changes: the fields that it returns replace those of the slice. */
+/** For each action type, a function that returns the fields to change. */
 export type Changes<State, Payloads> = {
   [Type in keyof Payloads]: (state: State, payload: Payloads[Type]) => Partial<State>;
 };
 
-/** Takes the record read back under `key` (none when nothing was stored). Returns `state` itself when it does not concern the slice. */
-type ReadBack<State> = (state: State, key: string, stored: Record<string, unknown> | undefined) => State;
+/**
+ * Applies the record that was stored under `key`, or `undefined` if there was none. Returns `state` itself if the
+ * record belongs to another slice.
+ */
+type Restore<State> = (state: State, key: string, stored: Record<string, unknown> | undefined) => State;
 
 /**
- * Builds a slice's reducer from its table of changes. An action that is not in the table returns the
- * very same record: screens compare by identity and would all draw again otherwise.
+ * Builds the reducer of a slice. Actions that aren't in `changes` return the same object, because a new one would
+ * re-render every screen that reads the slice.
  */
 export const reducerOf =
-  <State extends object, Payloads>(
-    initialState: State,
-    changes: Changes<State, Payloads>,
-    readBack?: ReadBack<State>,
-  ) =>
+  <State extends object, Payloads>(initialState: State, changes: Changes<State, Payloads>, restore?: Restore<State>) =>
   (state: State = initialState, action: AppAction): State => {
     if (action.type === 'persist/REHYDRATE') {
       const stored = action.payload as Record<string, unknown> | undefined;
-      return readBack ? readBack(state, action.key ?? '', stored) : state;
+      return restore ? restore(state, action.key ?? '', stored) : state;
     }
     if (!Object.hasOwn(changes, action.type)) return state;
     const change = changes[action.type as keyof Payloads];

@@ -2,14 +2,13 @@ import type { CategoryListEntry } from '@/constants/records/menu';
 import type { CategoryDetails, MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
 import { reducerOf } from './reducerOf';
 
-/** What matches in one category of the menu. */
+/** The results in one category of the menu. */
 export interface SearchResultGroup {
   searchResult: CategoryDetails;
   searchedCategoryItems: MenuItemView[];
   searchedSubCategoryItems: SubCategoryView[];
 }
 
-/** The search for dishes. */
 export interface SearchState {
   isSearching: boolean;
   searchedItemResults: SearchResultGroup[];

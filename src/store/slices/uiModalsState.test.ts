@@ -4,11 +4,11 @@ import { initialState, uiModalsState as reduce } from './uiModalsState';
 const opened = toggleLoginModal({ isVisible: true, number: '+4412345', countryCode: '+44' });
 
 test.each([
-  ['nothing at a first login', [toggleLoginModal({ isVisible: true, number: '', countryCode: '' })], true, '', '+91'],
+  ['nothing the first time', [toggleLoginModal({ isVisible: true, number: '', countryCode: '' })], true, '', '+91'],
   ['the number it was opened with', [opened], true, '+4412345', '+44'],
-  ['the last number after it was closed', [opened, toggleLoginModal(false)], false, '+4412345', '+44'],
+  ['the previous number after it was closed', [opened, toggleLoginModal(false)], false, '+4412345', '+44'],
   [
-    'the last number when it comes without one',
+    'the previous number if it is opened without one',
     [opened, toggleLoginModal({ isVisible: true })],
     true,
     '+4412345',
@@ -29,7 +29,7 @@ test.each([
   ['applicationState', { language: 'en' }, {}],
   ['applicationState', undefined, {}],
   ['cartState', { cartId: 12 }, {}],
-])('reading back %s %j', (key, payload, changes) => {
+])('restoring %s with %j only changes these modal fields: %j', (key, payload, changes) => {
   expect(reduce(initialState, { type: 'persist/REHYDRATE', key, payload })).toEqual({
     ...initialState,
     ...changes,

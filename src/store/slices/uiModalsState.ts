@@ -1,16 +1,22 @@
 import type { RootState } from '../state';
-import { appModalChanges, appModals, type AppModalPayloads, type AppModals } from './modals/appModals';
-import { itemModalChanges, itemModals, type ItemModalPayloads, type ItemModals } from './modals/itemModals';
-import { orderModalChanges, orderModals, type OrderModalPayloads, type OrderModals } from './modals/orderModals';
-import { placeModalChanges, placeModals, type PlaceModalPayloads, type PlaceModals } from './modals/placeModals';
+import { appModalChanges, type AppModalPayloads, type AppModals, appModals } from './modals/appModals';
+import { itemModalChanges, type ItemModalPayloads, type ItemModals, itemModals } from './modals/itemModals';
+import {
+  locationModalChanges,
+  type LocationModalPayloads,
+  type LocationModals,
+  locationModals,
+} from './modals/locationModals';
+import { orderModalChanges, type OrderModalPayloads, type OrderModals, orderModals } from './modals/orderModals';
 import { reducerOf } from './reducerOf';
 
 /** Which sheets and pop-ups are open, and what they show. */
-export interface UiModalsState extends AppModals, PlaceModals, ItemModals, OrderModals {}
+export interface UiModalsState extends AppModals, LocationModals, ItemModals, OrderModals {}
 
-export interface UiModalsPayloads extends AppModalPayloads, PlaceModalPayloads, ItemModalPayloads, OrderModalPayloads {}
+export interface UiModalsPayloads
+  extends AppModalPayloads, LocationModalPayloads, ItemModalPayloads, OrderModalPayloads {}
 
-export const initialState: UiModalsState = { ...appModals, ...placeModals, ...itemModals, ...orderModals };
+export const initialState: UiModalsState = { ...appModals, ...locationModals, ...itemModals, ...orderModals };
 
 export const storedKeys = [
   'isNativeForceUpdate',
@@ -20,11 +26,11 @@ export const storedKeys = [
 
 export const uiModalsState = reducerOf<UiModalsState, UiModalsPayloads>(
   initialState,
-  { ...appModalChanges, ...placeModalChanges, ...itemModalChanges, ...orderModalChanges },
+  { ...appModalChanges, ...locationModalChanges, ...itemModalChanges, ...orderModalChanges },
   (state, key, stored) => {
     if (!stored) return state;
     if (key === 'uiModalsState') return { ...state, ...stored };
-    // Whoever left developer mode on finds its settings open at the next start.
+    // If developer mode is still on, open its settings at launch.
     if (key === 'applicationState')
       return { ...state, isVisibleAppDevelopmentSettingModal: Boolean(stored.isDeveloperMode) };
     return state;
@@ -33,6 +39,6 @@ export const uiModalsState = reducerOf<UiModalsState, UiModalsPayloads>(
 
 export const selectIsUpdateForced = (state: RootState) => state.uiModalsState.isNativeForceUpdate;
 export const selectModals = (state: RootState) => state.uiModalsState;
-/** Names the control of the cart whose change is being sent; empty when none is. */
+/** Names the cart control that shows a spinner while its change is being sent. Empty if there is none. */
 export const selectBusyKey = (state: RootState) => state.uiModalsState.itemIdToUpdate;
 export const selectCoupledOfferItems = (state: RootState) => state.uiModalsState.coupledOfferItems;

@@ -1,5 +1,5 @@
 import { actionDispatcher } from '../actionDispatcher';
-import { initialState, userState as reduce, type UserState } from './userState';
+import { initialState, type UserState, userState as reduce } from './userState';
 
 const member: UserState = {
   ...initialState,
@@ -13,12 +13,12 @@ const member: UserState = {
   loginMobileNoCountryCallingCode: '+91',
 };
 
-test('a failed registration takes away the key, not the id that the server gave before', () => {
+test("a failed registration keeps the phone's old id", () => {
   const failed = actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId: null, signedKey: null });
   expect(reduce(member, failed)).toMatchObject({ userDeviceId: 7, signedKey: null });
 });
 
-test('a logout forgets the guest but not the phone; a refused token leaves key and number too', () => {
+test("a logout keeps the phone's id", () => {
   const loggedOut = { ...member, authToken: null, userData: null, isclubMembership: false };
   expect(reduce(member, actionDispatcher('CLEAR_AUTH_DATA'))).toEqual(loggedOut);
   expect(reduce(member, actionDispatcher('LOGOUT_COMPLETE'))).toEqual({

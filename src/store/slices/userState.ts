@@ -8,22 +8,22 @@ import type {
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
-/** Who the guest is to the server. */
+/** The guest's login, profile, memberships and rewards. */
 export interface UserState {
-  /** The server's id of this phone. It outlives every login. */
+  /** The server's id for this phone. It stays the same after a logout. */
   userDeviceId: number | null;
   signedKey: string | null;
   isLoadingUserData: boolean;
 
-  /** Present exactly while the guest is logged in. */
+  /** `null` if the guest isn't logged in. */
   authToken: string | null;
   userData: CustomerRecord | null;
-  /** A club member: member prices apply everywhere. */
+  /** True for club members, who see member prices everywhere. */
   isclubMembership: boolean;
-  /** The guest holds a voucher pass. */
+  /** True if the guest has a voucher pass. */
   membership: boolean;
 
-  /** The number that a one-time password was sent to; after a change of the profile, the guest's own. */
+  /** The number that the one-time password was sent to. After a change to the profile, the guest's own number. */
   loginMobileNo: string | null;
   loginMobileNoCountryCallingCode: string | null;
   isLoginInProcess: boolean;
@@ -79,7 +79,7 @@ export interface UserPayloads {
 
 const noLoginNumber = { loginMobileNo: null, loginMobileNoCountryCallingCode: null };
 
-/** Token and customer come and go together, and member prices with them. */
+/** Fields that only make sense while the guest is logged in. They must be reset together. */
 export const loggedOut = { authToken: null, userData: null, isclubMembership: false };
 
 export const initialState: UserState = {
@@ -120,7 +120,7 @@ export const userState = reducerOf<UserState, UserPayloads>(
   initialState,
   {
     REGISTER_DEVICE_START: () => ({ isLoadingUserData: true }),
-    // A failed registration brings no id: the one already given stays valid, and many requests need it.
+    // After a failed registration, keep the old id. It stays valid, and many requests need it.
     REGISTER_DEVICE_COMPLETE: (state, { userDeviceId, signedKey }) => ({
       userDeviceId: userDeviceId ?? state.userDeviceId,
       signedKey,
@@ -132,7 +132,7 @@ export const userState = reducerOf<UserState, UserPayloads>(
       loginMobileNoCountryCallingCode: country_code,
       isLoginInProcess: false,
       isUserUpdating: false,
-      // A check that still runs for another number would keep the new one's code from being checked.
+      // Ignore the verification of another number, because it would block this number's code.
       isOtpVarificationStart: state.isOtpVarificationStart && state.loginMobileNo === mobile_number,
     }),
     LOGIN_ERROR: () => ({ ...noLoginNumber, isLoginInProcess: false, isLoginError: true }),

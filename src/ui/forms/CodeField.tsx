@@ -7,36 +7,35 @@ import { appColors } from '@/ui/tokens/colors';
 import { TextField } from './TextField';
 
 interface CodeFieldProps extends Omit<ComponentProps<typeof TextField>, 'label' | 'value' | 'onChangeText' | 'style'> {
-  /** For screen readers. */
   'aria-label': string;
-  /** How many digits the code has. */
+  /** The number of digits. */
   length: number;
   value: string;
   onChangeText: (digits: string) => void;
 }
 
 /**
- * Takes a one-time password, a box for each digit. It is one field all the same: so the phone can offer the code of the
- * message that has just come, and a copied one can be pasted.
+ * A field for a one-time password, with a box for each digit. Uses a single input, so that phones can fill in the code
+ * from a text message and guests can paste it.
  */
 export const CodeField = ({ length, value, onChangeText, ...input }: CodeFieldProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const [hasFocus, setHasFocus] = useState(false);
-  const isNext = (place: number) => hasFocus && place === Math.min(value.length, length - 1);
+  const isNext = (index: number) => hasFocus && index === Math.min(value.length, length - 1);
 
   return (
     <View style={styles.code}>
-      {Array.from({ length }, (_, place) => (
-        <View key={place} aria-hidden style={[styles.box, { borderColor: brandColor }, isNext(place) && styles.next]}>
+      {Array.from({ length }, (_, index) => (
+        <View key={index} aria-hidden style={[styles.box, { borderColor: brandColor }, isNext(index) && styles.next]}>
           <AppText isNumericValue size={22} type="bold" color={appColors.crgba087}>
-            {value[place] ?? ''}
+            {value[index] ?? ''}
           </AppText>
         </View>
       ))}
       <TextField
         autoComplete="one-time-code"
         keyboardType="number-pad"
-        // Android offers "Paste" only at a caret, and draws its handle outside of the unseen field.
+        // Android needs the caret for "Paste", but would show its handle even though the field is invisible.
         selectionHandleColor="transparent"
         {...input}
         value={value}
@@ -63,7 +62,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
   },
   next: { borderWidth: 2 },
-  // Lies unseen over the boxes and takes their touches.
+  // Covers the boxes to receive their touches, but can't be seen.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02 },
   input: { height: 54 },
 });

@@ -7,7 +7,7 @@ import { DatePickerCard } from './DatePickerCard';
 
 type ChosenProps = Omit<DatePickerProps, 'isVisible'>;
 
-/** Lives as long as the picker is open, so every opening starts with the given day. */
+/** Only mounted while the picker is open, so that it always starts with `date`. */
 const Wheels = ({ label, date, onConfirm, onClose, ...limits }: ChosenProps) => {
   const [chosen, setChosen] = useState(date);
   return (
@@ -30,7 +30,7 @@ const IosDatePicker = ({ isVisible, ...picker }: DatePickerProps) => (
   </CentredModal>
 );
 
-/** Android has a window of its own for it. */
+/** Opens Android's own dialog. */
 const AndroidDatePicker = ({ isVisible, date, onConfirm, onClose, minimumDate, maximumDate }: DatePickerProps) => {
   const open = useEffectEvent(() =>
     DateTimePickerAndroid.open({
@@ -50,5 +50,5 @@ const AndroidDatePicker = ({ isVisible, date, onConfirm, onClose, minimumDate, m
   return null;
 };
 
-/** The phone's own way to choose a day. */
+/** Lets guests choose a day with the phone's own date picker. */
 export const DatePicker = system === 'ios' ? IosDatePicker : AndroidDatePicker;

@@ -1,11 +1,11 @@
 import type { ModalProps } from '@/ui/layout/modalProps';
 
 export interface DatePickerProps extends ModalProps {
-  /** What the date is for. */
+  /** Says what the date is for. */
   label: string;
-  /** The day that it opens on. */
+  /** The day that is selected at first. */
   date: Date;
-  /** Takes the chosen day. Close the picker then. */
+  /** Called with the chosen day. The caller has to close the picker. */
   onConfirm: (date: Date) => void;
   minimumDate?: Date;
   maximumDate?: Date;

@@ -13,7 +13,7 @@ const Field = ({ label, date, onConfirm, onClose, minimumDate, maximumDate }: Om
     <DatePickerCard
       title={label}
       onCancel={onClose}
-      // Half a date counts as none.
+      // `day` is empty while the date is incomplete.
       onConfirm={() => (day ? onConfirm(dayjs(day).toDate()) : onClose())}
     >
       <input
@@ -36,7 +36,7 @@ const Field = ({ label, date, onConfirm, onClose, minimumDate, maximumDate }: Om
   );
 };
 
-/** The browser's own way to choose a day. */
+/** Lets guests choose a day with the browser's own date field. */
 export const DatePicker = ({ isVisible, ...picker }: DatePickerProps) => (
   <CentredModal isVisible={isVisible} onClose={picker.onClose} label={picker.label}>
     <Field {...picker} />

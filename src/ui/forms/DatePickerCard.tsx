@@ -11,11 +11,10 @@ interface DatePickerCardProps {
   title: string;
   onCancel: () => void;
   onConfirm: () => void;
-  /** Where the day is chosen. */
   children: ReactNode;
 }
 
-/** Around a date picker that brings no window and no buttons of its own. */
+/** Adds a title and buttons to a date picker that has none. */
 export const DatePickerCard = ({ title, onCancel, onConfirm, children }: DatePickerCardProps) => {
   const label = useKitLabel();
   const brandColor = useAppSelector(selectBrandColor);

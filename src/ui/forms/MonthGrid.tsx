@@ -7,7 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
 interface MonthGridProps {
-  /** Any day of the month that is shown. */
+  /** Any day of the month to show. */
   month: Dayjs;
   isChosen: (day: Dayjs) => boolean;
   onPressDay: (day: Dayjs) => void;
@@ -16,13 +16,13 @@ interface MonthGridProps {
 
 const weekdays = Array.from({ length: 7 }, (_, day) => dayjs('2024-01-01').add(day, 'day').format('dd'));
 
-/** The days of one month, a week a line, from Monday on. */
+/** A calendar of one month. Weeks start on Monday. */
 export const MonthGrid = ({ month, isChosen, onPressDay, isDisabled }: MonthGridProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const first = month.startOf('month');
-  const before = (first.day() + 6) % 7;
-  const days = Array.from({ length: before + month.daysInMonth() }, (_, place) =>
-    place < before ? null : first.add(place - before, 'day'),
+  const emptyCells = (first.day() + 6) % 7;
+  const days = Array.from({ length: emptyCells + month.daysInMonth() }, (_, index) =>
+    index < emptyCells ? null : first.add(index - emptyCells, 'day'),
   );
   return (
     <View role="radiogroup" style={styles.grid}>
@@ -33,13 +33,13 @@ export const MonthGrid = ({ month, isChosen, onPressDay, isDisabled }: MonthGrid
           </AppText>
         </View>
       ))}
-      {days.map((day, place) => {
-        if (!day) return <View key={place} style={styles.cell} />;
+      {days.map((day, index) => {
+        if (!day) return <View key={index} style={styles.cell} />;
         const isMarked = isChosen(day);
         const isOff = isDisabled?.(day) ?? false;
         return (
           <AppTouchable
-            key={place}
+            key={index}
             role="radio"
             aria-label={day.format('D MMMM YYYY')}
             aria-checked={isMarked}

@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { appColors } from '@/ui/tokens/colors';
 
-/** The circle beside a choice. The row around it is what can be pressed, and has the role. */
+/** Only the circle of a radio button. The row around it needs the `radio` role and handles presses. */
 export const RadioMark = ({ isSelected }: { isSelected: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (

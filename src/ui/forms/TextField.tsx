@@ -10,7 +10,7 @@ import { withFallback } from '@/ui/text/withFallback';
 import { appFont } from '@/ui/tokens/fonts';
 import { plainDigits } from './plainDigits';
 
-/** "filled" stands out less: for a search above its results. "underlined" is for rows of one form. */
+/** Use "filled" for a search above its results, and "underlined" for the rows of a form. */
 const looks = {
   outlined: { backgroundColor: appColors.cfff, borderColor: appColors.cc9c9c9 },
   filled: { backgroundColor: appColors.cf3f3f3, borderColor: appColors.ce6e6e6 },
@@ -24,23 +24,23 @@ const looks = {
 };
 
 interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'> {
-  /** Stands above the field. One without it needs a `placeholder` or an `aria-label`. */
+  /** Shown above the field. Without it, set a `placeholder` or an `aria-label`. */
   label?: string;
   look?: keyof typeof looks;
-  /** Behind the input, in place of the look's own colour. */
-  ground?: string;
-  /** The colour of its edge, in place of the look's own. */
-  outline?: string;
-  /** What is wrong with the input. */
+  /** Overrides the background of `look`. */
+  backgroundColor?: string;
+  /** Overrides the border of `look`. */
+  borderColor?: string;
+  /** An error message, shown below the field. */
   error?: string | null;
   left?: ReactNode;
   right?: ReactNode;
-  /** Of the whole field, with label and error. */
+  /** The style of the whole field, including its label and error. */
   style?: StyleProp<ViewStyle>;
   inputStyle?: ComponentProps<typeof TextInput>['style'];
 }
 
-/** They write the digits of the phone's language, and whoever reads a number knows only ours. */
+/** With these keyboards, phones may type digits of their own language, which have to be converted. */
 const numberKeyboards: (KeyboardTypeOptions | undefined)[] = [
   'number-pad',
   'phone-pad',
@@ -49,12 +49,12 @@ const numberKeyboards: (KeyboardTypeOptions | undefined)[] = [
   'numbers-and-punctuation',
 ];
 
-/** The app's text input. */
+/** Use this instead of React Native's `TextInput`. */
 export const TextField = ({
   label,
   look = 'outlined',
-  ground,
-  outline,
+  backgroundColor,
+  borderColor,
   error,
   left,
   right,
@@ -65,10 +65,10 @@ export const TextField = ({
 }: TextFieldProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const [hasFocus, setHasFocus] = useState(false);
-  const ownInput = useRef<ComponentRef<typeof TextInput>>(null);
-  useImperativeHandle(ref, () => ownInput.current as ComponentRef<typeof TextInput>, []);
-  const focus = () => ownInput.current?.focus();
-  const signal = error ? appColors.cdb2323 : hasFocus && appColors.crgba087;
+  const inputRef = useRef<ComponentRef<typeof TextInput>>(null);
+  useImperativeHandle(ref, () => inputRef.current as ComponentRef<typeof TextInput>, []);
+  const focus = () => inputRef.current?.focus();
+  const stateColor = error ? appColors.cdb2323 : hasFocus && appColors.crgba087;
 
   return (
     <View style={style}>
@@ -78,16 +78,16 @@ export const TextField = ({
         </AppText>
       )}
       <View
-        // A press on its icon or its edge means the field as well. Browsers know only of the click.
+        // A press on the icon or the border focuses the field, too. Browsers need `onClick` for that.
         onStartShouldSetResponder={() => true}
         onResponderRelease={focus}
         onClick={focus}
         style={[
           styles.box,
           looks[look],
-          ground !== undefined && { backgroundColor: ground },
-          outline !== undefined && { borderColor: outline },
-          signal && { borderColor: signal },
+          backgroundColor !== undefined && { backgroundColor },
+          borderColor !== undefined && { borderColor },
+          stateColor && { borderColor: stateColor },
         ]}
       >
         {left}
@@ -97,7 +97,7 @@ export const TextField = ({
           placeholderTextColor={appColors.crgba062}
           selectionColor={brandColor}
           {...input}
-          ref={ownInput}
+          ref={inputRef}
           onChangeText={(text) =>
             input.onChangeText?.(numberKeyboards.includes(input.keyboardType) ? plainDigits(text) : text)
           }
@@ -137,14 +137,14 @@ const styles = StyleSheet.create({
   },
   input: {
     flex: 1,
-    // Browsers give inputs a width of their own.
+    // Browsers give inputs a default width.
     minWidth: 0,
     minHeight: 46,
     padding: 0,
     ...withFallback(appFont.engMedium),
     fontSize: 16,
     color: appColors.crgba087,
-    // The border shows the focus.
+    // No outline, because the border already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

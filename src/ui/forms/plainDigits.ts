@@ -1,6 +1,6 @@
 const isDigit = /^\p{Nd}$/u;
 
-/** Each writing system has its ten digits in a row, so a digit is worth its distance from the first of them. */
+/** In every script, the characters for 0 to 9 follow each other, so a digit's value is its distance from the zero. */
 const valueOf = (digit: string) => {
   const code = digit.codePointAt(0)!;
   let zero = code;
@@ -8,5 +8,5 @@ const valueOf = (digit: string) => {
   return String((code - zero) % 10);
 };
 
-/** With 0 to 9 for the digits of any language, such as the ३ of Marathi, and a point for the mark that Arabic has there. */
+/** Replaces the digits of any language, such as Marathi ३, with 0 to 9, and the Arabic decimal mark with a point. */
 export const plainDigits = (text: string) => text.replace('٫', '.').replace(/\p{Nd}/gu, valueOf);

@@ -16,7 +16,7 @@ export const ButtonSamples = () => {
   return (
     <>
       <AppButton title={`Pressed ${presses} times`} onPress={press} />
-      <AppButton title="Busy: takes no press" isBusy onPress={press} />
+      <AppButton title="Busy: ignores taps" isBusy onPress={press} />
       <AppButton title="Only shows a spinner" showLoader onPress={press} />
       <AppButton title="Disabled" disabled onPress={press} />
       <AppButton title="Outline" style={outline} titleStyle={{ color: brandColor }} onPress={press} />

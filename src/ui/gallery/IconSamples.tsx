@@ -8,8 +8,8 @@ import { Sample, SampleRow } from './Sample';
 
 const { RightArrow, ...others } = { ...icons, ...brandIcons };
 const named = Object.entries<FC>(others);
-/** White unless told otherwise. */
-const isForDarkGround = (name: string) => /^Circles|^Pro(Svg|$)/.test(name);
+/** These icons are white by default. */
+const needsDarkBackground = (name: string) => /^Circles|^Pro(Svg|$)/.test(name);
 
 export const IconSamples = () => {
   const brandColor = useAppSelector(selectBrandColor);
@@ -17,7 +17,7 @@ export const IconSamples = () => {
     <SampleRow>
       {named.map(([name, Icon]) => (
         <Sample key={name} name={name}>
-          <View style={[styles.ground, isForDarkGround(name) && { backgroundColor: brandColor }]}>
+          <View style={[styles.background, needsDarkBackground(name) && { backgroundColor: brandColor }]}>
             <Icon />
           </View>
         </Sample>
@@ -29,4 +29,4 @@ export const IconSamples = () => {
   );
 };
 
-const styles = StyleSheet.create({ ground: { alignSelf: 'flex-start', padding: 4, borderRadius: 6 } });
+const styles = StyleSheet.create({ background: { alignSelf: 'flex-start', padding: 4, borderRadius: 6 } });

@@ -27,7 +27,7 @@ const sections: { title: string; Samples: FC }[] = [
   { title: 'Colours', Samples: ColourSamples },
 ];
 
-/** Every piece of the kit in its states, for development: a look here shows what a change to the kit does. */
+/** Shows the components of the UI kit in their different states, so that developers can see what a change does. */
 export const KitGallery = ({ onBack }: { onBack?: () => void }) => (
   <ScreenFrame header={<DrawerScreensHeader title="Kit" onBack={onBack} />} isScrolling={false}>
     <FlatList

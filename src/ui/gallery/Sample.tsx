@@ -9,7 +9,7 @@ interface SampleProps {
   children: ReactNode;
 }
 
-/** One piece in one state, with its name. */
+/** A component in one of its states, with a caption. */
 export const Sample = ({ name, style, children }: SampleProps) => (
   <View style={[styles.sample, style]}>
     {children}

@@ -27,7 +27,7 @@ export const WindowSamples = () => {
         {...windowOf('sheet')}
         label="Sheet"
         isSwipeable
-        header={<View style={styles.header}>{title('Closes by backdrop, back button and swipe')}</View>}
+        header={<View style={styles.header}>{title('Close it with the backdrop, the back button or a swipe')}</View>}
         contentStyle={styles.content}
       >
         <AppButton title="Open a modal over it" onPress={open('modal')} />
@@ -48,12 +48,12 @@ export const WindowSamples = () => {
 
       <AppButton title="Open a modal" onPress={open('modal')} />
       <CentredModal {...windowOf('modal')} label="Modal" contentStyle={styles.content}>
-        {title('Closes by backdrop and back button')}
+        {title('Close it with the backdrop or the back button')}
       </CentredModal>
 
       <AppButton title="Open a question" onPress={open('question')} />
       <CentredModal {...windowOf('question')} label="Question" isDismissable={false} contentStyle={styles.content}>
-        {title('Closes by its answer alone')}
+        {title('Only an answer closes it')}
         <AppButton title="Yes" onPress={windowOf('question').onClose} />
       </CentredModal>
     </>

@@ -18,7 +18,7 @@ const proMark: Drawing = [
   108,
 ];
 
-/** A disc with a guest in it who throws up both arms: the V of the name. */
+/** A person in a disc, with both arms raised like the "V" in the name. */
 const velmoraMark =
   'M0 100a100 100 0 0 1 200 0a100 100 0 0 1-200 0ZM36 62l49 102h30l49-102h-32l-32 70-32-70ZM84 60a16 16 0 0 0 32 0a16 16 0 0 0-32 0Z';
 
@@ -32,19 +32,19 @@ const velmoraName = [
   'M980 122a53 53 0 0 1 106 0a53 53 0 0 1-106 0ZM1006 122a27 27 0 0 0 54 0a27 27 0 0 0-54 0ZM1058 69h28v106h-28Z',
 ].join('');
 
-/** A mark that stands for a word: screen readers say it. */
-const spoken = <Props extends object>(word: string, Mark: FC<Props>): FC<Props> => {
-  const SpokenMark = (props: Props) => (
+/** Makes screen readers say the word that a logo stands for. */
+const withSpokenWord = <Props extends object>(word: string, Mark: FC<Props>): FC<Props> => {
+  const LabelledMark = (props: Props) => (
     <View accessible role="img" aria-label={word}>
       <Mark {...props} />
     </View>
   );
-  return SpokenMark;
+  return LabelledMark;
 };
 
 export const VelmoraSvg = icon<'fill' | 'size'>([velmoraMark, 0, 0, 200, 200], '#6C5DD3', [28, 28]);
 
-export const VelmoraBrandLogo = spoken(
+export const VelmoraBrandLogo = withSpokenWord(
   'Velmora',
   ({ fill = appColors.cA9ADB3, width = 160, height = 29.47 }: Pick<IconProps, Box>) => (
     <Svg width={width} height={height} viewBox="0 0 1086 200" aria-hidden>
@@ -56,12 +56,15 @@ export const VelmoraBrandLogo = spoken(
   ),
 );
 
-export const ProSvg = spoken('Pro', icon<Box>(proMark, 'white', [33, 11], [33, 10.8]));
-export const ProSvg2 = spoken('Pro', icon<Box>(proMark, 'white', [14, 5], [14, 4.6]));
-export const ProSvg3 = spoken('Pro', icon<never>(proMark, 'white', [33, 11], [33, 10.8]));
-export const Pro = spoken('Pro', icon<'fill' | 'width' | 'heigh'>(proMark, appColors.cfff, [115, 38], [115, 37.5]));
+export const ProSvg = withSpokenWord('Pro', icon<Box>(proMark, 'white', [33, 11], [33, 10.8]));
+export const ProSvg2 = withSpokenWord('Pro', icon<Box>(proMark, 'white', [14, 5], [14, 4.6]));
+export const ProSvg3 = withSpokenWord('Pro', icon<never>(proMark, 'white', [33, 11], [33, 10.8]));
+export const Pro = withSpokenWord(
+  'Pro',
+  icon<'fill' | 'width' | 'heigh'>(proMark, appColors.cfff, [115, 38], [115, 37.5]),
+);
 
-/** The guest above the mark of the membership. */
+/** A person above the "Pro" logo. */
 export const ProProfileSvg = ({ fill = '#293142', width = 16, height = 23 }: Pick<IconProps, Box>) => (
   <View style={{ width, height, gap: 1.2 }}>
     <ProfileSize16Svg fill={fill} />

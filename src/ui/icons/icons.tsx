@@ -5,7 +5,7 @@ import { icon, type IconProps } from './icon';
 
 type Square = 'fill' | 'size';
 type Box = 'fill' | 'width' | 'height';
-/** Some icons call their height `heigh`, and so do the screens that use them. */
+/** Some icons have a `heigh` instead of a `height`, and the screens that use them rely on it. */
 type BoxWithHeigh = 'fill' | 'width' | 'heigh';
 
 const red = '#C83E27';
@@ -35,7 +35,7 @@ export const RightArrowSvg = icon<never>(drawings.chevronRight, slate, [11, 16],
 export const DownArrow2Svg = icon<'fill'>(drawings.chevronDown, slate, [16, 11], [16, 10]);
 export const RightArrow: FC<Required<Pick<IconProps, Box>>> = icon<Box>(drawings.triangleRight, ink, [5, 10]);
 
-/** The one arrow that grows with its box. */
+/** Unlike the other arrows, this one gets larger with its `width` and `height`. */
 export const DownArrowSvg = ({ fill = 'black', width = 35, height = 24 }: Pick<IconProps, Box>) => (
   <Svg width={width} height={height} viewBox="0 0 35 24" aria-hidden>
     <Path d="M17.5 20 3 6.5 5.4 4 17.5 15.2 29.6 4 32 6.5Z" fill={fill} />
@@ -55,7 +55,7 @@ export const ProfileSize16Svg = icon<Square>(drawings.person, slate, [16, 16]);
 export const MessageCards = icon<Box>(drawings.wallet, slate, [18, 15], [18, 14.4]);
 export const PokerCoinSvg = icon<Box>(drawings.pokerChip, red, [20, 20]);
 
-// What members get
+// Member benefits
 export const Percentage = icon<BoxWithHeigh>(drawings.percent, ink, [24, 24]);
 export const ZeroDeliveryCharge = icon<BoxWithHeigh>(drawings.moped, slate, [24, 24], [24, 16.8]);
 export const ZeroPackagingCharge = icon<'width' | 'heigh'>(drawings.takeAwayBox, slate, [24, 21], [24, 20.4]);

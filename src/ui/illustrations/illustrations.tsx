@@ -6,14 +6,14 @@ interface IllustrationProps {
   width?: number;
 }
 
-/** Areas, then lines. "tint", "soft" and "shade" let through what is below them. */
+/** "line" and "whiteLine" draw lines, the others fill areas. "soft", "tint" and "shade" are translucent. */
 type Tone = 'color' | 'soft' | 'tint' | 'shade' | 'white' | 'line' | 'whiteLine';
 type Piece = readonly [tone: Tone, path: string];
 
 const dot = (x: number, y: number, radius: number) =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`;
 
-/** All of them smile: an empty list is no fault of the guest. */
+/** Two eyes at the height `y`, with a smile below. */
 const face = (x: number, y: number): Piece[] => [
   ['white', dot(x - 12, y, 3.5) + dot(x + 12, y, 3.5)],
   ['whiteLine', `M${x - 8} ${y + 9}q8 7 16 0`],
@@ -106,7 +106,7 @@ export const NoOrders = illustration([
   ...face(100, 101),
 ]);
 
-/** A paper bag that waits to be filled. */
+/** An empty paper bag. */
 export const EmptyCart = illustration([
   ['line', 'M78 62V48a22 22 0 0 1 44 0v14'],
   ['white', 'M56 58h88l8 78H48Z'],
@@ -126,7 +126,7 @@ export const NoSearchResults = illustration([
   ['line', 'M82 88q10-7 20 0'],
 ]);
 
-/** A cloud whose plug has come out of its socket. */
+/** A cloud with an unplugged cable. */
 export const NoConnection = illustration([
   ['line', 'M56 92v20a14 14 0 0 0 14 14h4M138 126h10a14 14 0 0 1 14 14v6'],
   ['color', 'M82 112h8a3 3 0 0 1 3 3v22a3 3 0 0 1-3 3h-8a12 12 0 0 1-12-12v-4a12 12 0 0 1 12-12Z'],

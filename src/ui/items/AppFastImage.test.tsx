@@ -5,8 +5,8 @@ import { AppFastImage } from './AppFastImage';
 const loader = () => <Text>loading</Text>;
 
 it.each([
-  ['a missing picture keeps the loader in its place', {}, true],
-  ['unless neither loader nor error is wanted', { hideLoaderAndHideErrorView: true }, false],
+  ['a missing picture shows the loader', {}, true],
+  ['a missing picture shows no loader if loaders are turned off', { hideLoaderAndHideErrorView: true }, false],
 ])('%s', (_, props, hasLoader) => {
   const { container } = render(
     <AppFastImage source={{ uri: '' }} loader={loader} {...props}>

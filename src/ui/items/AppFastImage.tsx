@@ -1,24 +1,20 @@
 import { Image, type ImageProps } from 'expo-image';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { appColors } from '@/ui/tokens/colors';
 
 interface AppFastImageProps extends Omit<ImageProps, 'source' | 'style'> {
   source: { uri?: string | null };
   style?: StyleProp<ViewStyle>;
-  /** Leaves the box behind a missing picture transparent, instead of grey. */
+  /** Despite its name, makes the box of a missing picture transparent instead of grey. */
   showBackgroundColor?: boolean;
   hideLoaderAndHideErrorView?: boolean;
-  /** What to show while the picture loads, in place of the grey cover. */
+  /** Shown instead of the grey cover while the picture loads. */
   loader?: () => ReactNode;
   children?: ReactNode;
 }
 
-/**
- * A picture from the server, kept on the phone. The cover comes with the first progress report of a download: pictures
- * that are already here appear without a flicker. A list that reuses its rows never shows the row's last one. Without an
- * `accessibilityLabel` the picture is decoration.
- */
+/** A picture from the server, cached on the phone. Screen readers skip it unless it has an `accessibilityLabel`. */
 export const AppFastImage = ({
   source: { uri },
   style,
@@ -43,10 +39,12 @@ export const AppFastImage = ({
     <View style={[styles.frame, style]}>
       <Image
         accessibilityLabel=""
+        // Not `onLoadStart`, because the cover would flicker over cached pictures.
         onProgress={() => setIsLoadingImage(true)}
         onLoadEnd={() => setIsLoadingImage(false)}
         {...imageProps}
         source={{ uri }}
+        // Without this, lists that reuse their rows would briefly show the previous picture.
         recyclingKey={uri}
         style={StyleSheet.absoluteFill}
       />

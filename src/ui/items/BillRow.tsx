@@ -7,14 +7,14 @@ import { useCurrency } from './currency';
 
 type AmountTextProps = Omit<AppTextProps, 'children'> & {
   amount: number;
-  /** A price that the guest doesn't pay. */
+  /** Strikes through a price that the guest doesn't pay. */
   isStruck?: boolean;
-  /** Something that is taken off. */
-  isOff?: boolean;
+  /** Puts a minus sign in front. */
+  isDeduction?: boolean;
 };
 
-/** Money as the bill writes it: ₹120, ₹99.50. */
-export const AmountText = ({ amount, isStruck, isOff, style, ...text }: AmountTextProps) => {
+/** An amount as it appears on bills, such as ₹120 or ₹99.50. */
+export const AmountText = ({ amount, isStruck, isDeduction, style, ...text }: AmountTextProps) => {
   const symbol = useCurrency();
   return (
     <AppText
@@ -24,7 +24,7 @@ export const AmountText = ({ amount, isStruck, isOff, style, ...text }: AmountTe
       {...text}
       style={[isStruck && styles.struck, style]}
     >
-      {(isOff ? '- ' : '') + symbol + numberFixed(amount)}
+      {(isDeduction ? '- ' : '') + symbol + numberFixed(amount)}
     </AppText>
   );
 };
@@ -32,12 +32,11 @@ export const AmountText = ({ amount, isStruck, isOff, style, ...text }: AmountTe
 interface BillRowProps {
   name: string;
   color?: string;
-  /** Beside the name. */
+  /** Shown next to the name. */
   info?: ReactNode;
   children: ReactNode;
 }
 
-/** One line of the bill: what it is, and how much. */
 export const BillRow = ({ name, color = appColors.crgba087, info, children }: BillRowProps) => (
   <View style={styles.row}>
     <View style={styles.name}>

@@ -11,9 +11,9 @@ import Animated, {
 } from 'react-native-reanimated';
 
 interface BlinkViewProps {
-  /** Milliseconds it stays after it has faded in. */
+  /** How long to stay visible before fading out, in milliseconds. */
   delayVisible?: number;
-  /** Milliseconds it stays away after it has faded out. */
+  /** How long to stay invisible before fading in again, in milliseconds. */
   delayInvisible?: number;
   blinking?: boolean;
   duration?: number;
@@ -21,7 +21,6 @@ interface BlinkViewProps {
   children?: ReactNode;
 }
 
-/** Fades softly in and out, for as long as it is there. */
 export const BlinkView = ({
   delayVisible = 300,
   delayInvisible = 0,

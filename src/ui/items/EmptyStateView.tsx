@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
 interface EmptyStateViewProps {
-  /** One of `@/ui/illustrations`, in the brand's colour. */
+  /** An illustration from `@/ui/illustrations`, in the restaurant's colour. */
   icon: ReactNode;
   title: string;
   description: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in the place of a list without entries. */
+/** A picture with a title and a description, for example instead of an empty list. */
 export const EmptyStateView = ({ icon, title, description, style }: EmptyStateViewProps) => (
   <View style={[styles.container, style]}>
     {icon}

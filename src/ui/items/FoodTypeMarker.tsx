@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useKitLabel } from '@/ui/text/useKitLabel';
 import { appColors } from '@/ui/tokens/colors';
 
@@ -7,11 +7,11 @@ interface FoodTypeMarkerProps {
   isNotVegetarian?: boolean;
   isContainsEgg?: boolean;
   style: StyleProp<ViewStyle>;
-  /** Size of the vegetarian dot. The other dishes' triangle is only smaller with it. */
+  /** The size of the dot. The triangle can't be sized, but is drawn smaller if this is set. */
   tintStyle?: { tintHeight: number; tintWidth: number };
 }
 
-/** The mark beside a dish: a green dot for vegetarian food, a brown triangle for meat, fish and eggs. */
+/** A green dot for vegetarian dishes, a brown triangle for dishes with meat, fish or eggs. */
 export const FoodTypeMarker = ({
   isVegetarian,
   isNotVegetarian,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { system } from '@/platform/system';
 
 interface GreyscaleProps {
@@ -8,17 +8,17 @@ interface GreyscaleProps {
   children: ReactNode;
 }
 
-/** Takes the colours out of whatever it holds. Its content needs an opaque ground: see `wash`. */
+/** Shows its content in shades of grey. The content needs an opaque background for that to work on iOS. */
 export const Greyscale = ({ isOn, style, children }: GreyscaleProps) => (
   <View style={[style, isOn && (system === 'ios' ? styles.isolated : styles.grey)]}>
     {children}
-    {isOn && system === 'ios' && <View style={styles.wash} />}
+    {isOn && system === 'ios' && <View style={styles.greyLayer} />}
   </View>
 );
 
 const styles = StyleSheet.create({
   grey: { filter: 'grayscale(1)' },
-  // iOS ignores that filter. A grey layer that gives its saturation to what lies below does the same there.
+  // iOS ignores the greyscale filter. Blending a grey layer over the content has the same effect.
   isolated: { isolation: 'isolate' },
-  wash: { ...StyleSheet.absoluteFill, backgroundColor: 'grey', mixBlendMode: 'saturation', pointerEvents: 'none' },
+  greyLayer: { ...StyleSheet.absoluteFill, backgroundColor: 'grey', mixBlendMode: 'saturation', pointerEvents: 'none' },
 });

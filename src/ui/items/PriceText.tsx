@@ -5,7 +5,7 @@ import { appColors } from '@/ui/tokens/colors';
 
 type PriceTextProps = Omit<AppTextProps, 'children'> & { amount: number };
 
-/** What a dish costs, in its shortest form: 120, 99.5. What costs nothing is free. */
+/** The price of a dish without trailing zeros, such as 99.5, or "FREE" if it costs nothing. */
 export const PriceText = ({ amount, ...text }: PriceTextProps) => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const isFree = !(amount > 0);
@@ -22,7 +22,7 @@ export const PriceText = ({ amount, ...text }: PriceTextProps) => {
   );
 };
 
-/** The higher price that the guest doesn't pay. */
+/** The regular price, struck through next to the lower one that the guest pays. */
 export const StruckPriceText = ({ amount, style, ...text }: PriceTextProps) => (
   <AppText
     type="regular"

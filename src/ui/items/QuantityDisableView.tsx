@@ -8,7 +8,7 @@ import { appColors } from '../tokens/colors';
 const Minus = icon<never>(withMargin(minus), appColors.cgray, [16, 16]);
 const Plus = icon<never>(withMargin(plus), appColors.cgray, [16, 16]);
 
-/** The stepper's count where it can't be changed. */
+/** Looks like `QuantityStepper`, but the quantity can't be changed. */
 export const QuantityDisableView = ({ quantity }: { quantity: number }) => (
   <SmoothView
     squircleParams={{
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   row: { width: 90, height: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
   count: {
     width: 29.5,
-    // Ends inside the outline.
+    // Less tall than the row, so that it doesn't cover the outline.
     height: 30,
     alignItems: 'center',
     justifyContent: 'center',

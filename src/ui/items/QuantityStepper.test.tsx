@@ -11,12 +11,12 @@ const store = configureStore({
 
 type Moment = 'plus' | 'minus' | 'redraw' | number;
 
-/** Plays presses, redraws and pauses (in milliseconds), and tells which steps the caller heard of. */
+/** Plays presses, re-renders and pauses (in milliseconds). Returns the steps that the stepper reported. */
 const stepsOf = (moments: Moment[], showLoader = false) => {
-  const heard: string[] = [];
+  const reported: string[] = [];
   const stepper = (quantity: number) => (
     <Provider store={store}>
-      <QuantityStepper quantity={quantity} onQuantityUpdate={(step) => heard.push(step)} showLoader={showLoader} />
+      <QuantityStepper quantity={quantity} onQuantityUpdate={(step) => reported.push(step)} showLoader={showLoader} />
     </Provider>
   );
   const { rerender } = render(stepper(1));
@@ -25,22 +25,26 @@ const stepsOf = (moments: Moment[], showLoader = false) => {
     else if (typeof moment === 'number') act(() => jest.advanceTimersByTime(moment));
     else fireEvent.click(screen.getByRole('button', { name: moment === 'plus' ? /increase/i : /decrease/i }));
   });
-  return heard;
+  return reported;
 };
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 it.each<[string, Moment[], string[]]>([
-  ['a burst is one step', ['plus', 50, 'plus', 150], ['increment']],
-  ['a burst goes the way of its last press', ['plus', 50, 'minus', 150], ['decrement']],
-  ['each press restarts the wait', ['plus', 80, 'plus', 80], []],
-  ['slow presses are steps of their own', ['plus', 150, 'plus', 150], ['increment', 'increment']],
-  ['a redraw between two presses loses neither', ['plus', 50, 'redraw', 'plus', 150], ['increment', 'increment']],
+  ['several quick presses count as one step', ['plus', 50, 'plus', 150], ['increment']],
+  ['quick presses in both directions count as the last one', ['plus', 50, 'minus', 150], ['decrement']],
+  ['no step is reported while the guest keeps pressing', ['plus', 80, 'plus', 80], []],
+  ['slow presses count as separate steps', ['plus', 150, 'plus', 150], ['increment', 'increment']],
+  [
+    'both presses count if the stepper re-renders between them',
+    ['plus', 50, 'redraw', 'plus', 150],
+    ['increment', 'increment'],
+  ],
 ])('%s', (_, moments, steps) => {
   expect(stepsOf(moments)).toEqual(steps);
 });
 
-it('ignores presses while an update runs', () => {
+it('the stepper ignores presses during an update', () => {
   expect(stepsOf(['plus', 150], true)).toEqual([]);
 });

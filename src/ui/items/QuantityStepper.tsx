@@ -9,12 +9,12 @@ import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
 import { useKitLabel } from '@/ui/text/useKitLabel';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
-import { type Direction, useSteps } from './useSteps';
+import { type Direction, useDebouncedSteps } from './useDebouncedSteps';
 
 interface QuantityStepperProps {
   quantity: number;
   onQuantityUpdate: (direction: Direction) => void;
-  /** An update is on its way: a spinner stands for the count and presses are ignored. */
+  /** During an update, shows a spinner instead of the quantity and ignores presses. */
   showLoader?: boolean;
   size?: { width: number; height: number };
 }
@@ -27,7 +27,7 @@ const marks = {
 export const QuantityStepper = ({ quantity, onQuantityUpdate, showLoader = false, size }: QuantityStepperProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const label = useKitLabel();
-  const step = useSteps(onQuantityUpdate);
+  const step = useDebouncedSteps(onQuantityUpdate);
 
   const renderButton = (direction: Direction, name: string) => {
     const Mark = marks[direction];

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 
-/** The currency of all amounts inside it, where that need not be the one of the selected outlet. */
+/** Set this for amounts that may not be in the selected outlet's currency, such as those of an earlier order. */
 export const CurrencyContext = createContext<string | undefined>(undefined);
 
 export const useCurrency = () => {

@@ -5,15 +5,15 @@ import { withTouchArea } from './withTouchArea';
 
 interface AppTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'children'> {
   children?: ReactNode;
-  /** What it started still runs: it takes no further press. */
+  /** Set this while the action is running, so that further presses are ignored. */
   isBusy?: boolean;
-  /** Fades while it is pressed. */
+  /** Makes the content fade while it is pressed. */
   isDimming?: boolean;
-  /** A row that opens something has buttons of its own inside. */
+  /** Set this if there are other buttons inside. */
   holdsButtons?: boolean;
 }
 
-/** Everything that can be pressed. Without words inside, it needs an `aria-label`. */
+/** The base of every button. Needs an `aria-label` if it contains no text. */
 export const AppTouchable = ({
   isBusy = false,
   isDimming = false,
@@ -31,7 +31,7 @@ export const AppTouchable = ({
 
   return (
     <Pressable
-      // In a "button", and on iPhones in anything that is read out as one, those inside are out of a screen reader's reach.
+      // Screen readers can't reach buttons inside a "button", nor, on iPhones, inside anything that is `accessible`.
       role={holdsButtons ? 'link' : 'button'}
       accessible={!(holdsButtons && system === 'ios')}
       aria-busy={isBusy || undefined}

@@ -2,11 +2,11 @@ import { BlurView } from 'expo-blur';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedProps } from 'react-native-reanimated';
 import type { BackdropBlurComponent } from './BackdropBlur.types';
-import { appBehind } from './OverlayHost';
+import { appContentRef } from './OverlayHost';
 
 const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
 
-/** A point is five steps of the library's hundred. Phones that are too old for it get a white veil. */
+/** An intensity of 5 blurs by one point. Android versions before 12 show a white veil instead. */
 export const BackdropBlur: BackdropBlurComponent = ({ points, progress }) => {
   const strength = useAnimatedProps(() => ({ intensity: points * 5 * progress.get() }));
   return (
@@ -14,7 +14,7 @@ export const BackdropBlur: BackdropBlurComponent = ({ points, progress }) => {
       tint="light"
       animatedProps={strength}
       blurMethod="dimezisBlurViewSdk31Plus"
-      blurTarget={appBehind}
+      blurTarget={appContentRef}
       style={StyleSheet.absoluteFill}
     />
   );

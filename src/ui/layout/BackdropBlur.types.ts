@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
-/** Blurs the app behind a sheet. It grows instead of fading in: inside something half transparent nothing is blurred. */
+/** Blurs the app behind a sheet. The blur grows instead of fading in, because half-transparent views don't blur. */
 export type BackdropBlurComponent = ComponentType<{ points: number; progress: SharedValue<number> }>;

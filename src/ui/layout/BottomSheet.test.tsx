@@ -21,7 +21,7 @@ const pressBack = () => act(() => window.phone.send('back', undefined));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('keeps its last content until it has moved out, then tells', () => {
+it('a sheet keeps its last content while it slides out', () => {
   const onShown = jest.fn();
   const onHidden = jest.fn();
   const { rerender } = render(page({ isVisible: false, children: 'Early' }));
@@ -43,14 +43,14 @@ it('keeps its last content until it has moved out, then tells', () => {
 });
 
 it.each<[string, SheetProps, string[]]>([
-  ['closes by backdrop and back button', {}, ['close', 'close']],
-  ['stays when it has to be answered', { isDismissable: false }, []],
-])('%s, and the screen behind does not go back', (_, props, expected) => {
+  ['the backdrop and the back button close the sheet', {}, ['close', 'close']],
+  ["the backdrop and the back button don't close a sheet that needs an answer", { isDismissable: false }, []],
+])('%s', (_, props, expected) => {
   const events: string[] = [];
   const stopListening = backButton.listen(() => events.push('screen left') > 0);
   const { rerender } = render(page({ onClose: () => events.push('close'), ...props }));
 
-  // The second of two quick taps on what opened it.
+  // A tap right after opening may be the second half of a double tap, so it must not close the sheet.
   fireEvent.click(screen.getByTestId('backdrop'));
   expect(events).toEqual([]);
   wait(300);
@@ -65,7 +65,7 @@ it.each<[string, SheetProps, string[]]>([
   stopListening();
 });
 
-it('starts afresh when it is opened again before it has moved out', () => {
+it('a sheet that is reopened while it slides out has empty fields', () => {
   const input = <input aria-label="Wish" />;
   const { rerender } = render(page({ children: input }));
   fireEvent.change(screen.getByLabelText('Wish'), { target: { value: 'Salt' } });
@@ -76,7 +76,7 @@ it('starts afresh when it is opened again before it has moved out', () => {
   expect(screen.getByLabelText<HTMLInputElement>('Wish').value).toBe('');
 });
 
-it('can ask before it closes', () => {
+it('a sheet with `onDismiss` calls that instead of `onClose`', () => {
   const onClose = jest.fn();
   const onDismiss = jest.fn();
   render(page({ onClose, onDismiss }));
@@ -87,7 +87,7 @@ it('can ask before it closes', () => {
   expect(onClose).not.toHaveBeenCalled();
 });
 
-it('is drawn above an earlier one, which the back button closes last', () => {
+it('the back button closes the newest sheet first', () => {
   const closed: string[] = [];
   const sheet = (name: string) => <BottomSheet label={name} isVisible onClose={() => closed.push(name)} />;
   const { rerender } = render(page({ onClose: () => closed.push('Sheet'), children: null }));

@@ -9,12 +9,12 @@ import { dismissBy, OverlayFrame, type OverlayProps } from './OverlayFrame';
 import { useOverlay } from './OverlayHost';
 
 interface BottomSheetProps extends OverlayProps, Omit<FrameBodyProps, 'children'> {
-  /** As high as its content where it is not given. */
+  /** Defaults to the height of the content. */
   height?: DimensionValue;
   maxHeight?: DimensionValue;
-  /** Its top part, with the header, can be pulled down to close it. */
+  /** Lets guests close the sheet by dragging its header down. */
   isSwipeable?: boolean;
-  /** Of the sheet itself. */
+  /** The style of the sheet, as opposed to that of its content. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -37,23 +37,23 @@ const Sheet = ({
 }: BottomSheetProps) => {
   const { bottom } = useSafeAreaInsets();
   const progress = useSharedValue(0);
-  const pulled = useSharedValue(0);
+  const dragged = useSharedValue(0);
   const position = useAnimatedStyle(() => ({
-    transform: [{ translateY: `${(1 - progress.get()) * 100}%` }, { translateY: pulled.get() }],
+    transform: [{ translateY: `${(1 - progress.get()) * 100}%` }, { translateY: dragged.get() }],
   }));
 
   const dismiss = () => dismissBy('swipe', overlay);
-  const pull = usePanGesture({
-    onUpdate: ({ translationY }) => pulled.set(Math.max(0, translationY)),
+  const drag = usePanGesture({
+    onUpdate: ({ translationY }) => dragged.set(Math.max(0, translationY)),
     onDeactivate: ({ translationY, velocityY }) => {
       const isClosing = translationY > CLOSING_DISTANCE || velocityY > CLOSING_SPEED;
       if (isClosing) scheduleOnRN(dismiss);
-      // Goes back to its place, too, when its owner decides to keep it open.
-      pulled.set(withDelay(isClosing ? 300 : 0, withTiming(0)));
+      // Slides back even after a swipe to close, because `onDismiss` may keep the sheet open.
+      dragged.set(withDelay(isClosing ? 300 : 0, withTiming(0)));
     },
   });
   const top = isSwipeable ? (
-    <GestureDetector gesture={pull}>
+    <GestureDetector gesture={drag}>
       <View>
         <View style={styles.grip} />
         {header}
@@ -65,7 +65,7 @@ const Sheet = ({
 
   return (
     <OverlayFrame {...overlay} progress={progress}>
-      <View style={styles.place}>
+      <View style={styles.container}>
         <Animated.View style={[styles.sheet, { height, maxHeight }, style, position]}>
           <FrameBody
             {...{ footer, footerColor, isScrolling, contentStyle, scrollProps }}
@@ -81,14 +81,14 @@ const Sheet = ({
   );
 };
 
-/** A sheet that rises from the bottom of the app's window. */
+/** A sheet that slides up from the bottom of the app. */
 export const BottomSheet = (props: BottomSheetProps) => {
   useOverlay(props.isVisible, <Sheet {...props} />, props);
   return null;
 };
 
 const styles = StyleSheet.create({
-  place: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  container: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   sheet: {
     backgroundColor: appColors.cfff,
     borderTopLeftRadius: 14,

@@ -8,7 +8,7 @@ import { useOverlay } from './OverlayHost';
 
 interface CentredModalProps extends OverlayProps {
   entrance?: 'zoom' | 'fade';
-  /** Of the card. */
+  /** The style of the card, as opposed to that of its content. */
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
 }
@@ -27,7 +27,7 @@ const Card = ({ entrance = 'zoom', style, contentStyle, children, ...overlay }: 
   return (
     <OverlayFrame {...overlay} progress={progress}>
       <KeyboardFreeView style={styles.window}>
-        <View style={[styles.place, { paddingVertical: MARGIN + Math.max(top, bottom) }]}>
+        <View style={[styles.centre, { paddingVertical: MARGIN + Math.max(top, bottom) }]}>
           <Animated.View style={[styles.card, style, appearance]}>
             <ScrollView
               tabIndex={0}
@@ -45,16 +45,16 @@ const Card = ({ entrance = 'zoom', style, contentStyle, children, ...overlay }: 
   );
 };
 
-/** A card in the middle of the app's window. Content that is too high for it scrolls. */
+/** A card in the centre of the app. Its content scrolls if it is too tall. */
 export const CentredModal = (props: CentredModalProps) => {
   useOverlay(props.isVisible, <Card {...props} />, props);
   return null;
 };
 
 const styles = StyleSheet.create({
-  // Its own padding is the keyboard's.
+  // The margin is set on `centre`, because `KeyboardFreeView` changes its own padding.
   window: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  place: { flex: 1, justifyContent: 'center', paddingHorizontal: MARGIN, pointerEvents: 'box-none' },
+  centre: { flex: 1, justifyContent: 'center', paddingHorizontal: MARGIN, pointerEvents: 'box-none' },
   card: {
     flexShrink: 1,
     backgroundColor: appColors.cfff,

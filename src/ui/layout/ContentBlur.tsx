@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { system } from '@/platform/system';
 import type { ContentBlurComponent } from './ContentBlur.types';
 
-/** Android can't blur what a view inside the app covers. */
+/** On Android, views inside the app can't blur each other, so a white veil has to do. */
 export const ContentBlur: ContentBlurComponent = () =>
   system === 'ios' ? (
     <BlurView tint="light" intensity={40} style={StyleSheet.absoluteFill} />

@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
-/** Blurs what was drawn before it in its parent: a closed menu, or letters that pass below a bar. */
+/** Blurs everything that comes before it in the same parent, such as the dishes of a closed outlet. */
 export type ContentBlurComponent = ComponentType<object>;

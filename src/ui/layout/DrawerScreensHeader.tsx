@@ -12,7 +12,7 @@ interface DrawerScreensHeaderProps {
   onBack?: () => void;
 }
 
-/** The plain header of the secondary screens. */
+/** A plain header with a Back button and a title. */
 export const DrawerScreensHeader = ({ title = '', onBack }: DrawerScreensHeaderProps) => {
   const label = useKitLabel();
   return (

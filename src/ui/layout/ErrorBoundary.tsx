@@ -3,18 +3,18 @@ import { report } from '@/api/report';
 
 interface ErrorBoundaryProps {
   children: ReactNode;
-  /** Names the place in the report. */
-  place: string;
-  /** Takes how often in a row drawing them has failed, and how to do it anew. */
+  /** Names the failed part in the crash report. */
+  tag: string;
+  /** `failures` counts the errors in a row. `retry` renders the children again. */
   onError?: (failures: number, retry: () => void) => void;
-  /** Stands in the place of what could not be drawn; without it nothing does. */
+  /** Shown instead of the children after an error. Defaults to nothing. */
   fallback?: (retry: () => void) => ReactNode;
 }
 
-/** An error that comes so soon after a new try is the same one. */
-const AT_ONCE_MS = 3000;
+/** An error this soon after a retry counts as the same one. */
+const SAME_ERROR_MS = 3000;
 
-/** Without one, an error while drawing takes the whole app off the screen. */
+/** Keeps a rendering error from blanking the whole app. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
   state = { hasFailed: false };
@@ -26,8 +26,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   };
 
   componentDidCatch(error: Error) {
-    report(this.props.place, error);
-    this.failures = Date.now() < this.retriedAt + AT_ONCE_MS ? this.failures + 1 : 1;
+    report(this.props.tag, error);
+    this.failures = Date.now() < this.retriedAt + SAME_ERROR_MS ? this.failures + 1 : 1;
     this.props.onError?.(this.failures, this.retry);
   }
 

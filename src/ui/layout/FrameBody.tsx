@@ -5,30 +5,30 @@ import { AboveKeyboard, KeyboardScrollView } from './keyboard';
 
 export interface FrameBodyProps {
   children?: ReactNode;
-  /** Stands still above what scrolls. */
+  /** Stays in place above the scrolling content. */
   header?: ReactNode;
-  /** Stands still below it, and above the keyboard. */
+  /** Stays in place below the scrolling content, and above the keyboard. */
   footer?: ReactNode;
-  /** Where the footer has another colour than what is around it: it then goes on down to the phone's edge. */
+  /** Fills the area behind the footer, down to the edge of the phone. */
   footerColor?: string;
-  /** Lies over all but the header while the screen is at work: nobody has to wait for that in order to go back. */
+  /** Covers everything but the header while the screen is busy, so that guests can still go back. */
   cover?: ReactNode;
-  /** Off for content that scrolls by itself, such as a long list. */
+  /** Set to false if the content scrolls by itself, such as a long list. */
   isScrolling?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   scrollProps?: ScrollViewProps;
 }
 
-interface OwnProps extends FrameBodyProps {
-  /** As high as its content, instead of filling its container. */
+interface InternalProps extends FrameBodyProps {
+  /** Makes the body as tall as its content instead of filling the container. */
   isHuggingContent?: boolean;
   bottomInset: number;
 }
 
-/** Room for what may be wrong with the input, too. */
+/** Leaves room for an error message below the field. */
 const FIELD_TO_KEYBOARD = 28;
 
-/** What the content itself wants to keep free below it: the phone's inset comes on top of that. */
+/** The bottom padding in `contentStyle`. The phone's inset has to be added to it, not replace it. */
 const bottomSpace = (contentStyle: StyleProp<ViewStyle>) => {
   const { padding, paddingVertical, paddingBottom } = StyleSheet.flatten(contentStyle) ?? {};
   const space = paddingBottom ?? paddingVertical ?? padding;
@@ -46,7 +46,7 @@ export const FrameBody = ({
   scrollProps,
   isHuggingContent = false,
   bottomInset,
-}: OwnProps) => {
+}: InternalProps) => {
   const [footerHeight, setFooterHeight] = useState(0);
   const height = isHuggingContent ? styles.asContent : styles.filling;
   const padding = { paddingBottom: bottomSpace(contentStyle) + (footer ? 0 : bottomInset) };

@@ -3,13 +3,13 @@ import { type Edge, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-ar
 import { system } from '@/platform/system';
 
 interface HeaderFooterSafeAreaViewProps extends ViewProps {
-  /** The sides that keep clear of notch, home indicator and system bars. */
+  /** The sides that avoid the notch, the home indicator and the system bars. */
   edges?: Edge[];
 }
 
 const allEdges: Edge[] = ['bottom', 'top', 'right', 'left'];
 
-/** On iOS the four paddings are the insets' alone: one in `style` has no effect. */
+/** On iOS, the insets replace any padding in `style`. */
 const IosSafeAreaView = ({ edges = allEdges, style, ...rest }: HeaderFooterSafeAreaViewProps) => {
   const insets = useSafeAreaInsets();
   const paddingOf = (edge: Edge) => (edges.includes(edge) ? insets[edge] : 0);
@@ -24,7 +24,7 @@ const IosSafeAreaView = ({ edges = allEdges, style, ...rest }: HeaderFooterSafeA
 
 const SystemSafeAreaView = system === 'ios' ? IosSafeAreaView : SafeAreaView;
 
-/** Keeps headers and footers clear of what the phone lays over the window's edges. */
+/** Keeps headers and footers clear of the notch, the home indicator and the system bars. */
 export const HeaderFooterSafeAreaView = ({
   edges = allEdges,
   style = { backgroundColor: '#fff' },

@@ -1,38 +1,38 @@
 import { type ComponentRef, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-/** So soon after a press the next one is meant for the same control. */
+/** A press this soon after another one is probably meant for the same control. */
 const NEXT_PRESS_MS = 2000;
-/** Meanwhile the control may scroll away, or its page close. */
-const LOOK_AGAIN_MS = 200;
+/** How often to check whether the control has scrolled away or its page has closed. */
+const RECHECK_MS = 200;
 
 export type ViewRef = RefObject<ComponentRef<typeof View> | null>;
 
-let pressed: ViewRef['current'] = null;
+let pressedControl: ViewRef['current'] = null;
 let pressedAt = 0;
 
-/** Holds a control that guests press again and again: nothing that comes to float over its page covers it meanwhile. */
+/** Put this around controls that guests press repeatedly, so that views with `useFloatingHeight` don't cover them. */
 export const KeepUncovered = (props: ViewProps) => {
   const control = useRef<ComponentRef<typeof View>>(null);
-  const notePress = () => {
-    pressed = control.current;
+  const rememberPress = () => {
+    pressedControl = control.current;
     pressedAt = performance.now();
     return false;
   };
-  return <View ref={control} onStartShouldSetResponderCapture={notePress} {...props} />;
+  return <View ref={control} onStartShouldSetResponderCapture={rememberPress} {...props} />;
 };
 
-const wouldCoverPressed = (top: number) =>
-  pressed !== null &&
+const wouldCoverControl = (top: number) =>
+  pressedControl !== null &&
   performance.now() < pressedAt + NEXT_PRESS_MS &&
-  // That of a control which is gone is 0.
-  pressed.getBoundingClientRect().bottom > top;
+  // The position of an unmounted control is 0.
+  pressedControl.getBoundingClientRect().bottom > top;
 
 /**
- * How high something that floats at the lower edge of a page may be. It shrinks at once. It grows at once, too, unless a
- * control has just been pressed where it would come to lie.
+ * The height of a view that floats at the lower edge of a page. Follows `wanted`, but doesn't grow over a control while
+ * the guest may still be pressing it.
  */
-export const useClearHeight = (floating: ViewRef, wanted: number) => {
+export const useFloatingHeight = (floating: ViewRef, wanted: number) => {
   const [height, setHeight] = useState(wanted);
   if (wanted < height) setHeight(wanted);
   useLayoutEffect(() => {
@@ -40,7 +40,7 @@ export const useClearHeight = (floating: ViewRef, wanted: number) => {
     let timer: ReturnType<typeof setTimeout>;
     const grow = () => {
       const top = (floating.current?.getBoundingClientRect().top ?? Infinity) - (wanted - height);
-      if (wouldCoverPressed(top)) timer = setTimeout(grow, LOOK_AGAIN_MS);
+      if (wouldCoverControl(top)) timer = setTimeout(grow, RECHECK_MS);
       else setHeight(wanted);
     };
     grow();

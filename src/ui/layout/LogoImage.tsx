@@ -7,11 +7,11 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { LogoPicture, type LogoSize } from './LogoPicture';
 
 interface LogoImageProps {
-  /** The width of a logo that would be too wide. */
+  /** The width if the logo would otherwise be too wide. */
   width?: number;
-  /** Tells the store how high the logo became: the home header takes its height from it. */
+  /** Stores the height of the logo, because home's header needs it. */
   isHomeScreen?: boolean;
-  /** Keeps the logo invisible while `isLoadingImage` is set; the logo clears that flag. */
+  /** Hides the logo while `isLoadingImage` is true. The logo sets that to false itself. */
   isShowLoader?: boolean;
   isLoadingImage?: boolean;
   setIsLoadingImage?: (isLoading: boolean) => void;
@@ -23,7 +23,6 @@ interface LogoImageProps {
 const SETTLING_MS = 1500;
 const widest = dimensions.fullWidth - 30;
 
-/** The restaurant's logo in headers. */
 export const LogoImage = ({
   width = widest,
   isHomeScreen,
@@ -38,11 +37,11 @@ export const LogoImage = ({
   const mainLogoHeight = useAppSelector((state) => state.applicationState.mainLogoHeight);
   const isLoadingNearestOutLet = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
 
-  // The height is taken anew with new settings or a new outlet only: this logo itself changes `logoHeight`.
-  const occasion = `${mainLogoHeight} ${isLoadingNearestOutLet}`;
-  const heightFromStore = { occasion, size: { height: logoHeight, marginHorizontal: 15 } as LogoSize };
+  // Only new settings or a new outlet reset the size. `logoHeight` doesn't, because this logo changes it.
+  const resetKey = `${mainLogoHeight} ${isLoadingNearestOutLet}`;
+  const heightFromStore = { resetKey, size: { height: logoHeight, marginHorizontal: 15 } as LogoSize };
   const [sizing, setSizing] = useState(heightFromStore);
-  if (sizing.occasion !== occasion) setSizing(heightFromStore);
+  if (sizing.resetKey !== resetKey) setSizing(heightFromStore);
 
   const showLogo = useEffectEvent(() => setIsLoadingImage?.(false));
   const showFinalLogo = useEffectEvent(() => {
@@ -52,11 +51,11 @@ export const LogoImage = ({
     showFinalLogo();
     const timer = setTimeout(showLogo, SETTLING_MS);
     return () => clearTimeout(timer);
-  }, [occasion]);
+  }, [resetKey]);
 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (isHomeScreen) dispatch(setLogoHeaderHeight(layout.height));
-    if (layout.width > widest) setSizing({ occasion, size: { width, marginHorizontal: 15 } });
+    if (layout.width > widest) setSizing({ resetKey, size: { width, marginHorizontal: 15 } });
   };
 
   const isLight = top_bar_theme === 'light';

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { initialState } from '@/store/slices/applicationState';
 import { LogoPicture } from './LogoPicture';
 
-it('measures a logo whose address arrives later, and ignores the late answer for the one before', () => {
+it('a new logo keeps its proportions if the old one is measured late', () => {
   const answers: Record<string, (width: number, height: number) => void> = {};
   jest.spyOn(Image, 'getSize').mockImplementation((url, answer) => void (answers[url] = answer));
   const logo = (appIntroLogo: string, restaurantName = 'Logo') => (

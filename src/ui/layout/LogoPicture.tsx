@@ -11,7 +11,7 @@ export type LogoSize = { marginHorizontal: 15 } & ({ height: number } | { width:
 
 const UNKNOWN_ASPECT_RATIO = 0.5;
 
-/** Measures each new picture. On a first start without connection the logo's address arrives late. */
+/** Measures the picture again if new settings change its URL. */
 const useAspectRatio = (url: string) => {
   const [measured, setMeasured] = useState({ url: '', aspectRatio: UNKNOWN_ASPECT_RATIO });
   useEffect(() => {
@@ -35,7 +35,7 @@ interface LogoPictureProps {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** The restaurant's logo, its other side following from the picture. Draws nothing until the settings are there. */
+/** The restaurant's logo, or its name if it has none. Shows nothing until the settings have loaded. */
 export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProps) => {
   const { logo: uri, onError } = useLogo();
   const name = useAppSelector(selectRestaurantName);

@@ -6,34 +6,34 @@ import { appColors } from '@/ui/tokens/colors';
 import { BackdropBlur } from './BackdropBlur';
 import type { ModalProps } from './modalProps';
 import { OverlayContext } from './OverlayHost';
-import { overlayList } from './overlays';
+import { overlayList } from './overlayList';
 import { useFocusInside } from './useFocusInside';
 
 const WHITE_VEIL = 'rgba(255, 255, 255, 0.5)';
 /**
- * By then the second of two quick taps has come. It must not take away what the first one has opened, nor reach the screen
- * behind what that has closed.
+ * The second half of a double tap comes within this time. It must not close a sheet that the first tap has opened, nor
+ * reach the screen behind a sheet that the first tap has closed.
  */
-const DOUBLE_TAP = 300;
+const DOUBLE_TAP_MS = 300;
 
 export type DismissWay = 'backdrop' | 'back' | 'swipe';
 
 export interface OverlayProps extends ModalProps {
-  /** What screen readers call it. */
+  /** The name for screen readers. */
   label: string;
   children?: ReactNode;
-  /** Whether backdrop, back button and swipe close it, or only what stands in it. */
+  /** If false, the backdrop, the back button and swipes don't close it. */
   isDismissable?: boolean;
-  /** Takes the place of `onClose` for those three: they may ask first, do more, or not all close. */
+  /** Called instead of `onClose` for the backdrop, the back button and swipes, for example to ask first. */
   onDismiss?: (way: DismissWay) => void;
-  /** After it has moved in. */
+  /** Called after the opening animation. */
   onShown?: () => void;
-  /** After it has moved out. */
+  /** Called after the closing animation. */
   onHidden?: () => void;
   showMs?: number;
   hideMs?: number;
   backdropColor?: string;
-  /** Blurs what lies behind by this many points, under a white veil, instead of dimming it. */
+  /** Blurs the app behind by this many points and lightens it, instead of dimming it. */
   blur?: number;
   testID?: string;
 }
@@ -45,11 +45,11 @@ export const dismissBy = (way: DismissWay, { onClose, isDismissable = true, onDi
 };
 
 interface OverlayFrameProps extends OverlayProps {
-  /** 0 while it is out, 1 when it has moved in. */
+  /** 0 when hidden, 1 when fully open. */
   progress: SharedValue<number>;
 }
 
-/** What sheets and modals share: the backdrop, the ways to close them, and the order of events. */
+/** The backdrop of sheets and modals. Handles all ways to close them, and their events. */
 export const OverlayFrame = ({
   label,
   children,
@@ -78,13 +78,13 @@ export const OverlayFrame = ({
   useEffect(() => {
     const duration = isOpen ? showMs : hideMs;
     progress.set(withTiming(isOpen ? 1 : 0, { duration }));
-    const timer = setTimeout(onSettled, isOpen ? duration : Math.max(duration, DOUBLE_TAP));
+    const timer = setTimeout(onSettled, isOpen ? duration : Math.max(duration, DOUBLE_TAP_MS));
     return () => clearTimeout(timer);
   }, [isOpen, showMs, hideMs, progress]);
 
   useEffect(() => {
     if (!isOpen) return;
-    // The button is taken in any case: it would lead away from the screen behind.
+    // Always handle the button, because it would otherwise close the screen behind the overlay.
     return backButton.listen(() => {
       onBack();
       return true;
@@ -100,7 +100,7 @@ export const OverlayFrame = ({
       aria-label={label}
       tabIndex={-1}
       testID={testID}
-      // The screen reader's gesture for "away from here" on iPhones, which have no back button.
+      // The screen reader's gesture for going back, since iPhones have no back button.
       onAccessibilityEscape={() => dismissBy('back', dismissal)}
       style={styles.area}
     >
@@ -111,7 +111,7 @@ export const OverlayFrame = ({
           aria-hidden
           tabIndex={-1}
           style={styles.area}
-          onPress={() => Date.now() - openedAt >= DOUBLE_TAP && dismissBy('backdrop', dismissal)}
+          onPress={() => Date.now() - openedAt >= DOUBLE_TAP_MS && dismissBy('backdrop', dismissal)}
         />
       </Animated.View>
       {children}

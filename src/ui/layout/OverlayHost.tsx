@@ -14,25 +14,25 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from './ErrorBoundary';
 import { hideKeyboard } from './keyboard';
-import { type Overlay, overlayList } from './overlays';
+import { type Overlay, overlayList } from './overlayList';
 
-/** For what is drawn inside an overlay: which one it is, and whether it is on its way out. */
+/** The overlay around a component. Its `id` is empty outside of overlays. */
 export const OverlayContext = createContext<Pick<Overlay, 'id' | 'isOpen'>>({ id: '', isOpen: true });
 
-/** What Android has to be shown in order to blur it. */
-export const appBehind = createRef<ComponentRef<typeof View>>();
+/** On Android, `BackdropBlur` needs a reference to the view that it blurs. */
+export const appContentRef = createRef<ComponentRef<typeof View>>();
 
-/** Neither screen readers nor, in the browser, the Tab key get there. Only a plain view knows how to say so on Android. */
-const outOfReach = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered });
+/** Keeps screen readers and the Tab key out of a covered view. On Android, this only works on a plain `View`. */
+const unreachableIf = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered });
 
-const leaveBroken = (id: string, close?: () => void) => {
+const closeBroken = (id: string, close?: () => void) => {
   overlayList.remove(id);
   close?.();
 };
 
 /**
- * Draws sheets and modals over the whole app, wherever they are opened. They see the contexts above this host, not those
- * of the screen that opens them, so it stands inside store and navigation.
+ * Renders all sheets and modals above the app. They get their contexts from here, not from the screen that opens them,
+ * so this component has to be inside the providers of the store and the navigation.
  */
 export const OverlayHost = ({ children }: { children: ReactNode }) => {
   const overlays = useSyncExternalStore(overlayList.listen, overlayList.read, overlayList.read);
@@ -40,21 +40,21 @@ export const OverlayHost = ({ children }: { children: ReactNode }) => {
 
   return (
     <View style={styles.app}>
-      <View collapsable={false} style={styles.app} {...outOfReach(top !== undefined)}>
-        <BlurTargetView ref={appBehind} style={styles.app}>
+      <View collapsable={false} style={styles.app} {...unreachableIf(top !== undefined)}>
+        <BlurTargetView ref={appContentRef} style={styles.app}>
           {children}
         </BlurTargetView>
       </View>
-      {overlays.map(({ id, opening, isOpen, content, close }) => (
-        <Fragment key={opening}>
-          <View style={StyleSheet.absoluteFill} {...outOfReach(id !== top)}>
+      {overlays.map(({ id, openingId, isOpen, content, close }) => (
+        <Fragment key={openingId}>
+          <View style={StyleSheet.absoluteFill} {...unreachableIf(id !== top)}>
             <OverlayContext value={{ id, isOpen }}>
-              <ErrorBoundary place="overlay" onError={() => leaveBroken(id, close)}>
+              <ErrorBoundary tag="overlay" onError={() => closeBroken(id, close)}>
                 {content}
               </ErrorBoundary>
             </OverlayContext>
           </View>
-          {/* A second tap is meant for what moves out, not for what it uncovers. */}
+          {/* Blocks touches during the closing animation, because a second tap was meant for the overlay. */}
           {!isOpen && <View style={StyleSheet.absoluteFill} />}
         </Fragment>
       ))}
@@ -64,17 +64,17 @@ export const OverlayHost = ({ children }: { children: ReactNode }) => {
 
 const styles = StyleSheet.create({ app: { flex: 1 } });
 
-/** Whether the screen that opens something is the one in front. What belongs to no screen is always. */
+/** Whether the screen around this component is in front. Always true outside of screens. */
 export const useIsInFront = () => {
   const screen = use(NavigationContext);
   const listen = (listener: () => void) => {
-    const ends = [screen?.addListener('focus', listener), screen?.addListener('blur', listener)];
-    return () => ends.forEach((end) => end?.());
+    const unsubscribes = [screen?.addListener('focus', listener), screen?.addListener('blur', listener)];
+    return () => unsubscribes.forEach((unsubscribe) => unsubscribe?.());
   };
   return useSyncExternalStore(listen, () => screen?.isFocused() ?? true);
 };
 
-/** Lays `content` over the app while `isOpen`, and until it has moved out. A link may lead away from its screen. */
+/** Shows `content` above the app while `isOpen` is true and the guest is still on the same screen. */
 export const useOverlay = (
   isOpen: boolean,
   content: ReactNode,

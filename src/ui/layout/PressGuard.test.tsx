@@ -3,11 +3,11 @@ import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 import { PressGuard } from './PressGuard';
 
-it('takes no touch from the moment its rows move until they have been seen', () => {
+it('guarded rows ignore touches for half a second after they change', () => {
   jest.useFakeTimers();
   const takesTouch: boolean[] = [];
   const Rows = ({ keys }: { keys: string[] }) => {
-    // As each drawing appears: a finger may already be on its way.
+    // Checks each render as soon as it appears, because a touch may follow immediately.
     useLayoutEffect(() => {
       takesTouch.push(getComputedStyle(screen.getByText('Tea')).pointerEvents !== 'none');
     });

@@ -1,43 +1,43 @@
 import { use, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { OverlayContext, useIsInFront } from './OverlayHost';
-import { overlayList } from './overlays';
+import { overlayList } from './overlayList';
 
-/** By then the second of two taps has come. It is meant for what lay there before. */
-const TWO_TAPS_MS = 500;
+/** A second tap within this time was meant for what was there before. */
+const DOUBLE_TAP_MS = 500;
 
 const topOverlay = () => overlayList.read().findLast(({ isOpen }) => isOpen)?.id ?? '';
 
-interface SeenFirstProps extends ViewProps {
-  /** False while a press only leads on to what orders or buys. */
-  isBinding?: boolean;
-  /** Of the rows that lie in it: once they change, there is another one under the finger. */
+interface PressGuardProps extends ViewProps {
+  /** Set to false while an accidental press would do no harm. */
+  isOn?: boolean;
+  /** The keys of the rows inside. If they change, another row may be under the finger. */
   keys?: string[];
 }
 
 /**
- * Holds what nobody should press unseen, such as what orders or buys: it takes no touch in its first half second in front,
- * nor whenever its page comes back, a sheet above it has closed or its rows have moved. Screen readers and keyboards press
- * nothing by accident.
+ * Protects buttons that order or buy something from accidental taps. Ignores touches for half a second after it has
+ * appeared, its screen has come back, a sheet above it has closed or its rows have changed. Doesn't affect screen
+ * readers and keyboards.
  */
-export const PressGuard = ({ isBinding = true, keys, style, ...props }: SeenFirstProps) => {
+export const PressGuard = ({ isOn = true, keys, style, ...props }: PressGuardProps) => {
   const isPageInFront = useIsInFront();
   const isOnTop = useSyncExternalStore(overlayList.listen, topOverlay, topOverlay) === use(OverlayContext).id;
-  const isShown = isBinding && isPageInFront && isOnTop;
+  const isShown = isOn && isPageInFront && isOnTop;
   const rows = keys?.join() ?? '';
-  // Names the rows, so that those that move are closed in the very drawing that moves them.
-  const [seenRows, setSeenRows] = useState<string>();
+  // Stores the rows instead of a flag, so that new rows are already blocked when they first appear.
+  const [unblockedRows, setUnblockedRows] = useState<string>();
   useEffect(() => {
     if (!isShown) return;
-    const timer = setTimeout(() => setSeenRows(rows), TWO_TAPS_MS);
+    const timer = setTimeout(() => setUnblockedRows(rows), DOUBLE_TAP_MS);
     return () => {
       clearTimeout(timer);
-      setSeenRows(undefined);
+      setUnblockedRows(undefined);
     };
   }, [isShown, rows]);
-  // Phones would take it out once it has opened, and put all that lies in it back elsewhere: screen readers lose their place.
-  return <View {...props} collapsable={false} style={[style, isBinding && seenRows !== rows && styles.closed]} />;
+  // Phones would otherwise remove this view once it isn't blocked, and screen readers would lose their position.
+  return <View {...props} collapsable={false} style={[style, isOn && unblockedRows !== rows && styles.blocked]} />;
 };
 
-// Browsers know this value from a style sheet alone.
-const styles = StyleSheet.create({ closed: { pointerEvents: 'box-only' } });
+// In browsers, `box-only` has no effect as an inline style.
+const styles = StyleSheet.create({ blocked: { pointerEvents: 'box-only' } });

@@ -5,7 +5,7 @@ import { selectRestaurantName } from '@/store/slices/applicationState';
 import { AppText, type AppTextProps } from '../text/AppText';
 import { appColors } from '../tokens/colors';
 
-/** Stands in the place of the logo, where there is none to show. */
+/** Shown instead of the logo if there is none. */
 export const RestaurantName = (props: AppTextProps) => {
   const name = useAppSelector(selectRestaurantName);
   return (
@@ -24,7 +24,7 @@ export const RestaurantName = (props: AppTextProps) => {
   );
 };
 
-/** Two of them, each rounded up to whole pixels, fit into the header of home: Android would make the letters smaller. */
+/** Two lines of this height fit into home's header. If they didn't, Android would shrink the text. */
 const lineHeight = 21;
 
 const styles = StyleSheet.create({ name: { flexShrink: 1, lineHeight } });

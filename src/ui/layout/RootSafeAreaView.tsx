@@ -5,33 +5,33 @@ import { system } from '@/platform/system';
 import { appColors } from '@/ui/tokens/colors';
 import { useIsInFront } from './OverlayHost';
 
-const ShadeContext = createContext<(color?: string) => void>(() => {});
+const BarColorContext = createContext<(color?: string) => void>(() => {});
 
-/** What darkens a whole page, in this colour, goes on behind Android's buttons: the page itself ends above them. */
-export const useShadeBelow = (color: string, isOn = true) => {
-  const setShade = use(ShadeContext);
+/** Colours the area behind Android's navigation buttons, which a view that covers the whole screen doesn't reach. */
+export const useAndroidBarColor = (color: string, isOn = true) => {
+  const setBarColor = use(BarColorContext);
   const isShown = useIsInFront() && isOn;
   useLayoutEffect(() => {
     if (!isShown) return;
-    setShade(color);
-    return () => setShade(undefined);
-  }, [isShown, color, setShade]);
+    setBarColor(color);
+    return () => setBarColor(undefined);
+  }, [isShown, color, setBarColor]);
 };
 
 /**
- * Ends the app above Android's buttons and tells what is inside that there is nothing below to heed. On iPhones screens
- * reach to the lower edge and keep clear of the home indicator themselves.
+ * Ends the app above Android's navigation buttons, and sets the bottom inset to 0 for everything inside. On iPhones,
+ * screens reach the bottom edge and avoid the home indicator themselves.
  */
 export const RootSafeAreaView = ({ children }: { children: ReactNode }) => {
   const insets = useSafeAreaInsets();
   const buttons = system === 'ios' ? 0 : insets.bottom;
-  const [shade, setShade] = useState<string>();
+  const [barColor, setBarColor] = useState<string>();
   return (
     <View style={[styles.root, { paddingBottom: buttons }]}>
       <SafeAreaInsetsContext value={{ ...insets, bottom: insets.bottom - buttons }}>
-        <ShadeContext value={setShade}>{children}</ShadeContext>
+        <BarColorContext value={setBarColor}>{children}</BarColorContext>
       </SafeAreaInsetsContext>
-      <View style={[styles.behindButtons, { height: buttons, backgroundColor: shade }]} />
+      <View style={[styles.behindButtons, { height: buttons, backgroundColor: barColor }]} />
     </View>
   );
 };

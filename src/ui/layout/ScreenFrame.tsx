@@ -7,15 +7,15 @@ import { FrameBody, type FrameBodyProps } from './FrameBody';
 
 interface ScreenFrameProps extends FrameBodyProps {
   /**
-   * The sides that keep clear of notch and system bars. Without a header "top" and "bottom"; a header has its own top
-   * edge. A screen above the tab bar leaves "bottom" out.
+   * The sides that avoid the notch and the system bars. Defaults to the bottom and, without a header, the top. Screens
+   * with a tab bar leave out the bottom.
    */
   edges?: Edge[];
   backgroundColor?: string;
   testID?: string;
 }
 
-/** The frame of every screen: safe areas, status bar, keyboard and scrolling are its business. */
+/** The frame of every screen. Handles safe areas, the status bar, the keyboard and scrolling. */
 export const ScreenFrame = ({ edges, backgroundColor = appColors.cfff, testID, ...body }: ScreenFrameProps) => {
   const insets = useSafeAreaInsets();
   const sides = edges ?? (body.header ? ['bottom'] : ['top', 'bottom']);

@@ -10,24 +10,24 @@ import { Keyboard, type ViewProps } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { AboveKeyboardProps, KeyboardScrollViewProps } from './keyboard.types';
 
-/** A list that is dragged puts the keyboard away. */
+/** Dragging a list hides the keyboard. */
 export const dismissOnDrag = 'on-drag';
 
-/** It would stay over a sheet that opens. */
+/** Called when a sheet opens, because the keyboard would cover it. */
 export const hideKeyboard = () => Keyboard.dismiss();
 
-/** Tells those below it where the keyboard is: once, around the whole app. */
+/** Wraps the whole app. The other components in this file need it. */
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => <KeyboardProvider>{children}</KeyboardProvider>;
 
-/** Scrolls the field that is typed in above the keyboard. */
+/** Scrolls the focused field above the keyboard. */
 export const KeyboardScrollView = (props: KeyboardScrollViewProps) => <KeyboardAwareScrollView {...props} />;
 
-/** Moves up with the keyboard, which covers what lies below the screens as well: Android's buttons, the offline bar. */
+/** Moves up with the keyboard, but less far if there is something below the screen, such as Android's buttons. */
 export const AboveKeyboard = ({ offset, ...props }: AboveKeyboardProps) => {
   const { y, height } = useSafeAreaFrame();
   const below = useWindowDimensions().height - y - height;
   return <KeyboardStickyView {...props} offset={{ opened: below + (offset?.opened ?? 0) }} />;
 };
 
-/** Becomes shorter by the keyboard's height. */
+/** Shrinks to the space above the keyboard. */
 export const KeyboardFreeView = (props: ViewProps) => <KeyboardAvoidingView behavior="padding" {...props} />;

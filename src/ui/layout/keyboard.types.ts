@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import type { ScrollViewProps, ViewProps } from 'react-native';
 
 export interface KeyboardScrollViewProps extends ScrollViewProps {
-  /** Free room kept between the keyboard and the field that is typed in. */
+  /** The space between the keyboard and the focused field. */
   bottomOffset?: number;
-  /** "layout" makes the content longer by the keyboard's height, so that a view as high as its content grows with it. */
+  /** "layout" adds the keyboard's height to the content, so that a sheet that is as tall as its content grows, too. */
   mode?: 'insets' | 'layout';
 }
 
 export interface AboveKeyboardProps extends ViewProps {
-  /** What may disappear behind the keyboard, such as room for the home indicator. */
+  /** How much of the view the keyboard may cover, such as the space for the home indicator. */
   offset?: { opened: number };
   children?: ReactNode;
 }

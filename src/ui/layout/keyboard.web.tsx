@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { ScrollView, View, type ViewProps } from 'react-native';
 import type { AboveKeyboardProps, KeyboardScrollViewProps } from './keyboard.types';
 
-// Here a list that grows shorter while the guest types counts as dragged, and the field would lose the focus.
+/** In browsers, a list that gets shorter while the guest types counts as dragged, so the field would lose focus. */
 export const dismissOnDrag = 'none';
 
-/** A sheet takes the focus here, and gives it back. */
+/** Not needed in browsers, because an open sheet takes the focus from the field. */
 export const hideKeyboard = () => undefined;
 
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => children;
 
-// Browsers make room for the phone's keyboard by themselves. Another keyboard scrolls what has the focus.
+// Browsers make room for the on-screen keyboard themselves. `tabIndex` allows scrolling with a physical keyboard.
 export const KeyboardScrollView = ({ bottomOffset, mode, ...props }: KeyboardScrollViewProps) => (
   <ScrollView tabIndex={0} {...props} />
 );

@@ -1,4 +1,4 @@
-/** What every sheet and modal is given by the place that opens it. */
+/** Every sheet and modal gets these from the component that opens it. */
 export interface ModalProps {
   isVisible: boolean;
   onClose: () => void;

@@ -1,5 +1,5 @@
 import type { ComponentRef, RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Puts the reader of the screen, or the keyboard, at the start of a new area, and back where it was in the end. */
+/** Moves the focus of screen readers and keyboards into an area when it appears, and back when it closes. */
 export type UseFocusInside = (area: RefObject<ComponentRef<typeof View> | null>) => void;

@@ -1,4 +1,4 @@
 import type { WithTouchArea } from './withTouchArea.types';
 
-/** Phones enlarge what can be touched by themselves. */
+/** Phones support `hitSlop` themselves. */
 export const withTouchArea: WithTouchArea = (children) => children;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { WithTouchArea } from './withTouchArea.types';
 
-/** Browsers know no touch margin: this part of the button reaches beyond it, behind its content. */
+/** Browsers don't support `hitSlop`, so this adds an invisible view that extends beyond the button. */
 export const withTouchArea: WithTouchArea = (children, hitSlop) => {
   if (!hitSlop) return children;
   const margins =

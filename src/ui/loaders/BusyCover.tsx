@@ -7,7 +7,7 @@ interface BusyCoverProps {
   size?: 'small' | 'large';
 }
 
-/** Lies over all that its parent shows, and takes every touch until the wait is over. */
+/** Covers its parent with a spinner, and blocks all touches. */
 export const BusyCover = ({ color, backgroundColor = appColors.crgba01, size }: BusyCoverProps) => (
   <View style={[styles.cover, { backgroundColor }]}>
     <ActivityIndicator size={size} color={color} />

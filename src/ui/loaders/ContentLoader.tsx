@@ -15,15 +15,15 @@ interface ContentLoaderProps extends IContentLoaderProps {
 }
 
 /** The library's types differ between phone and browser. */
-const Sketch = Loader as ComponentType<ContentLoaderProps>;
+const Skeleton = Loader as ComponentType<ContentLoaderProps>;
 
-/** A sketch of what is about to arrive. It shimmers, but for guests who want no movement. */
-export const ContentLoader = ({ animate = true, ...sketch }: ContentLoaderProps) => {
-  const isCalm = useReducedMotion();
-  // Browsers make a drawing smaller, and with it all that is on it, where there is not room enough for its height.
-  return <Sketch animate={animate && !isCalm} style={styles.sketch} {...sketch} />;
+/** A shimmering skeleton. Doesn't move if the guest has turned on reduced motion. */
+export const ContentLoader = ({ animate = true, ...skeleton }: ContentLoaderProps) => {
+  const isMotionReduced = useReducedMotion();
+  return <Skeleton animate={animate && !isMotionReduced} style={styles.skeleton} {...skeleton} />;
 };
 
 const styles = StyleSheet.create({
-  sketch: { flexShrink: 0 },
+  // Browsers would otherwise shrink the whole skeleton if there isn't enough height.
+  skeleton: { flexShrink: 0 },
 });

@@ -3,7 +3,7 @@ import { loaderColor } from '@/ui/tokens/dimensions';
 
 export type Block = readonly [x: number, y: number, width: number, height: number, radius: number];
 
-/** A grey sketch of what is about to arrive. Screen readers hear the real thing instead. It shimmers unless it is still. */
+/** Creates a skeleton out of grey blocks. Screen readers skip it. */
 export const loader = (width: number, height: number, blocks: Block[], isStill = false) => {
   const Loader = () => (
     <ContentLoader

@@ -46,7 +46,7 @@ export const FeaturedItemLoader = loader(window, 525, [
   ]),
 ]);
 
-/** The whole menu, sketched in one fixed width. */
+/** The whole menu. Unlike the other skeletons, it has a fixed width. */
 export const MenuLoader = loader(400, 1476, [
   [16, 16, 368, 100, 8],
   [16, 128, 368, 70, 8],

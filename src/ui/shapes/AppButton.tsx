@@ -9,16 +9,16 @@ import { SmoothView } from './SmoothView';
 
 interface AppButtonProps {
   title: string;
-  /** Without it the button is as good as disabled, but looks ready. */
+  /** Without it, the button does nothing, but doesn't look disabled. */
   onPress?: () => void;
-  /** Its colours and border become the shape's; the rest goes to the button's container. */
+  /** Background and border apply to the button's rounded shape, everything else to its container. */
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   titleFontType?: WeightName;
   disabled?: boolean;
-  /** Only shows the spinner: the button still takes presses. */
+  /** Adds a spinner next to the title. The button can still be pressed. */
   showLoader?: boolean;
-  /** Shows the spinner in the place of the title, and takes no press until what the last one started has ended. */
+  /** Replaces the title with a spinner and ignores presses. */
   isBusy?: boolean;
   testId?: string;
 }
@@ -37,7 +37,7 @@ export const AppButton = ({
 }: AppButtonProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const titleColor = StyleSheet.flatten(titleStyle)?.color ?? appColors.cfff;
-  const { backgroundColor, borderColor, borderWidth, ...place } = StyleSheet.flatten(style) ?? {};
+  const { backgroundColor, borderColor, borderWidth, ...containerStyle } = StyleSheet.flatten(style) ?? {};
 
   return (
     <AppTouchable
@@ -58,7 +58,7 @@ export const AppButton = ({
         }}
         style={[
           styles.container,
-          place,
+          containerStyle,
           { opacity: disabled ? 0.3 : 1, borderRadius: 16, backgroundColor: brandColor },
         ]}
       >
@@ -69,12 +69,12 @@ export const AppButton = ({
           size={16}
           color={appColors.cfff}
           type={titleFontType}
-          style={[styles.title, titleStyle, isBusy && styles.behind]}
+          style={[styles.title, titleStyle, isBusy && styles.hiddenTitle]}
         >
           {title}
         </AppText>
         {(showLoader || isBusy) && (
-          <ActivityIndicator color={titleColor} style={isBusy ? styles.alone : styles.spinner} aria-hidden />
+          <ActivityIndicator color={titleColor} style={isBusy ? styles.centredSpinner : styles.spinner} aria-hidden />
         )}
       </SmoothView>
     </AppTouchable>
@@ -91,8 +91,8 @@ const styles = StyleSheet.create({
     borderRadius: 3,
   },
   title: { flexShrink: 1, zIndex: 1, textAlignVertical: 'center' },
-  /** Keeps the button's width, and its name for screen readers. */
-  behind: { opacity: 0 },
+  /** Invisible but still there, so that the button keeps its width and screen readers can read the title. */
+  hiddenTitle: { opacity: 0 },
   spinner: { marginLeft: 10 },
-  alone: StyleSheet.absoluteFill,
+  centredSpinner: StyleSheet.absoluteFill,
 });

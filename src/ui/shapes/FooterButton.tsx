@@ -8,7 +8,7 @@ import { SmoothView } from './SmoothView';
 
 interface FooterButtonProps {
   title: string;
-  /** Stands apart from the words, on the left. */
+  /** Shown at the left edge of the button. */
   amount?: string;
   color: string;
   size?: number;
@@ -19,7 +19,7 @@ interface FooterButtonProps {
   onPress: () => void;
 }
 
-/** The one next step of the cart. */
+/** The wide main button at the bottom of the cart and of a table's orders. */
 export const FooterButton = ({
   title,
   amount,
@@ -31,7 +31,7 @@ export const FooterButton = ({
   disabled,
   onPress,
 }: FooterButtonProps) => (
-  <AppTouchable isDimming hitSlop={0} isBusy={isBusy} disabled={disabled} onPress={onPress} style={styles.place}>
+  <AppTouchable isDimming hitSlop={0} isBusy={isBusy} disabled={disabled} onPress={onPress} style={styles.touchable}>
     <SmoothView
       squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: color }}
       style={[buttonSize, styles.button]}
@@ -69,7 +69,7 @@ export const FooterButton = ({
 const buttonSize = { width: dimensions.fullWidth - 30, height: 60 };
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'center' },
+  touchable: { alignSelf: 'center' },
   button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 20 },
   words: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, flexShrink: 1 },
   atTheEnd: { flexGrow: 1, justifyContent: 'flex-end' },

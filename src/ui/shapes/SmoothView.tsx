@@ -6,7 +6,7 @@ interface SmoothViewProps extends ComponentProps<typeof View> {
   squircleParams?: SquircleParams;
 }
 
-/** The last style that names both sides, not looking into lists within the list. */
+/** The size in the last style that has both a width and a height. Ignores nested lists. */
 export const sizeIn = (style: StyleProp<ViewStyle>): Size | undefined => {
   const styles = (Array.isArray(style) ? style : [style]) as (Partial<Size> | null | undefined)[];
   const sized = styles.findLast((entry) => entry?.width && entry.height);
@@ -15,7 +15,7 @@ export const sizeIn = (style: StyleProp<ViewStyle>): Size | undefined => {
     : undefined;
 };
 
-/** A view on a shape whose corners ease into the edges. */
+/** A view with smoothly rounded corners. */
 export const SmoothView = ({ squircleParams, children, ...rest }: SmoothViewProps) => (
   <View {...rest}>
     <Squircle sizeHint={sizeIn(rest.style)} {...squircleParams} />

@@ -5,12 +5,12 @@ import Svg, { Path } from 'react-native-svg';
 
 export interface SquircleParams {
   cornerRadius?: number;
-  /** A corner's own radius goes before `cornerRadius`. */
+  /** The radius of a single corner overrides `cornerRadius`. */
   topLeftCornerRadius?: number;
   topRightCornerRadius?: number;
   bottomRightCornerRadius?: number;
   bottomLeftCornerRadius?: number;
-  /** 0 draws circular corners; up to 1, their curve reaches further along the edges. */
+  /** From 0 for circular corners to 1 for the smoothest ones. */
   cornerSmoothing?: number;
   fillColor?: string;
   strokeColor?: string;
@@ -22,7 +22,7 @@ export interface Size {
   height: number;
 }
 
-/** The outline lies wholly inside the size: half of the stroke would be cut off otherwise. */
+/** Draws the whole stroke inside the given size, because half of it would be cut off otherwise. */
 export const squirclePath = (size: Size, { fillColor, strokeColor, strokeWidth = 0, ...corners }: SquircleParams) => {
   const width = size.width - strokeWidth;
   const height = size.height - strokeWidth;

@@ -3,15 +3,15 @@ import { AccessibilityInfo, View, type ViewProps } from 'react-native';
 import { system } from '@/platform/system';
 
 interface AnnouncementProps extends ViewProps {
-  /** What is to be heard; nothing while it can't be seen either. */
+  /** What iPhones read out. Leave it out while the text is hidden. */
   message?: string;
 }
 
-/** Tells guests who don't see the screen what has just appeared there. Android reads it by itself, iPhones have to be asked. */
+/** Makes screen readers read out its children when they appear. Only iPhones need the `message` for that. */
 export const Announcement = ({ message, ...rest }: AnnouncementProps) => {
   useEffect(() => {
     if (message && system === 'ios') AccessibilityInfo.announceForAccessibility(message);
   }, [message]);
-  // Android leaves out views that draw nothing, and would not know of this one.
+  // Android would otherwise remove this view, because it draws nothing itself.
   return <View collapsable={false} role="alert" aria-live="assertive" {...rest} />;
 };

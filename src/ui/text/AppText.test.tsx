@@ -20,7 +20,7 @@ it.each([
   ['~', '[~]'],
   ['a~b~c', 'a[~]b[~]c'],
   ['PLAIN', 'Plain'],
-])('%s: only coins are drawn in the coin font', (words, drawn) => {
+])('only the coins in "%s" use the coin font', (words, drawn) => {
   const text = draw(<AppText titleCase>{words}</AppText>);
   for (const part of text.querySelectorAll('span')) {
     expect(getComputedStyle(part).fontFamily).toBe('kov-coin');

@@ -8,7 +8,7 @@ import { isAllowfontScale } from '@/ui/tokens/dimensions';
 import { appFont } from '@/ui/tokens/fonts';
 import { FittingText } from './FittingText';
 import { type FontChoice, getFontFamily, type WeightName } from './getFontFamily';
-import { isLateFace, LateText } from './LateText';
+import { isOnDemandFont, LateText } from './LateText';
 import { setFirstCharacterCapital } from './textCase';
 import { withFallback } from './withFallback';
 
@@ -19,13 +19,13 @@ export interface AppTextProps extends TextProps, FontChoice {
   uppercase?: boolean;
   /** "HELLO there" is shown as "Hello there". */
   titleCase?: boolean;
-  /** For Android, which ignores the one in `style`. */
+  /** Only used on Android, where the line height in `style` has no effect. */
   lineHeight?: number;
 }
 
 const styles = StyleSheet.create({ coin: { fontFamily: appFont.coinFont } });
 
-/** Each "~" stands for the restaurant's coin, which only the coin font has. */
+/** Draws each "~" in the coin font, where it looks like the restaurant's coin. */
 const withCoins = (text: string) =>
   text.split('~').flatMap((words, index) =>
     index === 0
@@ -44,13 +44,10 @@ const drawWords = (piece: ReactNode, titleCase?: boolean) => {
   return titleCase ? setFirstCharacterCapital(piece) : piece;
 };
 
-/**
- * Letters of other scripts are taller than the font's own, which Android would cut. There this height replaces
- * whatever `style` says.
- */
+/** Other scripts have taller letters, which Android would cut off. */
 const androidLineHeight = (language: string, size: number) => (language === 'en' ? undefined : size + 7);
 
-/** Every text of the app. */
+/** Use this instead of React Native's `Text`. */
 export const AppText = ({
   children,
   size = 14,
@@ -65,7 +62,7 @@ export const AppText = ({
   ...rest
 }: AppTextProps) => {
   const language = useAppSelector(selectLanguage);
-  const ownStyle = StyleSheet.flatten([
+  const textStyle = StyleSheet.flatten([
     {
       fontSize: size,
       color,
@@ -76,15 +73,15 @@ export const AppText = ({
     { includeFontPadding: false },
     system === 'android' && { lineHeight: lineHeight || androidLineHeight(language, size) },
   ]) as TextStyle;
-  const face = ownStyle.fontFamily;
+  const font = textStyle.fontFamily;
   const text: TextProps = {
     allowFontScaling: isAllowfontScale,
     role: rest.onPress && 'link',
     ...rest,
-    style: { ...ownStyle, ...withFallback(face) },
+    style: { ...textStyle, ...withFallback(font) },
     children: Children.map(children, (piece) => drawWords(piece, titleCase)),
   };
 
-  if (isLateFace(face)) return <LateText key={face} face={face} {...text} />;
+  if (isOnDemandFont(font)) return <LateText key={font} font={font} {...text} />;
   return rest.adjustsFontSizeToFit ? <FittingText {...text} /> : <Text {...text} />;
 };

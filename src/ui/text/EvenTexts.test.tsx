@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { type EvenLook, EvenTexts } from './EvenTexts';
 import type { Ruler } from './Ruler';
 
-/** Its letters are as wide as high. */
+/** Each letter is as wide as the text size. */
 const MockRuler: typeof Ruler = ({ texts, size = 0, onMeasure }) => {
   useEffect(() => onMeasure(size * Math.max(...texts.map(({ length }) => length))));
   return <></>;
@@ -15,12 +15,12 @@ test.each<[text: string, look: EvenLook]>([
   ['Delivery', { size: 14, numberOfLines: 1 }],
   ['Home delivery', { size: 10, numberOfLines: 2 }],
   ['Eat at our restaurant', { size: 10, numberOfLines: 2 }],
-  // A second line would hold nothing.
+  // A single word can't use a second line.
   ['Selbstabholung', { size: 8, numberOfLines: 1 }],
-])('"%s" beside a short name: %o', (text, expected) => {
+])('next to a short name, "%s" is shown with %o', (text, expected) => {
   let look: EvenLook | undefined;
   render(
-    <EvenTexts texts={[text, 'To go']} size={16} room={120}>
+    <EvenTexts texts={[text, 'To go']} size={16} maxWidth={120}>
       {(given) => {
         look = given;
         return null;

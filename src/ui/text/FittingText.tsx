@@ -1,2 +1,2 @@
-/** Phones shrink a text to its line by themselves. */
+/** On phones, `Text` can shrink to fit by itself. */
 export { Text as FittingText } from 'react-native';

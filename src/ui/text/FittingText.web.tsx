@@ -4,7 +4,7 @@ import { whenDrawn } from './whenDrawn.web';
 
 const STEP = 0.05;
 
-/** Browsers cut what is too long for its lines. This makes its letters smaller, as phones do. */
+/** Browsers cut off text that is too long. This shrinks it until it fits, as phones do. */
 export const FittingText = ({ minimumFontScale = STEP, ...text }: TextProps) => {
   const area = useRef<ComponentRef<typeof Text>>(null);
   const { fontSize = 14 } = StyleSheet.flatten(text.style) ?? {};
@@ -19,7 +19,7 @@ export const FittingText = ({ minimumFontScale = STEP, ...text }: TextProps) => 
       let scale = 1;
       do element.style.fontSize = `${fontSize * scale}px`;
       while (isCut() && (scale -= STEP) >= minimumFontScale);
-      // Widths are told in whole points: for a part of one the browser would replace the last letters by dots.
+      // Browsers report widths in whole pixels, so a text that seems to fit could still get an ellipsis.
       element.style.textOverflow = isCut() ? '' : 'clip';
     });
   });

@@ -13,14 +13,14 @@ import { Urbanist_700Bold } from '@expo-google-fonts/urbanist/700Bold';
 import { Wallpoet_400Regular } from '@expo-google-fonts/wallpoet/400Regular';
 import { useFonts } from 'expo-font';
 import { StyleSheet, Text, type TextProps } from 'react-native';
-import type { StartFace } from '@/ui/tokens/fontFiles';
+import type { StartupFont } from '@/ui/tokens/fontFiles';
 import type { FontFamily } from '@/ui/tokens/fonts';
 import { FittingText } from './FittingText';
 
-type LateFace = Exclude<FontFamily, StartFace>;
+type OnDemandFont = Exclude<FontFamily, StartupFont>;
 
-/** Urbanist and Arimo stand in for two families that are not free. */
-const lateFaces: Record<LateFace, number> = {
+/** Urbanist replaces Gilroy and Arimo replaces Helvetica, because those two aren't free. */
+const onDemandFonts: Record<OnDemandFont, number> = {
   'Metropolis-RegularItalic': require('@/assets/fonts/Metropolis-RegularItalic.otf'),
   'Metropolis-BoldItalic': require('@/assets/fonts/Metropolis-BoldItalic.otf'),
   'MuktaVaani-Light': MuktaVaani_300Light,
@@ -39,14 +39,14 @@ const lateFaces: Record<LateFace, number> = {
   'Helvetica-Bold': Arimo_700Bold,
 };
 
-export const isLateFace = (family = ''): family is LateFace => Object.hasOwn(lateFaces, family);
+export const isOnDemandFont = (family = ''): family is OnDemandFont => Object.hasOwn(onDemandFonts, family);
 
-/** A text in a face that few screens use. It stays invisible until the face is here: its letters would jump otherwise. */
-export const LateText = ({ face, style, ...text }: TextProps & { face: LateFace }) => {
-  const [isHere, error] = useFonts({ [face]: lateFaces[face] });
-  const Words = text.adjustsFontSizeToFit ? FittingText : Text;
-  return <Words {...text} style={isHere || error ? style : [style, styles.waiting]} />;
+/** A text in a font that is only loaded when needed. Stays invisible until then, so that its letters don't jump. */
+export const LateText = ({ font, style, ...text }: TextProps & { font: OnDemandFont }) => {
+  const [isLoaded, error] = useFonts({ [font]: onDemandFonts[font] });
+  const TextComponent = text.adjustsFontSizeToFit ? FittingText : Text;
+  return <TextComponent {...text} style={isLoaded || error ? style : [style, styles.waiting]} />;
 };
 
-/** Without the face's name, since Android and iOS would remember the size of the text in the system's letters. */
+/** Leaves out the font's name, because phones would remember the text's size in the system font. */
 const styles = StyleSheet.create({ waiting: { opacity: 0, fontFamily: undefined } });

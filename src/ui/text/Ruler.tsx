@@ -6,10 +6,10 @@ interface RulerProps extends Pick<AppTextProps, 'size' | 'type' | 'uppercase'> {
   onMeasure: (widest: number) => void;
 }
 
-/** Tells how wide the longest of some texts is in one line. Of a shown text phones tell no more than there is room for. */
+/** Measures the longest text on a single line. Hidden, because a visible text is never wider than its container. */
 export const Ruler = ({ texts, onMeasure, ...letters }: RulerProps) => {
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    // A covered screen has no width.
+    // The width is 0 while another screen covers this one.
     if (nativeEvent.layout.width > 0) onMeasure(nativeEvent.layout.width);
   };
   return (

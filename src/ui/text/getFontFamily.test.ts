@@ -9,9 +9,9 @@ it.each([
   ['Metropolis-Bold', 'Metropolis-Regular', 'Metropolis-Regular'],
   ['toString', 'Metropolis-Regular', 'Metropolis-Regular'],
   [undefined, 'Metropolis-Regular', 'Metropolis-Regular'],
-])('%s is drawn in %s, as a number in %s', (type, ofWords, ofNumbers) => {
+])('type %s uses %s for words and %s for numbers', (type, wordFont, numberFont) => {
   for (const language of ['en', 'gu']) {
-    expect(getFontFamily({ type, language })).toBe(ofWords);
-    expect(getFontFamily({ type, language, isNumericValue: true })).toBe(ofNumbers);
+    expect(getFontFamily({ type, language })).toBe(wordFont);
+    expect(getFontFamily({ type, language, isNumericValue: true })).toBe(numberFont);
   }
 });

@@ -2,8 +2,8 @@ import { appFont } from '@/ui/tokens/fonts';
 
 type FontKey = keyof typeof appFont;
 
-/** The face of each weight name: of words, and of numbers. */
-const faces = {
+/** The fonts for words and for numbers. */
+const fontsByType = {
   light: ['engLight', 'engLight'],
   regular: ['engRegular', 'engRegular'],
   medium: ['engMedium', 'engMedium'],
@@ -17,17 +17,19 @@ const faces = {
   baloobhairegular: ['gujBalooBhaiRegular', 'engRegular'],
 } satisfies Record<string, [FontKey, FontKey]>;
 
-export type WeightName = keyof typeof faces;
+export type WeightName = keyof typeof fontsByType;
 
 export interface FontChoice {
   type?: string;
   isNumericValue?: boolean;
-  /** Makes no difference: all languages share the same faces. */
+  /** Has no effect, because all languages use the same fonts. */
   language?: string;
 }
 
-/** Anything that is no weight name, a family's own name too, is drawn in the regular face. */
+/** Unknown types use the regular font. That includes the names of font families. */
 export const getFontFamily = ({ type = '', isNumericValue = false }: FontChoice) => {
-  const [ofWords, ofNumbers] = Object.hasOwn(faces, type) ? faces[type as WeightName] : faces.regular;
-  return appFont[isNumericValue ? ofNumbers : ofWords];
+  const [wordFont, numberFont] = Object.hasOwn(fontsByType, type)
+    ? fontsByType[type as WeightName]
+    : fontsByType.regular;
+  return appFont[isNumericValue ? numberFont : wordFont];
 };

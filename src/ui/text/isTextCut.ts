@@ -1,6 +1,6 @@
 /**
- * Phones report the lines of a text: some all of them, others only those that they show, the rest of the text standing
- * in the last one. Either way a third line that is as long as the ones before hides something.
+ * True if a text doesn't fit into three lines. Some phones report all of its lines, others only three, with the hidden
+ * text added to the third. In both cases, a line after the second is then usually at least as long as the first two.
  */
 export const isTextCut = (lines: { text: string }[]) => {
   const [first, second, ...others] = lines.map(({ text }) => text);

@@ -2,12 +2,12 @@ import { numberFixed } from '@/constants/formats';
 import { phrase } from './phrase';
 
 test.each([
-  [phrase`${4} persons`, '4 persons'],
-  [phrase`₹${0} @ ${'home'}`, '₹0 @ home'],
-  [phrase`${undefined} persons`, ''],
-  [phrase`₹${Math.round(Number('soon'))}`, ''],
-  [phrase`₹${numberFixed(undefined)}`, ''],
-  [phrase`${'Naan'} (${null})`, ''],
-])('%j', (text, shown) => {
-  expect(text).toBe(shown);
+  ['a number', '4 persons', phrase`${4} persons`],
+  ['zero and a word', '₹0 @ home', phrase`₹${0} @ ${'home'}`],
+  ['undefined', '', phrase`${undefined} persons`],
+  ['NaN', '', phrase`₹${Math.round(Number('soon'))}`],
+  ['a formatted NaN', '', phrase`₹${numberFixed(undefined)}`],
+  ['null', '', phrase`${'Naan'} (${null})`],
+])('a phrase with %s reads "%s"', (_, expected, text) => {
+  expect(text).toBe(expected);
 });

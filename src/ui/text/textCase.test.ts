@@ -4,7 +4,7 @@ it.each([
   ['hELLO wORLD', 'Hello world', 'hELLO WORLD'],
   ['ios', 'Ios', 'iOS'],
   ...['', '  ', '12', '1e3', '0x1F', 'Infinity', 5, ['a'], null, undefined].map((same) => [same, same, same]),
-])('%p becomes %p and %p', (value, capital, small) => {
+])('%p becomes %p with a capital first letter, and %p with a small one', (value, capital, small) => {
   expect(setFirstCharacterCapital(value)).toBe(capital);
   expect(firstCharacterSmallOtherCapital(value)).toBe(small);
 });
@@ -15,7 +15,7 @@ it.each([
   ['two  blanks ', 'Two  Blanks ', 'Two  Blanks '],
   ['', '', ''],
   [undefined, undefined, undefined],
-])('each word of %p is capital: %p, as a name %p', (text, capital, name) => {
+])('%p is capitalised as %p, and as %p if it is a name', (text, capital, name) => {
   expect(capitalize(text)).toBe(capital);
   expect(capitalizeName(text)).toBe(name);
 });

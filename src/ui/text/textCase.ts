@@ -1,4 +1,4 @@
-/** Numbers, texts that read as one, lists and empty values keep their shape. */
+/** False for everything that isn't text, and for texts that are numbers, such as "1e3". */
 const isWords = (value: unknown): value is string =>
   typeof value === 'string' && value !== '' && Number.isNaN(Number(value));
 
@@ -10,7 +10,7 @@ export const setFirstCharacterCapital = <Value>(value: Value) =>
 export const firstCharacterSmallOtherCapital = <Value>(value: Value) =>
   isWords(value) ? value.charAt(0).toLowerCase() + value.slice(1).toUpperCase() : value;
 
-/** For names of places and people, whose own capitals stay: "IIT hostel" becomes "IIT Hostel". */
+/** For names of places and people, which keep their own capitals: "IIT hostel" becomes "IIT Hostel". */
 export const capitalizeName = <Text extends string | undefined | null>(name: Text) =>
   name &&
   name

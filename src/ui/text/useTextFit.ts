@@ -1,6 +1,6 @@
 import { isTextCut } from './isTextCut';
 import type { UseTextFit } from './useTextFit.types';
 
-export const useTextFit: UseTextFit = (onFit) => ({
-  onTextLayout: ({ nativeEvent }) => onFit(isTextCut(nativeEvent.lines)),
+export const useTextFit: UseTextFit = (onMeasure) => ({
+  onTextLayout: ({ nativeEvent }) => onMeasure(isTextCut(nativeEvent.lines)),
 });

@@ -1,4 +1,4 @@
 import type { TextProps } from 'react-native';
 
-/** Tells, once a text of up to three lines is laid out, whether some of it is hidden. Takes the props it returns. */
-export type UseTextFit = (onFit: (isCut: boolean) => void) => Pick<TextProps, 'onTextLayout'>;
+/** Calls `onMeasure` with true if a text needs more than three lines. Pass the returned props to that text. */
+export type UseTextFit = (onMeasure: (isCut: boolean) => void) => Pick<TextProps, 'onTextLayout'>;

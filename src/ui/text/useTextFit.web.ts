@@ -2,13 +2,13 @@ import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { UseTextFit } from './useTextFit.types';
 import { whenDrawn } from './whenDrawn.web';
 
-/** Browsers report no lines, but how high the whole text is. */
-export const useTextFit: UseTextFit = (onFit) => {
+/** Browsers don't report lines, so this compares the height of the whole text with that of the visible part. */
+export const useTextFit: UseTextFit = (onMeasure) => {
   const area = useRef<HTMLElement>(null);
-  const tell = useEffectEvent((text: HTMLElement) => onFit(text.scrollHeight > text.clientHeight + 2));
+  const measure = useEffectEvent((text: HTMLElement) => onMeasure(text.scrollHeight > text.clientHeight + 2));
   useLayoutEffect(() => {
     const text = area.current;
-    return text ? whenDrawn(text, () => tell(text)) : undefined;
+    return text ? whenDrawn(text, () => measure(text)) : undefined;
   }, []);
   return { ref: area } as object;
 };

@@ -1,17 +1,17 @@
-/** Measures a text once it has a size, which it lacks on a covered screen, and again when letters have come late. */
+/** Calls `measure` once the text has a size, which it lacks on a covered screen, and again after a font has loaded. */
 export const whenDrawn = (text: HTMLElement, measure: () => void) => {
-  const uncovering = new ResizeObserver(() => {
-    if (text.clientWidth > 0) look();
+  const observer = new ResizeObserver(() => {
+    if (text.clientWidth > 0) check();
   });
-  const look = () => {
-    uncovering.disconnect();
+  const check = () => {
+    observer.disconnect();
     if (text.clientWidth > 0) measure();
-    else uncovering.observe(text);
+    else observer.observe(text);
   };
-  look();
-  document.fonts?.addEventListener('loadingdone', look);
+  check();
+  document.fonts?.addEventListener('loadingdone', check);
   return () => {
-    uncovering.disconnect();
-    document.fonts?.removeEventListener('loadingdone', look);
+    observer.disconnect();
+    document.fonts?.removeEventListener('loadingdone', check);
   };
 };

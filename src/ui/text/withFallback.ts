@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** Phones fill in letters that a font lacks by themselves, as bold as the font says it is. */
+/** Phones have fallback fonts of their own, and use them in the right weight. */
 export const withFallback = (fontFamily?: string): TextStyle => ({ fontFamily });

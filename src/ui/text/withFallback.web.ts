@@ -5,9 +5,9 @@ const weights = { Light: 300, Medium: 500, SemiBold: 600, Bold: 700, BoldItalic:
 const isWeight = (name?: string): name is keyof typeof weights => name !== undefined && name in weights;
 
 /**
- * Letters that a font lacks, such as ₹ or those of Hindi, come from plain fonts and not from the browser's serif one.
- * Each of the app's faces is a family of its own, so that only these letters need the weight: the page says that no
- * letters are made bold by smearing them.
+ * Draws letters that the app's fonts lack, such as ₹ or Hindi ones, in a plain font instead of the browser's serif one.
+ * Only these letters need the weight, because each weight of the app's own fonts is a separate family. `font-synthesis`
+ * is off, so the browser doesn't make those even bolder.
  */
 export const withFallback = (fontFamily = ''): TextStyle => {
   const weight = fontFamily.split('-')[1];

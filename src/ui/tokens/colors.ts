@@ -1,8 +1,8 @@
 import { colord } from 'colord';
 
 /**
- * The app's colours. Many names are the colour's own digits after a "c"; those in the second half are not, and some of
- * them look alike (`c7c7f8b` and `c7C7F8B` are two colours), so read the value before using one.
+ * Above `nonVegColor`, each name is a "c" and the colour's hex value. The other names may mislead, and some names only
+ * differ in case (`c7c7f8b` and `c7C7F8B` are two colours), so check the value before you use one.
  */
 export const appColors = {
   cFFAD00: '#FFAD00',
@@ -174,7 +174,7 @@ export const appColors = {
   ce2ddd: '#E2DDDD',
   cC83E27: '#E00000',
 } as const;
-/** A lighter shade of the restaurant's colour. Without a colour there is none: the settings may not have arrived yet. */
+/** Returns `undefined` without a `color`, because the restaurant's colour is unknown until the settings have loaded. */
 export function getBrandColorWithOpacity(opacity: number, color: string): string;
 export function getBrandColorWithOpacity(opacity: number, color?: string): string | undefined;
 export function getBrandColorWithOpacity(opacity: number, color?: string) {

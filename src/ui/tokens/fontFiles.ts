@@ -1,8 +1,8 @@
 import { loadAsync } from 'expo-font';
 import { report } from '@/api/report';
 
-/** The faces that texts are drawn in, and the coin. The others come with the first text that asks for them (`LateText`). */
-const startFaces = {
+/** The fonts that the first screen needs. `LateText` loads the others when a text uses them. */
+const startupFonts = {
   'Metropolis-Light': require('@/assets/fonts/Metropolis-Light.otf'),
   'Metropolis-Regular': require('@/assets/fonts/Metropolis-Regular.otf'),
   'Metropolis-Medium': require('@/assets/fonts/Metropolis-Medium.otf'),
@@ -12,7 +12,7 @@ const startFaces = {
   'kov-coin': require('@/assets/fonts/kov-coin.ttf'),
 };
 
-export type StartFace = keyof typeof startFaces;
+export type StartupFont = keyof typeof startupFonts;
 
-/** Ends when the first screen can be drawn. A font that fails is replaced by the system's: the app starts all the same. */
-export const loadFonts = () => loadAsync(startFaces).catch((error: unknown) => report('loadFonts', error));
+/** Never rejects. If loading fails, the app starts with the system's font. */
+export const loadFonts = () => loadAsync(startupFonts).catch((error: unknown) => report('loadFonts', error));

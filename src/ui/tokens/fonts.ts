@@ -1,6 +1,6 @@
 import { system } from '@/platform/system';
 
-/** The font families by their role. Every language is drawn in the `eng…` faces; the system fills in what they lack. */
+/** All languages use the `eng…` fonts. The system provides the letters that those lack. */
 export const appFont = {
   engLight: 'Metropolis-Light',
   engRegular: 'Metropolis-Regular',

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of login, sign-up and profile. */
+/** Texts for login, sign-up and profile. */
 export const account = {
   about_us_and_link: ['About us and links', 'हमारे बारे में और लिंक', 'અમારા વિશે અને લિંક'],
   account_login: ['Account login', 'अकाउंट में लॉगिन', 'એકાઉન્ટમાં લૉગિન'],
@@ -11,7 +11,7 @@ export const account = {
   delete_account: ['Delete account', 'अकाउंट डिलीट करें', 'એકાઉન્ટ કાઢી નાખો'],
   deletion_success: ['Account deleted', 'अकाउंट डिलीट हो गया', 'એકાઉન્ટ કાઢી નાખ્યું'],
   deletion_success_desc: [
-    'Your account and all that belongs to it are gone. You are welcome back any time.',
+    'Your account and all its data have been deleted. You are welcome back any time.',
     'आपका अकाउंट और उससे जुड़ी सारी जानकारी डिलीट कर दी गई है। आप कभी भी लौट सकते हैं।',
     'તમારું એકાઉન્ટ અને તેની બધી માહિતી કાઢી નાખી છે. તમે ગમે ત્યારે પાછા આવી શકો છો.',
   ],

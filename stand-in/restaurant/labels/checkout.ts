@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of the cart screen. */
+/** Texts for the cart screen. */
 export const checkout = {
   cart: ['Cart', 'कार्ट', 'કાર્ટ'],
   Item_added: ['in your cart', 'आइटम कार्ट में', 'વાનગી કાર્ટમાં'],

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of the sheets that customise a dish. */
+/** Texts for the sheets in which guests customise a dish. */
 export const customisation = {
   add_item: ['Add Item', 'जोड़ें', 'ઉમેરો'],
   update_item: ['Update Item', 'बदलें', 'બદલો'],
@@ -14,7 +14,7 @@ export const customisation = {
   maximum_choice_error: ['too many options', 'बहुत ज़्यादा विकल्प', 'વધારે પડતા વિકલ્પ'],
   minimum_choice_error: ['too few options', 'कम विकल्प चुने गए', 'ઓછા વિકલ્પ પસંદ કર્યા'],
   can_not_change_variant: [
-    'This item belongs to an offer, so its size stays as it is.',
+    "This item is part of an offer, so its size can't be changed.",
     'यह आइटम एक ऑफ़र का हिस्सा है, इसलिए इसका साइज़ नहीं बदल सकते।',
     'આ વાનગી ઑફરનો ભાગ છે, એટલે તેની સાઇઝ બદલાશે નહીં.',
   ],

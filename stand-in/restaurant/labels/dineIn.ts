@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of tables, bookings and bills. */
+/** Texts for tables, bookings and bills. */
 export const dineIn = {
   access_camera: ['Access camera', 'कैमरा चालू करें', 'કૅમેરા ચાલુ કરો'],
   checking_camera_permission: ['Checking camera permission', 'कैमरे की अनुमति देखी जा रही है', 'કૅમેરાની પરવાનગી તપાસાય છે'],
@@ -39,7 +39,7 @@ export const dineIn = {
   booking_request_edit: ['Booking changed', 'बुकिंग बदली गई', 'બુકિંગ બદલાયું'],
   booking_request_edit_error: ['Table booking', 'टेबल बुकिंग', 'ટેબલ બુકિંગ'],
   booking_request_edit_success: [
-    'We have your new wishes and will answer soon.',
+    'We have your changes and will reply soon.',
     'आपका बदलाव मिला, हम जल्द जवाब देंगे।',
     'તમારો ફેરફાર મળ્યો, અમે જલદી જવાબ આપીશું.',
   ],
@@ -62,7 +62,7 @@ export const dineIn = {
   deleted_booking_request: ['Booking cancelled', 'बुकिंग रद्द हुई', 'બુકિંગ રદ થયું'],
   dine_in_request: ['Table requested', 'बुकिंग की रिक्वेस्ट भेज दी गई', 'બુકિંગની વિનંતી મોકલાઈ ગઈ'],
   dine_in_request_submitted: [
-    'We have your request and will answer soon.',
+    'We have your request and will reply soon.',
     'आपकी रिक्वेस्ट मिल गई, हम जल्द जवाब देंगे।',
     'તમારી વિનંતી મળી, અમે જલદી જવાબ આપીશું.',
   ],
@@ -76,7 +76,7 @@ export const dineIn = {
   modify_table: ['Change your booking', 'अपनी बुकिंग बदलें', 'તમારું બુકિંગ બદલો'],
   next_month: ['Next month', 'अगला महीना', 'આગલો મહિનો'],
   no_bill_payment_desc: [
-    'Bills that you pay in the app will wait for you here.',
+    'Bills you pay in the app will appear here.',
     'ऐप में चुकाए गए बिल यहाँ दिखेंगे।',
     'ઍપમાં ચૂકવેલાં બિલ અહીં દેખાશે.',
   ],
@@ -116,12 +116,12 @@ export const dineIn = {
   section_for_you: ['This section is for you', 'यह हिस्सा आपके लिए है', 'આ ભાગ તમારા માટે છે'],
   served: ['Served', 'परोस दिया गया', 'પીરસાઈ ગયું'],
   table_bill_changed: [
-    'The bill of your table has changed. Please look at it before you pay.',
+    "Your table's bill has changed. Please check it before you pay.",
     'आपकी टेबल का बिल बदल गया है। पेमेंट से पहले उसे देख लें।',
     'તમારા ટેબલનું બિલ બદલાયું છે. ચૂકવતાં પહેલાં તેને જોઈ લો.',
   ],
   table_bill_settled: [
-    'The bill of your table has already been paid.',
+    "Your table's bill has already been paid.",
     'आपकी टेबल का बिल चुकाया जा चुका है।',
     'તમારા ટેબલનું બિલ ચૂકવાઈ ગયું છે.',
   ],

@@ -1,6 +1,5 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of home. */
 export const home = {
   bestsellers: ['Bestsellers', 'बेस्टसेलर', 'બેસ્ટસેલર'],
   browse_from_these_categ: ['Browse from these categories', 'इन कैटेगरी में से चुनें', 'આ કેટેગરીમાંથી પસંદ કરો'],

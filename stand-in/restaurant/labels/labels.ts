@@ -13,7 +13,7 @@ import { payments } from './payments.ts';
 import { rewards } from './rewards.ts';
 import { shell } from './shell.ts';
 
-/** By the key that the app asks for. A key stands in one area only. */
+/** By the key that the app passes to `label()`. Each key may only be in one area. */
 export type AreaLabels = Record<string, Texts>;
 
 export const areaLabels: Record<string, AreaLabels> = {
@@ -33,10 +33,10 @@ export const areaLabels: Record<string, AreaLabels> = {
 
 const texts = Object.values(areaLabels).flatMap((area) => Object.entries(area));
 
-/** The texts of every screen, by language code. */
+/** All texts of the app, by language code. */
 export const labels: Record<string, LanguageLabels> = Object.fromEntries(
-  languages.map(({ language }, place) => [
+  languages.map(({ language }, index) => [
     language,
-    Object.fromEntries(texts.map(([key, each]) => [key, each[place] ?? ''])),
+    Object.fromEntries(texts.map(([key, each]) => [key, each[index] ?? ''])),
   ]),
 );

@@ -1,8 +1,8 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of menu and search. */
+/** Texts for the menu and the search. */
 export const menu = {
-  // Tiles and the category screen
+  // Category tiles and category screen
   options_available: ['options', 'आइटम', 'વાનગીઓ'],
   menu: ['Menu', 'मेन्यू', 'મેનુ'],
   timing: ['Opening hours', 'खुलने का समय', 'ખૂલવાનો સમય'],
@@ -23,7 +23,7 @@ export const menu = {
   read_more: ['read more', 'और पढ़ें', 'વધુ વાંચો'],
   bought_together_with: ['Frequently ordered together with', 'अक्सर साथ में मँगाया जाता है –', 'ઘણીવાર સાથે મંગાવાય છે –'],
 
-  // Adding them
+  // Adding dishes
   addButton: ['Add', 'जोड़ें', 'ઉમેરો'],
   customisable: ['Customisable', 'कस्टमाइज़ करें', 'કસ્ટમાઇઝ કરો'],
   next_available_at: ['Next available at', 'फिर मिलेगा', 'ફરી મળશે'],
@@ -33,7 +33,7 @@ export const menu = {
   takeaway_off: ['Takeaway is closed', 'टेकअवे बंद है', 'ટેકઅવે બંધ છે'],
   dine_in_off: ['Dine-in is closed', 'डाइन इन बंद है', 'ડાઇન ઇન બંધ છે'],
 
-  // Pairs
+  // Dishes sold in pairs
   clear: ['Clear', 'हटाएँ', 'હટાવો'],
   second_item_here: ['Second dish here', 'दूसरी डिश यहाँ', 'બીજી વાનગી અહીં'],
   customised: ['Customised', 'कस्टमाइज़्ड', 'કસ્ટમાઇઝ્ડ'],

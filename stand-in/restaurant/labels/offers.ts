@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of offers, coupons and passes. */
+/** Texts for offers, coupons and voucher passes. */
 export const offers = {
   apply: ['Apply', 'लागू करें', 'લાગુ કરો'],
   remove: ['Remove', 'हटाएँ', 'દૂર કરો'],
@@ -35,12 +35,12 @@ export const offers = {
   ],
   no_vouchers: ['No vouchers here', 'यहाँ कोई वाउचर नहीं', 'અહીં કોઈ વાઉચર નથી'],
   no_voucher_desc: [
-    'There are some for the other ways to order.',
+    'There are vouchers for other ways to order.',
     'ऑर्डर के दूसरे तरीकों के लिए वाउचर हैं।',
     'ઑર્ડરની બીજી રીતો માટે વાઉચર છે.',
   ],
 
-  // The details of an offer
+  // Offer details
   copy: ['Copy code', 'कोड कॉपी करें', 'કોડ કૉપિ કરો'],
   copied: ['Copied', 'कॉपी हुआ', 'કૉપિ થયો'],
   applicable_on: ['Applicable on', 'इन पर लागू:', 'આના પર લાગુ:'],
@@ -51,18 +51,14 @@ export const offers = {
   terms_and_conditions: ['Terms & conditions', 'नियम और शर्तें', 'નિયમો અને શરતો'],
   per_user_usage_count_desc: ['Good for', 'अभी', 'હજી'],
   times: ['more', 'बार और', 'વાર વધુ'],
-  you_reached_universal_max_usage_count: [
-    'All uses of this offer are gone',
-    'यह ऑफ़र ख़त्म हो चुका है',
-    'આ ઑફર પૂરી થઈ ગઈ છે',
-  ],
+  you_reached_universal_max_usage_count: ['This offer has been used up', 'यह ऑफ़र ख़त्म हो चुका है', 'આ ઑફર પૂરી થઈ ગઈ છે'],
   you_reached_per_user_max_usage_count: [
-    'You have used this offer as often as you can',
+    'You have used this offer the maximum number of times',
     'आप यह ऑफ़र पूरा इस्तेमाल कर चुके हैं',
     'તમે આ ઑફર પૂરેપૂરી વાપરી ચૂક્યા છો',
   ],
 
-  // The tab and the voucher pass
+  // Offers tab and voucher passes
   voucher: ['Vouchers', 'वाउचर', 'વાઉચર'],
   store_offers: ['Store offers', 'आउटलेट ऑफ़र', 'આઉટલેટ ઑફર'],
   quilo_pass: ['Grubvella Pass', 'ग्रबवेला पास', 'ગ્રબવેલા પાસ'],

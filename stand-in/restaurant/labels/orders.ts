@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of orders, tracking and rating. */
+/** Texts for orders, tracking and ratings. */
 export const orders = {
   order_placed_delivery: ['Order placed', 'ऑर्डर हो गया', 'ઑર્ડર થઈ ગયો'],
   order_accepted_delivery: ['Your food is being cooked', 'आपका खाना बन रहा है', 'તમારું જમવાનું બની રહ્યું છે'],
@@ -77,11 +77,7 @@ export const orders = {
   login_to_view_orders: ['Log in to see your orders', 'अपने ऑर्डर देखने के लिए लॉगिन करें', 'તમારા ઑર્ડર જોવા લૉગિન કરો'],
 
   no_orders: ['No orders yet', 'अभी तक कोई ऑर्डर नहीं', 'હજી સુધી કોઈ ઑર્ડર નથી'],
-  no_orders_desc: [
-    'Whatever you order will be listed here.',
-    'आप जो भी ऑर्डर करेंगे, यहाँ दिखेगा।',
-    'તમે જે પણ ઑર્ડર કરશો તે અહીં દેખાશે.',
-  ],
+  no_orders_desc: ['Your orders will appear here.', 'आप जो भी ऑर्डर करेंगे, यहाँ दिखेगा।', 'તમે જે પણ ઑર્ડર કરશો તે અહીં દેખાશે.'],
   view_details: ['View details', 'डिटेल देखें', 'વિગતો જુઓ'],
   total_refund_amount: ['total refund', 'कुल रिफ़ंड', 'કુલ રિફંડ'],
   refund_pending: ['Refund not started yet', 'रिफ़ंड अभी शुरू नहीं हुआ', 'રિફંડ હજી શરૂ થયું નથી'],
@@ -98,7 +94,7 @@ export const orders = {
     'આભાર! અમારી ટીમ આ જરૂર વાંચશે.',
   ],
   feeback_error: [
-    'Your rating could not be sent. It is still here: please try again.',
+    'Your rating could not be sent, but it is still here. Please try again.',
     'आपकी रेटिंग भेजी नहीं जा सकी, पर वह मिटी नहीं है। कृपया फिर कोशिश करें।',
     'તમારું રેટિંગ મોકલી શકાયું નહીં, પણ તે સચવાયેલું છે. કૃપા કરીને ફરી પ્રયત્ન કરો.',
   ],

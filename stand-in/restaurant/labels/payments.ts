@@ -1,6 +1,5 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of paying. */
 export const payments = {
   payment_opt: ['Payment options', 'पेमेंट के विकल्प', 'ચુકવણીના વિકલ્પો'],
   to_pay: ['To pay', 'चुकाने की रकम', 'ચૂકવવાની રકમ'],
@@ -19,7 +18,7 @@ export const payments = {
     'અમને હજી તમારી ચુકવણીની પુષ્ટિ મળી નથી.',
   ],
   if_paid_wait: [
-    'If you have paid, just wait.',
+    'If you have already paid, please wait.',
     'अगर आपने पेमेंट कर दिया है, तो थोड़ा इंतज़ार करें।',
     'તમે ચૂકવી દીધું હોય, તો બસ રાહ જુઓ.',
   ],
@@ -29,7 +28,7 @@ export const payments = {
     'તમારી બેંકે આ ચુકવણી મંજૂર કરી નથી.',
   ],
   if_money_taken_wait: [
-    'If money was taken all the same, just wait.',
+    'If you were charged anyway, please wait.',
     'अगर फिर भी पैसे कट गए हैं, तो थोड़ा इंतज़ार करें।',
     'છતાં પૈસા કપાયા હોય, તો બસ રાહ જુઓ.',
   ],
@@ -45,17 +44,17 @@ export const payments = {
     'ચૂકવાઈ ગયા છે. તમારા ઑર્ડરની પુષ્ટિ થઈ રહી છે.',
   ],
   paid_call_outlet: [
-    'paid, but there is no order. Please call the outlet.',
+    'paid, but no order was placed. Please call the outlet.',
     'का पेमेंट हुआ, पर ऑर्डर नहीं हो पाया। आउटलेट को फ़ोन करें।',
     'ચૂકવાયા, પણ ઑર્ડર થઈ શક્યો નથી. આઉટલેટને ફોન કરો.',
   ],
   cart_is_paid: [
-    'You have already paid for this cart. Please talk to the outlet about your money before you pay again.',
+    'You have already paid for this cart. Please contact the outlet before you pay again.',
     'आप इस कार्ट का पेमेंट कर चुके हैं। दोबारा पेमेंट करने से पहले आउटलेट से बात करें।',
     'તમે આ કાર્ટ માટે ચૂકવી દીધું છે. ફરી ચૂકવતાં પહેલાં આઉટલેટ સાથે વાત કરો.',
   ],
   pass_is_owned: [
-    'It was bought with your account already. You have not paid again.',
+    'Your account already has it. You have not been charged again.',
     'यह आपके अकाउंट में पहले से है। आपसे दोबारा पैसे नहीं लिए गए हैं।',
     'તે તમારા એકાઉન્ટમાં પહેલેથી છે. તમારી પાસેથી ફરી પૈસા લેવાયા નથી.',
   ],
@@ -80,24 +79,24 @@ export const payments = {
   fine_dine_cash_description: ['One bill for your table at the end', 'अंत में टेबल का एक बिल', 'અંતે ટેબલનું એક બિલ'],
   fine_dine_cash_btn: ['Send to the kitchen', 'किचन में भेजें', 'રસોડામાં મોકલો'],
   cash: ['Cash', 'कैश', 'રોકડ'],
-  pay_cash_on_delivery: ['Pay when your food is there', 'खाना मिलने पर पेमेंट करें', 'જમવાનું મળે ત્યારે ચૂકવો'],
+  pay_cash_on_delivery: ['Pay when your food arrives', 'खाना मिलने पर पेमेंट करें', 'જમવાનું મળે ત્યારે ચૂકવો'],
   pay_using_cash: ['Place order', 'ऑर्डर करें', 'ઑર્ડર કરો'],
   checking_payment_status: ['Checking your payment…', 'आपका पेमेंट जाँचा जा रहा है…', 'તમારી ચુકવણી તપાસાઈ રહી છે…'],
   creating_order: ['Creating your order…', 'आपका ऑर्डर भेजा जा रहा है…', 'તમારો ઑર્ડર મોકલાઈ રહ્યો છે…'],
   pleasewait: ['One moment, please…', 'कृपया इंतज़ार करें…', 'થોડી રાહ જુઓ…'],
   transactionInitiated: ['One moment, please', 'कृपया इंतज़ार करें', 'થોડી રાહ જુઓ'],
-  loadingpaymentoption: ['Loading ways to pay', 'पेमेंट के तरीके लोड हो रहे हैं', 'ચુકવણીની રીતો લોડ થઈ રહી છે'],
+  loadingpaymentoption: ['Loading payment methods', 'पेमेंट के तरीके लोड हो रहे हैं', 'ચુકવણીની રીતો લોડ થઈ રહી છે'],
   online_payments_not_loaded: [
     'Online payments could not be loaded',
     'ऑनलाइन पेमेंट के तरीके लोड नहीं हो सके',
     'ઑનલાઇન ચુકવણી લોડ થઈ શકી નથી',
   ],
   payment_is_late: [
-    'You can wait here or go home. Please don’t pay again before you know how it went.',
+    'You can wait here or go to the home screen. Please don’t pay again until you know whether this payment went through.',
     'आप यहाँ इंतज़ार कर सकते हैं या होम पर जा सकते हैं। जब तक पता न चले कि यह पेमेंट हुआ या नहीं, दोबारा पेमेंट न करें।',
     'તમે અહીં રાહ જોઈ શકો છો અથવા હોમ પર જઈ શકો છો. આ ચુકવણી થઈ કે નહીં તે જાણ્યા વિના ફરી ચુકવણી ન કરો.',
   ],
-  go_home: ['Go home', 'होम पर जाएँ', 'હોમ પર જાઓ'],
+  go_home: ['Back to home', 'होम पर जाएँ', 'હોમ પર જાઓ'],
   cancel_transaction: ['Leave this payment?', 'पेमेंट छोड़ें?', 'ચુકવણી છોડવી છે?'],
   do_want_cancel_transaction: [
     'Press OK only if you have not paid.',
@@ -126,7 +125,7 @@ export const payments = {
   proceed_payment: ['Pay', 'पेमेंट करें', 'ચૂકવો'],
   card_number: ['Card number', 'कार्ड नंबर', 'કાર્ડ નંબર'],
   invalid_card_number: [
-    'This number is not complete or has a typing mistake.',
+    'This card number is incomplete or has a typo.',
     'यह नंबर अधूरा है या इसमें गलती है।',
     'આ નંબર અધૂરો છે અથવા તેમાં ભૂલ છે.',
   ],
@@ -177,19 +176,19 @@ export const payments = {
   payments: ['Saved payment methods', 'पेमेंट के तरीके', 'ચુકવણીની રીતો'],
   no_payment_method: ['Nothing saved yet', 'अभी कुछ सेव नहीं है', 'હજી કંઈ સાચવ્યું નથી'],
   no_payment_method_desc: [
-    'Cards and UPI IDs that you pay with can be kept for the next time.',
+    'You can save the cards and UPI IDs you pay with for next time.',
     'अपने कार्ड और UPI ID आप अगली बार के लिए सेव कर सकते हैं।',
     'તમારાં કાર્ડ અને UPI ID તમે આગલી વખત માટે સાચવી શકો છો.',
   ],
   delete_payment_card: ['Delete this card?', 'यह कार्ड हटाएँ?', 'આ કાર્ડ કાઢી નાખવું છે?'],
   payment_card_delete: [
-    'You will have to type it again to pay with it.',
+    'You will need to enter it again next time you use it.',
     'अगली बार इसे फिर से भरना होगा।',
     'આગલી વખતે તેની વિગત ફરી ભરવી પડશે.',
   ],
   delete_upi: ['Delete this UPI ID?', 'यह UPI ID हटाएँ?', 'આ UPI ID કાઢી નાખવી છે?'],
   delete_note_for_saved_upi_id: [
-    'You will have to type it again to pay with it.',
+    'You will need to enter it again next time you use it.',
     'अगली बार इसे फिर से भरना होगा।',
     'આગલી વખતે તેની વિગત ફરી ભરવી પડશે.',
   ],

@@ -1,10 +1,14 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of reward points, cashback and the club. */
+/** Texts for reward points, cashback and the club. */
 export const rewards = {
   // In the cart
   apply_cashback: ['Apply cashback', 'कैशबैक लागू करें', 'કેશબેક લાગુ કરો'],
-  apply_cashback_desc: ['Pay a part from your balance', 'कुछ हिस्सा अपने बैलेंस से चुकाएँ', 'થોડો ભાગ તમારા બૅલેન્સથી ચૂકવો'],
+  apply_cashback_desc: [
+    'Pay part of the bill from your balance',
+    'कुछ हिस्सा अपने बैलेंस से चुकाएँ',
+    'થોડો ભાગ તમારા બૅલેન્સથી ચૂકવો',
+  ],
   please_login_to_use_cashback: ['Please log in to use cashback', 'कैशबैक के लिए लॉगिन करें', 'કેશબેક વાપરવા લૉગિન કરો'],
   you_have: ['You have', 'आपके पास है', 'તમારી પાસે છે'],
   cashback_balance: ['cashback balance', 'कैशबैक बैलेंस', 'કેશબેક બૅલેન્સ'],
@@ -32,7 +36,7 @@ export const rewards = {
   you_have_just_earn: ['You have just earned', 'आपको अभी मिला है', 'તમને હમણાં મળ્યું છે'],
   cashback_txt: ['cashback', 'कैशबैक', 'કેશબેક'],
 
-  // The balance and the programme
+  // Balance and rewards programme
   cashback: ['cashback', 'कैशबैक', 'કેશબેક'],
   balance: ['balance', 'बैलेंस', 'બૅલેન્સ'],
   your_available_balance: ['Your available balance', 'आपका उपलब्ध बैलेंस', 'તમારું ઉપલબ્ધ બૅલેન્સ'],
@@ -64,7 +68,7 @@ export const rewards = {
   faqs: ['FAQs', 'सवाल-जवाब', 'સવાલ-જવાબ'],
   see_all_faq: ['See all FAQs', 'सभी सवाल देखें', 'બધા સવાલ જુઓ'],
 
-  // The statement
+  // Statement
   statement: ['Statement', 'स्टेटमेंट', 'સ્ટેટમેન્ટ'],
   filter: ['filter', 'फ़िल्टर', 'ફિલ્ટર'],
   yesterday: ['yesterday', 'कल', 'ગઈકાલે'],
@@ -80,7 +84,7 @@ export const rewards = {
   redeemed: ['Redeemed', 'इस्तेमाल हुए', 'વપરાયા'],
   bill: ['bill', 'बिल', 'બિલ'],
 
-  // The club
+  // Club
   limitless: ['Limitless', 'अनलिमिटेड', 'અમર્યાદ'],
   powerfull: ['Powerful', 'दमदार', 'દમદાર'],
   exclusive: ['Exclusive', 'सिर्फ़ आपका', 'ફક્ત તમારું'],

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** The texts of the start, the location and the outlets, and those that many areas use. */
+/** Texts for the first start, locations and outlets, and those that several areas share. */
 export const shell = {
   about_update: ['About update', 'अपडेट के बारे में', 'અપડેટ વિશે'],
   add_more_address_details: ['Add more address details', 'पते की और डिटेल दें', 'સરનામાની વધુ વિગત આપો'],
@@ -81,7 +81,7 @@ export const shell = {
   enter_location_manually: ['Enter location manually', 'लोकेशन ख़ुद लिखें', 'લોકેશન જાતે લખો'],
   find_nearest_outlet: ['FIND NEAREST OUTLET', 'सबसे पास का आउटलेट खोजें', 'સૌથી નજીકનું આઉટલેટ શોધો'],
   finding_outlet: [
-    'Finding your nearest outlet …',
+    'Finding your nearest outlet…',
     'आपका सबसे पास का आउटलेट खोज रहे हैं…',
     'તમારું સૌથી નજીકનું આઉટલેટ શોધીએ છીએ…',
   ],
@@ -112,7 +112,7 @@ export const shell = {
   km: ['km', 'किमी', 'કિમી'],
   landmark: ['Landmark *', 'लैंडमार्क *', 'લેન્ડમાર્ક *'],
   lat_long_error_message: [
-    'We could not find out where this address is. Please try again.',
+    'We could not locate this address. Please try again.',
     'इस पते की लोकेशन नहीं मिली। कृपया फिर कोशिश करें।',
     'આ સરનામાનું લોકેશન મળ્યું નહીં. કૃપા કરીને ફરી પ્રયત્ન કરો.',
   ],
@@ -139,16 +139,12 @@ export const shell = {
   ],
   no_help_pages: ['Nothing to read yet', 'अभी पढ़ने को कुछ नहीं', 'હમણાં વાંચવા માટે કંઈ નથી'],
   no_help_pages_desc: [
-    'The restaurant has not written anything here.',
+    'The restaurant has not added any help pages yet.',
     'रेस्टोरेंट ने अभी सहायता के पेज नहीं जोड़े हैं।',
     'રેસ્ટોરન્ટે હજી મદદનાં પેજ ઉમેર્યાં નથી.',
   ],
   no_outlet_chosen: ['Where shall we cook for you?', 'आप कहाँ से ऑर्डर करेंगे?', 'તમે ક્યાંથી ઑર્ડર કરશો?'],
-  no_outlet_chosen_note: [
-    'Choose an outlet to see what it has for you.',
-    'मेन्यू देखने के लिए आउटलेट चुनें।',
-    'મેનુ જોવા માટે આઉટલેટ પસંદ કરો.',
-  ],
+  no_outlet_chosen_note: ['Choose an outlet to see its menu.', 'मेन्यू देखने के लिए आउटलेट चुनें।', 'મેનુ જોવા માટે આઉટલેટ પસંદ કરો.'],
   no_result_found: ['No result found', 'कुछ नहीं मिला', 'કંઈ મળ્યું નહીં'],
   no_thanks: ['NO THANKS', 'नहीं, धन्यवाद', 'ના, આભાર'],
   noAddressFound: ['No address found', 'कोई पता नहीं मिला', 'કોઈ સરનામું મળ્યું નહીં'],
@@ -211,9 +207,9 @@ export const shell = {
   search_by_country_name: ['Search by country name...', 'देश के नाम से खोजें...', 'દેશના નામથી શોધો...'],
   search_city: ['Search City', 'शहर खोजें', 'શહેર શોધો'],
   search_outlet: ['Search Outlets', 'आउटलेट खोजें', 'આઉટલેટ શોધો'],
-  screen_failed: ['This page did not come out right', 'यह पेज ठीक से नहीं खुला', 'આ પેજ બરાબર ખૂલ્યું નહીં'],
+  screen_failed: ['This page could not be shown', 'यह पेज ठीक से नहीं खुला', 'આ પેજ બરાબર ખૂલ્યું નહીં'],
   screen_failed_note: [
-    'We have been told about it. Please try again.',
+    'The problem has been reported. Please try again.',
     'हमें इसकी ख़बर मिल गई है। कृपया फिर कोशिश करें।',
     'અમને એની જાણ થઈ ગઈ છે. કૃપા કરીને ફરી પ્રયત્ન કરો.',
   ],
@@ -221,7 +217,7 @@ export const shell = {
   searched_locations: ['Searched locations', 'खोजी गई लोकेशन', 'શોધેલાં લોકેશન'],
   select_a_location: ['Select a location', 'लोकेशन चुनें', 'લોકેશન પસંદ કરો'],
   select_a_location_note: [
-    'Move the map until the pin points to your place, or search for it.',
+    'Move the map until the pin is on your location, or search for your address.',
     'नक्शे को तब तक खिसकाएँ जब तक पिन आपकी लोकेशन पर न आ जाए, या पता खोजें।',
     'પિન તમારા લોકેશન પર આવે ત્યાં સુધી નકશો ખસેડો, અથવા સરનામું શોધો.',
   ],
@@ -250,7 +246,7 @@ export const shell = {
     'आसान डिलीवरी के लिए हमें अपनी लोकेशन देखने दें',
     'સરળ ડિલિવરી માટે અમને તમારું લોકેશન જોવા દો',
   ],
-  language_not_loaded: ['The app could not change its language.', 'भाषा नहीं बदली जा सकी।', 'ભાષા બદલી શકાઈ નહીં.'],
+  language_not_loaded: ['The language could not be changed.', 'भाषा नहीं बदली जा सकी।', 'ભાષા બદલી શકાઈ નહીં.'],
   something_is_wrong_try_again_later: [
     'Something went wrong. Please try again later.',
     'कुछ गड़बड़ हुई। कृपया बाद में कोशिश करें।',

@@ -1,10 +1,10 @@
-import { meat, veg, type Category } from './dishes.ts';
+import { type Category, meat, veg } from './dishes.ts';
 
 export const bowls: Category = {
   id: 16,
   name: ['Bowls & Salads', 'बाउल और सलाद', 'બાઉલ અને સલાડ'],
   picture: 'salad',
-  ground: 'mint',
+  background: 'mint',
   dishes: [
     veg(
       'avocado',

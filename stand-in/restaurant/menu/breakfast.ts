@@ -1,4 +1,4 @@
-import { egg, veg, type Category } from './dishes.ts';
+import { type Category, egg, veg } from './dishes.ts';
 
 export const breakfast: Category = {
   id: 17,
@@ -9,7 +9,7 @@ export const breakfast: Category = {
   ],
   name: ['Breakfast till Noon', 'दोपहर तक नाश्ता', 'બપોર સુધી નાસ્તો'],
   picture: 'pancakes',
-  ground: 'peach',
+  background: 'peach',
   hours: ['07:00:00', '12:00:00'],
   dishes: [
     egg(

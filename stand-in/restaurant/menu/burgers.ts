@@ -1,11 +1,11 @@
-import { egg, meat, sizes, veg, type Category } from './dishes.ts';
+import { type Category, egg, meat, sizes, veg } from './dishes.ts';
 
 export const burgers: Category = {
   id: 11,
   about: ['Ground fresh, grilled hard, stacked high', 'ताज़ी पैटी, तेज़ आँच पर ग्रिल की हुई', 'તાજી પૅટી, તેજ આંચે ગ્રિલ કરેલી'],
   name: ['Burgers & Subs', 'बर्गर और सैंडविच', 'બર્ગર અને સેન્ડવિચ'],
   picture: 'burger',
-  ground: 'tomato',
+  background: 'tomato',
   hasLargePictures: true,
   dishes: [
     veg(

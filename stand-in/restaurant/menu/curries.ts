@@ -1,4 +1,4 @@
-import { meat, veg, type Category } from './dishes.ts';
+import { type Category, meat, veg } from './dishes.ts';
 
 export const curries: Category = {
   id: 13,
@@ -9,7 +9,7 @@ export const curries: Category = {
   ],
   name: ['Curries & Biryani', 'करी और बिरयानी', 'કરી અને બિરયાની'],
   picture: 'curry',
-  ground: 'cocoa',
+  background: 'cocoa',
   dishes: [
     meat(
       'pot',

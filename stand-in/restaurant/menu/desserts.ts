@@ -1,10 +1,10 @@
-import { egg, veg, type Category } from './dishes.ts';
+import { type Category, egg, veg } from './dishes.ts';
 
 export const desserts: Category = {
   id: 19,
   name: ['Sweet Endings', 'डेज़र्ट', 'ડેઝર્ટ'],
   picture: 'ice-cream',
-  ground: 'plum',
+  background: 'plum',
   hasLargePictures: true,
   dishes: [
     egg(

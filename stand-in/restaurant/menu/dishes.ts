@@ -1,4 +1,4 @@
-import type { GroundName } from '../../pictures.ts';
+import type { BackgroundName } from '../../pictures.ts';
 import type { Texts } from '../texts.ts';
 
 export type FoodType = 'vegetarian' | 'non-vegetarian' | 'egg';
@@ -14,7 +14,7 @@ export interface Option {
 }
 
 export interface Dish {
-  /** Its food in the pictures, as often as it shall be seen (`burger+burger`), on a ground of its own (`leaf/burger`). */
+  /** One to three foods from `pictures.ts`, such as `burger+fries`. `leaf/burger` also sets the background. */
   picture: string;
   price: number;
   food: FoodType;
@@ -24,9 +24,9 @@ export interface Dish {
   memberPrice?: number;
   isForMembers?: boolean;
   isSoldOut?: boolean;
-  /** The restaurant has taken it off its menu for the time being. */
+  /** Temporarily off the menu. */
   isHidden?: boolean;
-  /** One choice that sets the price, such as the size. */
+  /** A choice that sets the price, such as the size. */
   choice?: { name: Texts; options: Option[] };
   addons?: AddonName[];
   badges?: BadgeName[];
@@ -34,11 +34,11 @@ export interface Dish {
   calories?: number;
   serves?: number;
   amount?: [quantity: number, unit: 'g' | 'ml' | 'pieces'];
-  /** The English names of dishes that other guests order with it. */
+  /** English names of dishes from other categories that the app suggests with this one. */
   goesWith?: string[];
-  /** The category from which its partner comes: it is sold in pairs only. */
+  /** Id of the category to choose a second dish from. Set if the dish isn't sold alone. */
   partnersFrom?: number;
-  /** Offered as an addition in the cart. */
+  /** Suggested on the cart screen. */
   isAddition?: boolean;
 }
 
@@ -49,20 +49,20 @@ export interface Section {
 
 export interface Category extends Section {
   id: number;
-  /** Stands below its name. */
+  /** Shown below the category's name. */
   about?: Texts;
   picture: string;
-  /** What its dishes lie on. */
-  ground: GroundName;
+  /** For the category's picture, and for dishes that don't set their own background. */
+  background: BackgroundName;
   hasLargePictures?: boolean;
   sections?: Section[];
-  /** Only a banner or a link leads to it. */
+  /** Can only be opened from a banner or a link. */
   isHidden?: boolean;
-  /** Percent off all that stands in it outside of its sections. */
+  /** Discount in percent. Dishes in sections are excluded. */
   discount?: number;
-  /** "HH:mm:ss" from and to, when its dishes are served. */
+  /** When its dishes are served, as "HH:mm:ss". */
   hours?: [start: string, end: string];
-  /** Outlets that sell it; all of them if not said. */
+  /** Ids of the outlets that sell it. Defaults to all. */
   outlets?: number[];
 }
 
@@ -89,8 +89,8 @@ const sizeNames: Texts[] = [
   ['Large', 'बड़ा', 'મોટું'],
 ];
 
-/** A choice of sizes, from the smallest price on. */
+/** Takes up to three prices, for the small, medium and large size. */
 export const sizes = (...prices: number[]): Dish['choice'] => ({
   name: ['Size', 'साइज़', 'સાઇઝ'],
-  options: prices.map((price, place) => ({ name: sizeNames[place] ?? ['', '', ''], price })),
+  options: prices.map((price, index) => ({ name: sizeNames[index] ?? ['', '', ''], price })),
 });

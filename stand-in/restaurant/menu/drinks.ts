@@ -1,11 +1,11 @@
-import { sizes, veg, type Category } from './dishes.ts';
+import { type Category, sizes, veg } from './dishes.ts';
 
 export const drinks: Category = {
   id: 20,
   name: ['Drinks', 'पेय', 'પીણાં'],
   picture: 'tropical-drink',
-  ground: 'mint',
-  // Beside the sections: it is found by the search and in the cart.
+  background: 'mint',
+  // The category screen only shows dishes in sections, so guests find this one in the search and on the cart screen.
   dishes: [
     veg(
       'leaf/soft-drink',

@@ -41,25 +41,23 @@ const categories: Category[] = [
   monsoon,
 ];
 
-/** A dish with its place in the menu. */
 interface Placed {
   id: number;
   dish: Dish;
   category: Category;
-  /** The section's id, else the category's. */
-  homeId: number;
+  sectionOrCategoryId: number;
 }
 
 const pictureOf = ({ dish, category }: Placed) =>
-  `broad/${dish.picture.includes('/') ? dish.picture : `${category.ground}/${dish.picture}`}`;
-const tilePictureOf = (category: Category) => `wide/${category.ground}/${category.picture}`;
+  `broad/${dish.picture.includes('/') ? dish.picture : `${category.background}/${dish.picture}`}`;
+const tilePictureOf = (category: Category) => `wide/${category.background}/${category.picture}`;
 
 const sectionId = (category: Category, index: number) => category.id * 10 + index + 1;
 
 const placedDishes = (category: Category): Placed[] => {
-  const own = category.dishes.map((dish) => ({ dish, homeId: category.id }));
+  const own = category.dishes.map((dish) => ({ dish, sectionOrCategoryId: category.id }));
   const inSections = (category.sections ?? []).flatMap((section, index) =>
-    section.dishes.map((dish) => ({ dish, homeId: sectionId(category, index) })),
+    section.dishes.map((dish) => ({ dish, sectionOrCategoryId: sectionId(category, index) })),
   );
   return [...inSections, ...own].map((entry, index) => ({ ...entry, category, id: category.id * 100 + index + 1 }));
 };
@@ -74,7 +72,7 @@ const companionsOf = ({ dish, category }: Placed) =>
 
 const isServed = (outletId: number) => (category: Category) => category.outlets?.includes(outletId) ?? true;
 
-/** The same details in each of the outlet's ordering modes. */
+/** Repeats the details for each ordering mode, because they are the same in all of them. */
 const inModes = (modes: number[], detail: ModeDetail): ModeDetail[] =>
   modes.map((mode) => ({ restaurant_ordering_mode_id: mode, stock: true, hidden: false, ...detail }));
 
@@ -104,11 +102,11 @@ const addonLinks = (id: number, dish: Dish) =>
     display_sequence: index + 1,
   }));
 
-/** The group of an item's variants has the item's id with a nought behind it, its options the numbers after that. */
-const groupId = (id: number) => id * 10;
+/** Leaves room for the ids of the options: those of group 20030 are 20031, 20032 and so on. */
+const variantGroupId = (id: number) => id * 10;
 
 const itemOf = (placed: Placed, modes: number[], pictureId: (picture: string) => number): MenuItem => {
-  const { id, dish, homeId } = placed;
+  const { id, dish, sectionOrCategoryId } = placed;
   return {
     id,
     display_sequence: id,
@@ -117,12 +115,12 @@ const itemOf = (placed: Placed, modes: number[], pictureId: (picture: string) =>
     image_id: pictureId(pictureOf(placed)),
     item_translations: translations({ title: dish.name, description: dish.about }),
     badge_links: (dish.badges ?? []).map((name) => ({ badge_id: badgeId(name) })),
-    // With variants, the extras hang on these.
+    // If the dish has variants, the add-ons belong to those.
     addon_groups: dish.choice ? [] : addonLinks(id, dish),
     variant_links: dish.choice
       ? [
           {
-            id: groupId(id),
+            id: variantGroupId(id),
             variant_group_translations: translations({ title: dish.choice.name }),
             show_agmark: dish.choice.options.some((option) => option.food),
             display_sequence: 1,
@@ -133,19 +131,19 @@ const itemOf = (placed: Placed, modes: number[], pictureId: (picture: string) =>
     upselling_item: dish.isAddition ? 1 : 0,
     is_exclusive: dish.isForMembers ? 1 : 0,
     item_ordering_mode_details: inModes(modes, detailOf(placed)),
-    categories: [{ category_id: homeId, title: placed.category.name[0], parent_id: placed.category.id }],
+    categories: [{ category_id: sectionOrCategoryId, title: placed.category.name[0], parent_id: placed.category.id }],
   };
 };
 
 const optionsOf = (placed: Placed, modes: number[]): VariantOption[] =>
   (placed.dish.choice?.options ?? []).map((option, index) => ({
-    id: groupId(placed.id) + index + 1,
-    item_variant_group_id: groupId(placed.id),
+    id: variantGroupId(placed.id) + index + 1,
+    item_variant_group_id: variantGroupId(placed.id),
     item_variant_option_translations: translations({ title: option.name }),
     image_id: null,
     food_type: option.food ?? placed.dish.food,
     display_sequence: index + 1,
-    addon_links: addonLinks(groupId(placed.id) + index + 1, placed.dish),
+    addon_links: addonLinks(variantGroupId(placed.id) + index + 1, placed.dish),
     is_exclusive: 0,
     membership_price: 0,
     item_variant_option_ordering_mode: inModes(modes, {
@@ -154,8 +152,10 @@ const optionsOf = (placed: Placed, modes: number[]): VariantOption[] =>
     }),
   }));
 
-const linksTo = (dishes: Placed[], homeId: number) =>
-  dishes.filter((placed) => placed.homeId === homeId).map((placed) => ({ item_id: placed.id, category_id: homeId }));
+const linksTo = (dishes: Placed[], sectionOrCategoryId: number) =>
+  dishes
+    .filter((placed) => placed.sectionOrCategoryId === sectionOrCategoryId)
+    .map((placed) => ({ item_id: placed.id, category_id: sectionOrCategoryId }));
 
 const shownCategory = { hidden_for_outlet: 0, hidden_for_restaurant: 0, is_exclusive: 0 } as const;
 
@@ -165,7 +165,7 @@ const bestSellers = (dishes: Placed[], modes: number[], pictureId: (picture: str
   ...shownCategory,
   id: 'BEST_SELLING_CATEGORY',
   parent_id: null,
-  category_item_links: dishes.map((placed) => ({ item_id: placed.id, category_id: placed.homeId })),
+  category_item_links: dishes.map((placed) => ({ item_id: placed.id, category_id: placed.sectionOrCategoryId })),
   category_translations: translations({ title: ['Much loved', 'सबके पसंदीदा', 'સૌની મનપસંદ'] }),
   category_image_id: pictureId(lovedPicture),
   theme: 'square_image',
@@ -189,7 +189,7 @@ const choicesIn = (modes: number[]): AddonChoice[] =>
     })),
   );
 
-/** The menu of an outlet for the ordering modes that it has. */
+/** Builds the menu of an outlet. `modes` are the ids of its ordering modes. */
 export const menuOf = (outletId: number, modes: number[]): CachedMenu => {
   const served = categories.filter(isServed(outletId));
   const dishes = served.flatMap(placedDishes);
@@ -243,8 +243,10 @@ export const menuOf = (outletId: number, modes: number[]): CachedMenu => {
     })),
     restaurant_addon_group_choices: choicesIn(modes),
     offers: [
-      ...dishes.flatMap(({ dish, id, homeId }) =>
-        dish.partnersFrom ? [pairOffer(inModes(modes, {}), { itemId: id, from: homeId, to: dish.partnersFrom })] : [],
+      ...dishes.flatMap(({ dish, id, sectionOrCategoryId }) =>
+        dish.partnersFrom
+          ? [pairOffer(inModes(modes, {}), { itemId: id, from: sectionOrCategoryId, to: dish.partnersFrom })]
+          : [],
       ),
       bogoOffer(inModes(modes, {}), treats.id),
       ...served.flatMap(({ id, discount }) => (discount ? [categoryDiscount(inModes(modes, {}), id, discount)] : [])),

@@ -1,11 +1,10 @@
-import { meat, veg, type Category } from './dishes.ts';
+import { type Category, meat, veg } from './dishes.ts';
 
-/** For guests who come by its banner or a link. */
 export const monsoon: Category = {
   id: 22,
   name: ['Monsoon Specials', 'मॉनसून स्पेशल', 'ચોમાસા સ્પેશિયલ'],
   picture: 'corn',
-  ground: 'leaf',
+  background: 'leaf',
   isHidden: true,
   discount: 10,
   dishes: [

@@ -1,10 +1,10 @@
-import { egg, meat, veg, type Category } from './dishes.ts';
+import { type Category, egg, meat, veg } from './dishes.ts';
 
 export const noodles: Category = {
   id: 15,
   name: ['Noodles & Dumplings', 'नूडल्स और डम्पलिंग', 'નૂડલ્સ અને ડમ્પલિંગ'],
   picture: 'noodles',
-  ground: 'sky',
+  background: 'sky',
   outlets: [1, 3],
   dishes: [
     egg(

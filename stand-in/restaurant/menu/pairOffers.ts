@@ -13,12 +13,13 @@ const offer = (offer_type: string, ordering_modes: ModeDetail[], ...links: Coupl
 
 interface Pair {
   itemId: number;
-  /** Where it stands, and where its partner comes from. */
+  /** Id of the section or category that contains the dish. */
   from: number;
+  /** Id of the category to choose the partner from. */
   to: number;
 }
 
-/** A dish that is sold with a partner from another category. */
+/** For a dish that guests can only buy together with one from another category. */
 export const pairOffer = (modes: ModeDetail[], { itemId, from, to }: Pair) =>
   offer('coupled_offer', modes, {
     primary_category_id: from,
@@ -27,7 +28,7 @@ export const pairOffer = (modes: ModeDetail[], { itemId, from, to }: Pair) =>
     module_id: itemId,
   });
 
-/** A category in which the cheaper of two dishes is free. */
+/** For a category in which the cheaper of two dishes is free. */
 export const bogoOffer = (modes: ModeDetail[], categoryId: number) => ({
   ...offer('bogo_with_view', modes, {
     primary_category_id: categoryId,
@@ -38,7 +39,7 @@ export const bogoOffer = (modes: ModeDetail[], categoryId: number) => ({
   apply_on_addon: 0,
 });
 
-/** The server takes it off by itself. */
+/** Applies automatically, unlike coupons. */
 export const categoryDiscount = (modes: ModeDetail[], categoryId: number, percentage: number): MenuOffer => ({
   ...offer('menu_discount', modes),
   percentage,

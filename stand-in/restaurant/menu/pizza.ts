@@ -1,11 +1,11 @@
-import { meat, sizes, veg, type Category } from './dishes.ts';
+import { type Category, meat, sizes, veg } from './dishes.ts';
 
 export const pizza: Category = {
   id: 12,
   about: ['Two days of rising, ninety seconds of fire', 'दो दिन का ख़मीर, नब्बे सेकंड की आँच', 'બે દિવસનો આથો, નેવું સેકન્ડની આંચ'],
   name: ['Wood-Fired Pizza', 'लकड़ी की आँच का पिज़्ज़ा', 'લાકડાની આંચનો પિઝા'],
   picture: 'pizza',
-  ground: 'honey',
+  background: 'honey',
   hasLargePictures: true,
   dishes: [],
   sections: [

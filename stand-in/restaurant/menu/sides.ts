@@ -1,10 +1,10 @@
-import { meat, sizes, veg, type Category } from './dishes.ts';
+import { type Category, meat, sizes, veg } from './dishes.ts';
 
 export const sides: Category = {
   id: 18,
   name: ['Sides & Sharers', 'साइड्स और शेयरिंग', 'સાઇડ્સ અને શેરિંગ'],
   picture: 'fries',
-  ground: 'rose',
+  background: 'rose',
   dishes: [
     veg(
       'fries',

@@ -1,10 +1,10 @@
-import { meat, veg, type Category } from './dishes.ts';
+import { type Category, meat, veg } from './dishes.ts';
 
 export const street: Category = {
   id: 14,
   name: ['Street Bites', 'स्ट्रीट बाइट्स', 'સ્ટ્રીટ બાઇટ્સ'],
   picture: 'taco',
-  ground: 'leaf',
+  background: 'leaf',
   dishes: [
     veg(
       'burrito',

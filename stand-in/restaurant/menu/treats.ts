@@ -1,12 +1,12 @@
-import { egg, veg, type Category } from './dishes.ts';
+import { type Category, egg, veg } from './dishes.ts';
 
-/** Sold in pairs: the cheaper of two is free. */
+/** Sold in pairs. The cheaper dish of each pair is free. */
 export const treats: Category = {
   id: 21,
   about: ['Take two. The smaller one is on us.', 'दो लीजिए। सस्ता वाला हमारी तरफ़ से।', 'બે લો. સસ્તું અમારા તરફથી.'],
   name: ['Two for One', 'एक पर एक मुफ़्त', 'એક પર એક મફત'],
   picture: 'cupcake',
-  ground: 'rose',
+  background: 'rose',
   dishes: [
     egg(
       'cupcake',

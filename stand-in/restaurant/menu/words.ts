@@ -1,5 +1,5 @@
 import type { MenuAllergen, MenuBadge, QuantityUnit } from '../../../src/constants/records/menu.ts';
-import { translations, type Texts } from '../texts.ts';
+import { type Texts, translations } from '../texts.ts';
 import type { AllergenName, BadgeName, Dish } from './dishes.ts';
 
 type Unit = NonNullable<Dish['amount']>[1];

@@ -2,7 +2,10 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { clearDineInOrders, setActiveOrderId } from '@/store/setters/orders';
 import type { AppThunk } from '@/store/thunk';
 
-/** Ends the login on the phone alone. Addresses, cart and table stay. */
+/**
+ * Removes the login from the phone, together with the guest's orders, bills and payment methods. `forgetAccount` also
+ * removes their other data.
+ */
 export const clearLoginState = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('LOGOUT_COMPLETE'));
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', []));

@@ -6,11 +6,11 @@ import { openSignUPModal } from './openSignUPModal';
 
 const cartRoutes = ['cart', 'cart-detail'];
 
-/** Goes on with what the guest was about to do, unless the restaurant has to know more of them first. */
+/** Opens the page that the guest logged in for, or the sign-up form if their profile is incomplete. */
 export const continueAfterLogin = (): AppThunk => (dispatch, getState) => {
   const { nextScreenAfterLogin: next } = getState().uiModalsState;
   const { isCustomerEmailRequired } = getState().applicationState;
-  // The server prices the cart anew: now it knows whose it is.
+  // Send the cart again, because prices may change now that the server knows whose it is.
   if (next && cartRoutes.includes(next)) void dispatch(sendLocalCartToServer('AppLogin'));
   dispatch(openSignUPModal({ isCustomerEmailRequired }));
   const isSignUp = getState().uiModalsState.isVisibleSignUpModal;

@@ -9,15 +9,15 @@ import type { AppThunk } from '@/store/thunk';
 import { isLoginOver } from '../rules/isLoginOver';
 import { forgetAccount } from './forgetAccount';
 
-/** Deletes the guest's account. Tells whether it is gone; if not, the guest has been told why. */
+/** Deletes the guest's account. If that fails, shows an alert and resolves to false. */
 export const deleteUser = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
   const reply = await appDeleteRequest(ApiEndpoints.delete_customer());
   const { success, error } = reply;
-  // Without an answer nobody knows whether there still is an account: its login tells.
+  // If the response is lost, check the login, because the server ends it together with the account.
   const isLost = isSilence(reply);
   const hasEnded = success || isLoginOver(isLost ? await appGetRequest(ApiEndpoints.verifyAuthToken) : reply);
-  // The answer says nothing of a guest who has logged in since. The login that it ends may be over already.
+  // Don't log out a guest who has logged in since. `null` is fine, because the old login may have ended already.
   if (![authToken, null].includes(selectAuthToken(getState()))) return success;
   if (hasEnded) {
     dispatch(forgetAccount());

@@ -5,8 +5,8 @@ import type { RewardsStatement } from '@/constants/records/customer';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
+/** Both dates have the format "YYYY-MM-DD". */
 interface Period {
-  /** Both "YYYY-MM-DD". */
   start_date: string;
   end_date: string;
 }
@@ -14,8 +14,8 @@ interface Period {
 const startRun = newestRun();
 
 /**
- * What the guest earned and spent in a period. When another one is asked for meanwhile, only that one counts. Resolves
- * to whether the server has answered.
+ * Loads the reward points that the guest earned and spent in a period. Ignores the response if another period has been
+ * requested since. Resolves to false if loading fails.
  */
 export const fetchRewardsStatement =
   ({ start_date, end_date }: Period): AppThunk<Promise<boolean>> =>

@@ -7,22 +7,22 @@ import { selectUserMembershipData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { clearLoginState } from './clearLoginState';
 
-/** Ends the login on the phone and removes what belonged to the guest, but for the table. */
+/** Logs the guest out on this phone and removes their data, except for their table. */
 export const forgetAccount = (): AppThunk => (dispatch, getState) => {
   dispatch(clearLoginState());
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', []));
   dispatch(forgetGuestLocation());
   dispatch(setIsCashBackApplied(false));
   dispatch(setUseRewardsPoints(false));
-  // The dishes stay, without what the guest has written or redeemed.
+  // Keep the dishes in the cart, but not the guest's instructions and offers.
   dispatch(setSpecialInstruction(''));
   dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', []));
   dispatch(actionDispatcher('SET_REMOVED_OFFER_ID', []));
   dispatch(setOrderIdToBeRated(nothingToRate));
-  // Whoever logs in next must not see these, not even while their own can't be loaded.
+  // The next guest must not see this data, even if their own can't be loaded.
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus: null }));
   dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', {}));
-  // What the club offers is the same for everybody.
+  // Keep the club's offer, because it is the same for everyone.
   const { club_membership, statements, faqs } = selectUserMembershipData(getState());
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', { club_membership, statements, faqs }));
   dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));

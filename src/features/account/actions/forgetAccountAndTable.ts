@@ -5,7 +5,7 @@ import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { forgetAccount } from './forgetAccount';
 
-/** Ends the login on the phone and removes what belonged to the guest. */
+/** Logs the guest out on this phone and removes their data, including their table. */
 export const forgetAccountAndTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const service = selectSelectedOrderingMode(getState())?.restaurantOrderingMode;
   dispatch(forgetAccount());

@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { initialState } from '@/store/slices/userState';
@@ -13,11 +13,11 @@ const tabs = {
 const soup = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
 
 test.each<[string, OrderingModeKey, number, boolean, string | undefined]>([
-  ['to dine in at its outlet has it back', 'dine_in', 1, false, 'T4'],
-  ['to dine in at another outlet stays there', 'dine_in', 2, false, undefined],
-  ['for a delivery stays with it', 'delivery', 1, false, undefined],
-  ['that they are paying for already pays for it as it is', 'dine_in', 1, true, undefined],
-])('who has a table and logs in with a cart %s', async (_, mode, outlet_id, isPaying, code) => {
+  ['a dine-in cart for the same outlet returns to the table', 'dine_in', 1, false, 'T4'],
+  ['a dine-in cart for another outlet stays at that outlet', 'dine_in', 2, false, undefined],
+  ['a delivery cart keeps it', 'delivery', 1, false, undefined],
+  ['a cart that they are paying for is not interrupted', 'dine_in', 1, true, undefined],
+])('a guest with orders at a table who logs in with %s', async (_, mode, outlet_id, isPaying, code) => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'secret' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Harbour' }));
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
@@ -26,7 +26,7 @@ test.each<[string, OrderingModeKey, number, boolean, string | undefined]>([
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': soup }));
   dispatch(actionDispatcher('IS_PLACING_ORDER', isPaying));
   const ordering_mode = { outlet_id, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' };
-  playServer({
+  simulateServer({
     'outlet_id=1': { session_details: { table_details: { code: 'T4', ordering_mode } } },
     'outlet-tables/T4?session_id=': { outlets: { id: 4, code: 'T4', outlet_id, ordering_mode } },
   });

@@ -12,7 +12,7 @@ import { selectHasCartItems } from '@/store/slices/cartState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-const tellOfTable = (code: string) =>
+const showTableChange = (code: string) =>
   showBanner({
     title: [
       label('table_changed_to', 'Active table is '),
@@ -22,22 +22,22 @@ const tellOfTable = (code: string) =>
   });
 
 /**
- * Brings a guest who has just logged in back to the table at which they have orders. Whoever has begun something at
- * another outlet, fills a cart that is for no table, or pays by now, stays with it. The next start offers the table again.
+ * After a login, brings guests back to the table where they have orders. Doesn't interrupt a payment, an unfinished
+ * order at another outlet, or a cart that isn't for a table. The next launch looks for the table again.
  */
 export const getUsersFineDineSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
   const table = selectTableDetail(getState());
-  // The dishes in the cart were ordered where the guest is now.
-  const isLedAway = dispatch(watchUnfinishedOrder({}));
+  const wouldLoseOrder = dispatch(watchUnfinishedOrder({}));
   const { table_details: session } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
   if (selectAuthToken(getState()) !== authToken || (table && !session)) return;
 
-  const isForNoTable = () =>
+  const hasCartWithoutTable = () =>
     selectHasCartItems(getState()) && !isTableService(selectSelectedOrderingMode(getState())?.restaurantOrderingMode);
   const isPaying = () => selectIsPaymentBusy(getState()) || selectIsOutcomeUnknown(getState());
-  const isWanted = (own?: OutletTable) =>
-    !isPaying() && (Boolean(table) || !own || !(isForNoTable() || isLedAway(outletIdOfTable(own), own.code)));
+  const isWanted = (found?: OutletTable) =>
+    !isPaying() &&
+    (Boolean(table) || !found || !(hasCartWithoutTable() || wouldLoseOrder(outletIdOfTable(found), found.code)));
   const now = await dispatch(fetchTableDetail({ qrData: session?.code, isWanted }));
-  if (table && now && now.code === session?.code && now.code !== table.code) tellOfTable(now.code);
+  if (table && now && now.code === session?.code && now.code !== table.code) showTableChange(now.code);
 };

@@ -11,16 +11,16 @@ import type { ProfileUpdateRequest } from '../rules/profile';
 interface FailedUpdate {
   api_response: ApiFailure;
   requestData: ProfileUpdateRequest;
-  /** No answer came. */
+  /** True if the server didn't answer. */
   isException: boolean;
-  /** Whether the guest is still where they have saved. */
+  /** Returns true while the guest is still on the page where they saved. */
   isHere: () => boolean;
 }
 
-/** The server asks for a new login before it changes this. */
+/** The server's status code if the guest has to log in again before this change. */
 const NEEDS_LOGIN = 406;
 
-/** Whoever has gone elsewhere before the answer came stays there. */
+/** Goes back one screen, unless the guest has already left the page. */
 const leave =
   (isHere: () => boolean): AppThunk =>
   (dispatch) => {
@@ -40,7 +40,7 @@ const logInAgain =
 const messageOf = ({ error }: ApiFailure) =>
   [...Object.values(error?.data?.errors ?? {}), error?.data?.message].filter(Boolean).join(',');
 
-/** Tells the guest why the profile stays as it was. Whatever they answer leads one screen back. */
+/** Tells the guest why their profile wasn't saved. Each button of the alert then leads back one screen. */
 export const handleUpdateUserError =
   ({ api_response, requestData, isException, isHere }: FailedUpdate): AppThunk =>
   (dispatch) => {

@@ -5,8 +5,8 @@ import { continueAfterLogin } from './continueAfterLogin';
 import { otpVerification } from './otpVerification';
 
 /**
- * Ends the login with the one-time password, and goes on from there. Who has closed the login meanwhile stays where
- * they are. The result is that of `otpVerification`.
+ * Logs the guest in with a one-time password, and then opens the page that they logged in for, unless they have closed
+ * the login sheet. Resolves to the result of `otpVerification`.
  */
 export const logInWithCode =
   (otp: string): AppThunk<Promise<boolean | undefined>> =>

@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import { systemAlert } from '@/platform/systemAlert';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -24,8 +24,8 @@ beforeEach(() => {
   dispatch(toggleLoginModal({ isVisible: true }));
 });
 
-test('a second request for a code waits for the first', async () => {
-  const server = playServer({ login: 'held' });
+test('only one code is requested at a time', async () => {
+  const server = simulateServer({ login: 'held' });
   const first = dispatch(login(number));
   expect(await dispatch(login(number))).toBeUndefined();
   await server.answerNext({});
@@ -33,36 +33,36 @@ test('a second request for a code waits for the first', async () => {
   expect(server.received).toHaveLength(1);
 });
 
-test('a resend that fails keeps the number that has a code already', async () => {
-  playServer({ login: {} });
+test('a code still works after a failed attempt to resend it', async () => {
+  simulateServer({ login: {} });
   await dispatch(login(number));
-  const { received } = playServer({ login: 'offline', verification: session });
+  const { received } = simulateServer({ login: 'offline', verification: session });
   expect(await dispatch(login())).toBe('');
   expect(await dispatch(logInWithCode('12345'))).toBe(true);
   expect(received[0]?.body).toEqual({ mobile_number: '9876543210', country_code: '+91' });
   expect(user()).toMatchObject({ authToken: 'secret', isclubMembership: false, membership: true });
 });
 
-test('a code goes to the number without the 0 that is dialled first', async () => {
-  const { received } = playServer({ login: {} });
+test('the leading 0 of a phone number is not sent to the server', async () => {
+  const { received } = simulateServer({ login: {} });
   await dispatch(requestLoginCode({ mobileNumber: '0501234567', callingCode: '+972', flag: '' }));
   expect(received[0]?.body).toEqual({ mobile_number: '501234567', country_code: '+972' });
 });
 
-test('a phone that the server does not know yet is registered before the login', async () => {
+test('a new phone is registered before the login', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState } });
-  playServer({ login: {}, verification: session, devices: device });
+  simulateServer({ login: {}, verification: session, devices: device });
   await dispatch(login(number));
   await dispatch(logInWithCode('12345'));
   expect(user()).toMatchObject({ authToken: 'secret', userDeviceId: 7 });
 });
 
 test.each([
-  ['gives the login up', () => dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'))],
-  ['takes another number', () => dispatch(login({ ...number, mobileNumber: '9000000001' }))],
-])('the answer to a code is dropped when the guest meanwhile %s', async (_, act) => {
+  ['cancels the login', () => dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'))],
+  ['enters another number', () => dispatch(login({ ...number, mobileNumber: '9000000001' }))],
+])('a code does not log the guest in if the guest %s while it is checked', async (_, act) => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation();
-  const server = playServer({ login: {}, verification: 'held' });
+  const server = simulateServer({ login: {}, verification: 'held' });
   await dispatch(login(number));
   const check = dispatch(logInWithCode('12345'));
   await act();
@@ -78,11 +78,11 @@ test.each([
     () => dispatch(requestLoginCode({ mobileNumber: '9876543210', callingCode: '+91', flag: '' })),
   ],
   ['check of a code', () => dispatch(logInWithCode('12345'))],
-])('the %s that fails after the login was closed says nothing', async (_, act) => {
+])('a %s that fails after the guest has closed the login shows no alert', async (_, act) => {
   const show = jest.spyOn(systemAlert, 'show').mockClear();
-  playServer({ login: {} });
+  simulateServer({ login: {} });
   await dispatch(login(number));
-  const server = playServer({ '': 'held' });
+  const server = simulateServer({ '': 'held' });
   const asked = act();
   dispatch(toggleLoginModal({ isVisible: false }));
   await server.answerNext('offline');
@@ -90,18 +90,18 @@ test.each([
   expect(show).not.toHaveBeenCalled();
 });
 
-test.each([{ token: undefined }, { customer: null }])('a login whose reply has %j is refused', async (hole) => {
+test.each([{ token: undefined }, { customer: null }])('a login fails if the response contains %o', async (hole) => {
   const show = jest.spyOn(systemAlert, 'show').mockClear();
-  playServer({ login: {}, verification: { ...session, ...hole } });
+  simulateServer({ login: {}, verification: { ...session, ...hole } });
   await dispatch(login(number));
   expect(await dispatch(logInWithCode('12345'))).toBe(false);
   expect(show).toHaveBeenCalledTimes(1);
   expect(user()).toMatchObject({ authToken: null, userData: null });
 });
 
-test('who proves the number of another account finds nothing there of the last guest', async () => {
+test('a login to another account removes the delivery address of the previous guest', async () => {
   const address = { customer_address_id: 3, latitude: 1, longitude: 2, location_name: '12 Quay' };
-  playServer({ login: {}, verification: session });
+  simulateServer({ login: {}, verification: session });
   const logInWith = async () => {
     await dispatch(login(number));
     await dispatch(logInWithCode('12345'));
@@ -110,27 +110,27 @@ test('who proves the number of another account finds nothing there of the last g
   dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', address));
   await logInWith();
   expect(store.getState().locationState.deliveryAddress).toEqual(address);
-  playServer({ login: {}, verification: { ...session, customer: { ...customer, id: 2 } } });
+  simulateServer({ login: {}, verification: { ...session, customer: { ...customer, id: 2 } } });
   await logInWith();
   expect(store.getState().locationState.deliveryAddress).toBeNull();
 });
 
-test('the code of a new number is checked while that of the old one still is', async () => {
-  const server = playServer({ login: {}, verification: 'held' });
+test('the code for a new number can be checked while the old one is still being checked', async () => {
+  const server = simulateServer({ login: {}, verification: 'held' });
   await dispatch(login(number));
   const first = dispatch(logInWithCode('12345'));
   await dispatch(login({ ...number, mobileNumber: '9000000001' }));
-  playServer({ verification: session });
+  simulateServer({ verification: session });
   expect(await dispatch(logInWithCode('54321'))).toBe(true);
   await server.answerNext({});
   expect(await first).toBeUndefined();
 });
 
 test.each([
-  ['a guest whom the restaurant knows goes on', customer, [false, null]],
-  ['a new guest is asked for a name first', { ...customer, name: null }, [true, 'profile']],
-])('%s', async (_, who, [isSignUp, next]) => {
-  playServer({ login: {}, verification: { ...session, customer: who } });
+  ['a known guest sees no sign-up form', customer, [false, null]],
+  ['a new guest is asked for their name', { ...customer, name: null }, [true, 'profile']],
+])('after the login, %s', async (_, who, [isSignUp, next]) => {
+  simulateServer({ login: {}, verification: { ...session, customer: who } });
   dispatch(setLoginNextScreen('profile'));
   await dispatch(login(number));
   await dispatch(logInWithCode('12345'));
@@ -141,9 +141,11 @@ test.each([
   ]);
 });
 
-test('a refused change of the profile says why, all in one', async () => {
+test('one alert shows all reasons for a refused profile change', async () => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation();
-  playServer({ 'customers/': { success: false, errors: { email: ['No address', 'Too long'] }, message: 'Not saved' } });
+  simulateServer({
+    'customers/': { success: false, errors: { email: ['No address', 'Too long'] }, message: 'Not saved' },
+  });
   expect(await dispatch(updateUser({ email: 'x' }))).toBe(false);
   expect(show.mock.lastCall?.[0]).toMatchObject({ title: 'update', message: 'No address,Too long,Not saved' });
 });

@@ -10,28 +10,28 @@ interface LoginNumber {
 }
 
 /**
- * Asks for a one-time password: for the given number, or once more for the one that the last went to. The result is
- * "success", or the server's reason why not, which may be empty; nothing while another request is on its way.
+ * Requests a one-time password for a phone number. Without a number, resends it to the last one. Resolves to "success"
+ * or to the server's error message, which may be empty. Resolves to `undefined` if another request is still running.
  */
 export const login =
   ({ mobileNumber, countryCallingCode }: LoginNumber = {}): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const { isLoginInProcess, loginMobileNo, loginMobileNoCountryCallingCode } = getState().userState;
     if (isLoginInProcess) return undefined;
-    const held = { mobile_number: loginMobileNo, country_code: loginMobileNoCountryCallingCode };
-    const wanted = {
-      mobile_number: mobileNumber || held.mobile_number,
-      country_code: countryCallingCode || held.country_code,
+    const last = { mobile_number: loginMobileNo, country_code: loginMobileNoCountryCallingCode };
+    const requested = {
+      mobile_number: mobileNumber || last.mobile_number,
+      country_code: countryCallingCode || last.country_code,
     };
 
     dispatch(actionDispatcher('LOGIN_START'));
-    const { success, error } = await appPostRequest(ApiEndpoints.login, wanted);
+    const { success, error } = await appPostRequest(ApiEndpoints.login, requested);
     if (success) {
-      dispatch(actionDispatcher('LOGIN_COMPLETE', wanted));
+      dispatch(actionDispatcher('LOGIN_COMPLETE', requested));
       return 'success';
     }
     dispatch(actionDispatcher('LOGIN_ERROR'));
-    // The password that was sent before still holds: whoever has it can go on.
-    if (!mobileNumber) dispatch(actionDispatcher('LOGIN_COMPLETE', held));
+    // After a failed resend, keep the number, because the previous password is still valid.
+    if (!mobileNumber) dispatch(actionDispatcher('LOGIN_COMPLETE', last));
     return error?.data?.errors?.token || error?.data?.message || '';
   };

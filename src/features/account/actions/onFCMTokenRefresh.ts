@@ -5,22 +5,23 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Which token the server was told, and for which phone: a backup may have moved here from another one. */
+// Storage keys of the last token that the server accepted, and of its phone. The phone is stored, too, because a
+// restored backup may come from another one.
 const tokenKey = 'fcmToken';
 const phoneKey = 'device_id';
 
 const sendToken = async (deviceId: number, token: string) => {
   const phoneId = await deviceInfo.uniqueId();
-  const [toldPhone, toldToken] = [await keyValueStore.read(phoneKey), await keyValueStore.read(tokenKey)];
-  if (toldPhone === phoneId && toldToken === token) return;
+  const [lastPhone, lastToken] = [await keyValueStore.read(phoneKey), await keyValueStore.read(tokenKey)];
+  if (lastPhone === phoneId && lastToken === token) return;
   const { success } = await appPutRequest(ApiEndpoints.update_fcm_token(deviceId), { token });
-  // One that the server did not take is sent again next time, or no message would ever find this phone.
+  // Don't store a token that the server hasn't accepted, so that the next launch sends it again.
   if (!success) return;
   await keyValueStore.write(phoneKey, phoneId);
   await keyValueStore.write(tokenKey, token);
 };
 
-/** Tells the server where its messages to this phone go. Nothing is said of a failure: the next start tries again. */
+/** Sends the phone's push token to the server. Ignores failures, because the next launch tries again. */
 export const onFCMTokenRefresh =
   (token: string): AppThunk<Promise<void>> =>
   async (_, getState) => {

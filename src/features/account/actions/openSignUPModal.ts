@@ -3,7 +3,7 @@ import { toggleSignUpModal } from '@/store/setters/modals';
 import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Asks a logged-in guest for what the restaurant needs to know and the profile lacks. */
+/** Opens the sign-up form if the guest's profile lacks their name or a required email address. */
 export const openSignUPModal =
   ({ isCustomerEmailRequired }: { isCustomerEmailRequired?: Flag }): AppThunk =>
   (dispatch, getState) => {

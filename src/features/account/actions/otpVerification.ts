@@ -36,11 +36,10 @@ const openSession = ({ token, customer, club_membership, membership }: Session) 
     membership: membership !== null,
   });
 
-/** All that belongs to the guest. The answers arrive in any order. */
-const loadGuest =
+const loadGuestData =
   (customer: CustomerRecord): AppThunk =>
   (dispatch) => {
-    // The cart screen asks for the orders at the table by itself.
+    // The cart screen loads the table's orders itself.
     if (!isOnCartRoute()) void dispatch(checkHasDineInOrderOnOutletSelection());
     void dispatch(fetchUserRewardPoints());
     void dispatch(fetchSavedAddressList());
@@ -52,37 +51,37 @@ const loadGuest =
     void dispatch(fetchOffersCount());
   };
 
-const endLogin = (): AppThunk => (dispatch) => {
+const closeLogin = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
   dispatch(toggleLoginModal({ isVisible: false, number: '', countryCode: '' }));
 };
 
-/** Who has closed the login meanwhile does not wait for its answer. */
-const tellRefusal =
+/** Shows no alert if the guest has already closed the login. */
+const showRefusal =
   (message?: string): AppThunk =>
   (dispatch, getState) => {
-    if (!getState().uiModalsState.isShowLoginModal) return dispatch(endLogin());
+    if (!getState().uiModalsState.isShowLoginModal) return dispatch(closeLogin());
     showAppAlert({
       title: label('opt_verification', 'login'),
       message: message || label('otp_verification_error'),
-      onPressOk: () => dispatch(endLogin()),
+      onPressOk: () => dispatch(closeLogin()),
     });
   };
 
-/** Whoever proves another number may be another guest, and nothing here belongs to that one. */
-const forgetOtherGuest =
+/** If the new login is for another account, removes the previous guest's data. */
+const forgetPreviousGuest =
   ({ id }: CustomerRecord): AppThunk =>
   (dispatch, getState) => {
-    const last = selectUserData(getState());
-    if (!last || isSameId(last.id, id)) return;
+    const previous = selectUserData(getState());
+    if (!previous || isSameId(previous.id, id)) return;
     const { nextScreenAfterLogin } = getState().uiModalsState;
     dispatch(forgetAccount());
     dispatch(setLoginNextScreen(nextScreenAfterLogin));
   };
 
 /**
- * Logs the guest in by the one-time password. Tells whether that went well; nothing while another check is on its way,
- * or when the guest has meanwhile left the login or taken another number.
+ * Checks a one-time password and logs the guest in. Resolves to false if that fails, and to `undefined` if another
+ * check is still running or if the guest has cancelled the login or entered another number in the meantime.
  */
 export const otpVerification =
   ({ otp }: { otp: string }): AppThunk<Promise<boolean | undefined>> =>
@@ -94,13 +93,13 @@ export const otpVerification =
     const query = { otp, mobile_number: loginMobileNo, device_id, country_code: loginMobileNoCountryCallingCode };
     const reply = device_id ? await appGetRequest<Session>(ApiEndpoints.verify_otp, query) : undefined;
     if (getState().userState.loginMobileNo !== loginMobileNo) return undefined;
-    // Without a token or a guest nobody is logged in, whatever else the reply says.
+    // Without a token and a customer, the login has failed, even if the response claims success.
     if (!reply?.data?.token || !reply.data.customer) {
-      dispatch(tellRefusal(reply?.error?.data?.message));
+      dispatch(showRefusal(reply?.error?.data?.message));
       return false;
     }
-    dispatch(forgetOtherGuest(reply.data.customer));
+    dispatch(forgetPreviousGuest(reply.data.customer));
     dispatch(openSession(reply.data));
-    dispatch(loadGuest(reply.data.customer));
+    dispatch(loadGuestData(reply.data.customer));
     return true;
   };

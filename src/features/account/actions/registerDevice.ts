@@ -1,7 +1,7 @@
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { shareRun } from '@/api/shareRun';
-import { tellLanguage } from '@/features/restaurant/actions/tellLanguage';
+import { updatePushLanguage } from '@/features/restaurant/actions/updatePushLanguage';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { notifications } from '@/platform/notifications';
 import { system } from '@/platform/system';
@@ -15,13 +15,13 @@ const registerFCMToken = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (token) await dispatch(onFCMTokenRefresh(token));
 };
 
-/** A guest may have chosen a language before the server knew the phone. */
-const tellChosenLanguage =
+/** The guest may have chosen a language before the phone was registered. */
+const sendChosenLanguage =
   (deviceId: number): AppThunk =>
   (dispatch, getState) => {
     const { intro_tracking_data, language, languageList } = getState().applicationState;
     const chosen = languageList.find((entry) => entry.language === language);
-    if (intro_tracking_data?.languageScreen && chosen) void dispatch(tellLanguage(deviceId, chosen));
+    if (intro_tracking_data?.languageScreen && chosen) void dispatch(updatePushLanguage(deviceId, chosen));
   };
 
 const sendDevice = async () => {
@@ -31,19 +31,19 @@ const sendDevice = async () => {
 };
 
 const register = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isKnown = Boolean(selectUserDeviceId(getState()));
+  const wasRegistered = Boolean(selectUserDeviceId(getState()));
   dispatch(actionDispatcher('REGISTER_DEVICE_START'));
-  // An iPhone does not tell its id before it was unlocked once.
+  // An iPhone can't read its id until it has been unlocked once.
   const { data } = await sendDevice().catch(() => ({ data: undefined }));
   const userDeviceId = data?.device?.id ?? null;
   dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId, signedKey: data?.api_key ?? null }));
   if (!userDeviceId) return;
   void dispatch(registerFCMToken());
-  if (!isKnown) dispatch(tellChosenLanguage(userDeviceId));
+  if (!wasRegistered) dispatch(sendChosenLanguage(userDeviceId));
 };
 
 const registration = shareRun<void>();
 
-/** Makes the phone known to the server. Those who ask while that is under way wait for the same answer. */
+/** Registers the phone with the server. Simultaneous calls share one request. */
 export const registerDevice = (): AppThunk<Promise<void>> => (dispatch) =>
   registration.join(() => dispatch(register()));

@@ -5,8 +5,8 @@ import { numberToSend, type PhoneNumber } from '../rules/phoneNumber';
 import { login } from './login';
 
 /**
- * Sends a one-time password. Tells whether it is on its way. If not the guest hears why, unless they have closed the login
- * meanwhile.
+ * Requests a one-time password for a login. If that fails, resolves to false and shows an alert, unless the guest has
+ * closed the login.
  */
 export const requestLoginCode =
   (number: PhoneNumber): AppThunk<Promise<boolean>> =>

@@ -4,15 +4,15 @@ import { isNumberChanged, type ProfileInputs, profileUpdate } from '../rules/pro
 import { updateUser } from './updateUser';
 
 interface SavedProfile {
-  /** Also when there was nothing to change. */
+  /** Also true if nothing had changed. */
   isSaved: boolean;
-  /** The server does not take what was typed. Without an answer it may yet do so. */
+  /** False if the server didn't answer, because it may still accept the same input later. */
   isRefused: boolean;
-  /** The guest has to prove that the new number is theirs. */
+  /** The guest has to log in with the new number to prove that it is theirs. */
   hasNewNumber: boolean;
 }
 
-/** Sends what a profile form has changed. */
+/** Sends the changed fields of a profile form to the server. */
 export const saveProfile =
   (inputs: ProfileInputs): AppThunk<Promise<SavedProfile>> =>
   async (dispatch, getState) => {

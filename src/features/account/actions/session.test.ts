@@ -1,9 +1,9 @@
-import { loginRefusal } from '@/api/client';
-import { playServer } from '@/api/server.fixture';
+import { expiredLogin } from '@/api/client';
+import { simulateServer } from '@/api/server.fixture';
 import type { CustomerRecord } from '@/constants/records/customer';
 import type { OutletOffer } from '@/constants/records/offer';
 import { logUserDataForFbAnalytics } from '@/engage/analytics';
-import { setAsideLocation, restoreLocation } from '@/features/location/actions/guestLocation';
+import { restoreLocation, setAsideLocation } from '@/features/location/actions/guestLocation';
 import { setLocationData } from '@/features/location/actions/setLocationData';
 import { setAppLanguage } from '@/features/restaurant/actions/setAppLanguage';
 import { setAppDevelopmentModeSettings } from '@/info/actions/setAppDevelopmentModeSettings';
@@ -50,7 +50,7 @@ beforeEach(() => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState } });
 });
 
-test('a language chosen before the server knows the phone holds at once, and is told once it does', async () => {
+test('a language chosen before the phone is registered reaches the server afterwards', async () => {
   const languageList = ['en', 'gu', 'hi'].map((language, index) => ({
     language,
     language_id: index + 1,
@@ -58,7 +58,7 @@ test('a language chosen before the server knows the phone holds at once, and is 
   }));
   dispatch(actionDispatcher('FETCH_LANGUAGE_LIST_COMPLETE', languageList));
   phone.set({ topics: ['en'] });
-  const server = playServer({ devices: 'held' });
+  const server = simulateServer({ devices: 'held' });
   const atStart = dispatch(registerDevice());
   await dispatch(setAppLanguage({ language: 'gu', language_id: 2 }));
   dispatch(
@@ -82,17 +82,17 @@ test('a language chosen before the server knows the phone holds at once, and is 
   );
 });
 
-test('a failed registration keeps the id of the last one', async () => {
-  playServer({ devices: device });
+test('a failed registration keeps the previous device id', async () => {
+  simulateServer({ devices: device });
   await dispatch(registerDevice());
-  playServer({ devices: 500 });
+  simulateServer({ devices: 500 });
   await dispatch(registerDevice());
   expect(state().userState).toMatchObject({ userDeviceId: 7, signedKey: null, isLoadingUserData: false });
 });
 
-test('the push token is sent until it arrives, and then no more', async () => {
+test('the push token is sent until the server accepts it', async () => {
   const sends = async (tokens: object | number | 'offline') => {
-    const { received } = playServer({ devices: device, tokens });
+    const { received } = simulateServer({ devices: device, tokens });
     await dispatch(registerDevice());
     await settled();
     return received.filter(({ call }) => call.endsWith('devices/7/tokens')).length;
@@ -101,23 +101,23 @@ test('the push token is sent until it arrives, and then no more', async () => {
 });
 
 test.each([
-  ['accepted', {}, 'secret'],
-  ['refused', 401, null],
-  ['answered with an error', 500, null],
-  ['not answered', 'offline' as const, 'secret'],
-])('a stored login that is %s', async (_, answer, authToken) => {
+  ['accepts it', {}, 'secret'],
+  ['refuses it', 401, null],
+  ['responds with an error', 500, null],
+  ['does not answer', 'offline' as const, 'secret'],
+])('whether a stored login is kept if the server %s', async (_, answer, authToken) => {
   logIn();
   dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', { customer_address_id: 3 } as DeliveryAddress));
-  playServer({ 'validate-auth-token': answer });
+  simulateServer({ 'validate-auth-token': answer });
   await dispatch(validateAuthToken());
   expect(state().userState.authToken).toBe(authToken);
-  // The next to log in may be somebody else.
+  // Someone else may log in next.
   expect(Boolean(state().locationState.deliveryAddress)).toBe(Boolean(authToken));
 });
 
-test('the refusal of an old login leaves a new one alone', async () => {
+test('a refused old login does not end a new one', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'old' } });
-  const server = playServer({ 'validate-auth-token': 'held' });
+  const server = simulateServer({ 'validate-auth-token': 'held' });
   const check = dispatch(validateAuthToken());
   logIn();
   await server.answerNext(401);
@@ -126,10 +126,10 @@ test('the refusal of an old login leaves a new one alone', async () => {
 });
 
 test.each([
-  ['confirmed', {}, true],
-  ['refused', 500, false],
-  ['asked for again, since the first answer was lost,', 401, true],
-])('a logout that is %s', async (_, answer, isLoggedOut) => {
+  ['is confirmed', {}, true],
+  ['fails', 500, false],
+  ['is repeated after a lost response', 401, true],
+])('whether the data of the guest is removed if the logout %s', async (_, answer, isLoggedOut) => {
   logIn();
   const names = { location_name: '12 Quay', region: 'Harbour', city: 'Surat', state: 'Gujarat' };
   const place = { latitude: 1, longitude: 2, tag: 'Home', block_number: '1', land_mark: 'Pier' };
@@ -140,7 +140,7 @@ test.each([
   dispatch(setLoginNextScreen('profile'));
   dispatch(setSpecialInstruction('For Asha'));
   dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', [{ offer_id: 501 } as OutletOffer]));
-  playServer({ logout: answer });
+  simulateServer({ logout: answer });
 
   expect(await dispatch(logout())).toBe(isLoggedOut);
   const { userState, locationState, applicationState, uiModalsState, cartState } = state();
@@ -155,7 +155,7 @@ test.each([
   ]).toEqual(isLoggedOut ? [null, true, [], null, null, null] : ['secret', true, [address], address, 'T1', 'profile']);
 });
 
-test('the next guest finds nothing of where the last one has been, and the social network forgets them', async () => {
+test('a logout removes everything that identifies the guest', async () => {
   const setUser = jest.spyOn(social, 'setUser').mockClear();
   consent.give();
   logIn({ id: 1, name: 'Asha Rao', mobile_number: '9876543210', country_code: '+91' });
@@ -166,7 +166,7 @@ test('the next guest finds nothing of where the last one has been, and the socia
   dispatch(actionDispatcher('UPDATED_ORDERS_FOR_RATINGS', [7]));
   dispatch(actionDispatcher('FETCH_PAST_BILL_PAYMENTS_SUCCESS', { data: [{ id: 8 }] }));
   void logUserDataForFbAnalytics(state().userState.userData);
-  // They were looking at an address on the map.
+  // The guest was looking at an address on the map.
   dispatch(setAsideLocation());
 
   dispatch(forgetAccount());
@@ -184,40 +184,40 @@ test('the next guest finds nothing of where the last one has been, and the socia
   expect(setUser.mock.lastCall).toEqual([{ phone: '', country: '', firstName: '', lastName: '' }]);
 });
 
-const usualReason = 'error_while_deleting_desc';
+const defaultReason = 'error_while_deleting_desc';
 test.each([
-  ['deleted', {}, {}, [true, null, undefined]],
-  ['deleted, though the answer is lost,', 'offline', 401, [true, null, undefined]],
-  ['still there after a lost answer', 'offline', {}, [false, 'secret', usualReason]],
+  ['the server confirms it', {}, {}, [true, null, undefined]],
+  ['the response is lost and the login has ended', 'offline', 401, [true, null, undefined]],
+  ['the response is lost and the login still works', 'offline', {}, [false, 'secret', defaultReason]],
   [
-    'kept by the platform',
+    'the server refuses it',
     { success: false, message: 'An order is on its way' },
     {},
     [false, 'secret', 'An order is on its way'],
   ],
-  ['perhaps still there, but without this login,', 401, 401, [false, null, usualReason]],
-] as const)('an account that is %s', async (_, answer, login, outcome) => {
+  ['the login had already ended', 401, 401, [false, null, defaultReason]],
+] as const)('the outcome of deleting an account if %s', async (_, answer, login, outcome) => {
   const show = jest.spyOn(systemAlert, 'show').mockReset();
-  // The app checks the login whenever a request is refused for it: both may find that it is over.
-  loginRefusal.tell = () => void dispatch(validateAuthToken());
+  // As in the app, a refused request triggers a check, which may log the guest out before `deleteUser` does.
+  expiredLogin.handle = () => void dispatch(validateAuthToken());
   logIn();
-  playServer({ customers: answer, 'validate-auth-token': login });
+  simulateServer({ customers: answer, 'validate-auth-token': login });
   const isDeleted = await dispatch(deleteUser());
   expect([isDeleted, state().userState.authToken, show.mock.lastCall?.[0].message]).toEqual(outcome);
 });
 
 test.each([
-  ['confirms', {}],
-  ['refuses', 500],
+  ['confirms it', {}],
+  ['refuses it', 500],
   ['never answers', 'held' as const],
-])('another server is used only after the login has ended at the old one, which %s', async (_, answer) => {
+])('the guest is logged out before the app switches from a server that %s', async (_, answer) => {
   const restart = jest.spyOn(appRestart, 'restart').mockImplementation(() => undefined);
   jest.useFakeTimers();
   const move = (baseUrl: string) =>
     dispatch(actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', { baseUrl, restaurantId: 1 }));
   move('https://old.example/');
   logIn();
-  const { received } = playServer({ logout: answer });
+  const { received } = simulateServer({ logout: answer });
   const loginAtMove: unknown[] = [];
   const stop = store.subscribe(() => {
     if (state().applicationState.baseUrl !== 'https://old.example/') loginAtMove.push(state().userState.authToken);
@@ -243,9 +243,9 @@ test.each([
   ['', [true, false]],
   [null, [true, false]],
   [-1, [false, false]],
-])('a membership with %j days left; a member, and another guest, are in the club: %j', async (days, expected) => {
+])('whether a member and a non-member are in the club with %j days left: %j', async (days, expected) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
-  playServer({ 'club-membership': { days_until_expiry: days } });
+  simulateServer({ 'club-membership': { days_until_expiry: days } });
   const isMemberAfter = async (isMember: boolean) => {
     logIn();
     dispatch(setUserHasClubMembership(isMember));
@@ -255,10 +255,10 @@ test.each([
   expect([await isMemberAfter(true), await isMemberAfter(false)]).toEqual(expected);
 });
 
-test('the next guest hears nothing of a membership', async () => {
+test('a logout removes the membership of the guest', async () => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
   logIn();
-  const server = playServer({ '': 'held' });
+  const server = simulateServer({ '': 'held' });
   const asked = dispatch(fetchMembershipData());
   await server.answerNext({ days_until_expiry: 365, total_savings: 250, faqs: [] });
   await asked;
@@ -273,7 +273,7 @@ test.each([
   [{ id: 1, name: 'Asha' }, true, true],
   [{ id: 1, name: 'Asha' }, false, false],
 ])(
-  'the profile %j, e-mail required: %s, is asked to be completed: %s',
+  'whether a guest with the profile %j has to complete it (email required: %s): %s',
   (customer, isCustomerEmailRequired, isAsked) => {
     dispatch(actionDispatcher('TOGGLE_SIGNUP_MODAL', false));
     if (customer) logIn(customer);

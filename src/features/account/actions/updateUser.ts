@@ -13,10 +13,10 @@ import { handleUpdateUserError } from './handleUpdateUserError';
 const storeUpdate =
   (request: ProfileUpdateRequest, updated?: CustomerRecord): AppThunk =>
   (dispatch, getState) => {
-    const held = selectUserData(getState());
-    const { mobile_number = held?.mobile_number, country_code = held?.country_code } = request;
-    if (mobile_number !== held?.mobile_number) dispatch(actionDispatcher('IS_UPDATED_MOBILE_NO_VERIFICATION', true));
-    const userData = updated ?? held;
+    const current = selectUserData(getState());
+    const { mobile_number = current?.mobile_number, country_code = current?.country_code } = request;
+    if (mobile_number !== current?.mobile_number) dispatch(actionDispatcher('IS_UPDATED_MOBILE_NO_VERIFICATION', true));
+    const userData = updated ?? current;
     void logUserDataForFbAnalytics(userData);
     dispatch(
       actionDispatcher('UPDATE_USER_SUCCESS', {
@@ -28,8 +28,8 @@ const storeUpdate =
   };
 
 /**
- * Changes the guest's profile. Tells whether the server agreed, and nothing when it has not answered. Unless it agreed the
- * guest has been told.
+ * Updates the guest's profile. If that fails, shows an alert. Resolves to false if the server refuses the change, and
+ * to `undefined` if it doesn't answer.
  */
 export const updateUser =
   (requestData: ProfileUpdateRequest): AppThunk<Promise<boolean | undefined>> =>
@@ -37,7 +37,7 @@ export const updateUser =
     const authToken = selectAuthToken(getState());
     const isHere = watchPage();
     const reply = await appPutRequest<{ customer?: CustomerRecord }>(ApiEndpoints.update_user_info, requestData);
-    // Another guest's profile is none of this answer's business.
+    // Ignore the response if the guest has logged out or someone else has logged in.
     if (selectAuthToken(getState()) !== authToken) return false;
     if (reply.success) dispatch(storeUpdate(requestData, reply.data.customer));
     else dispatch(handleUpdateUserError({ api_response: reply, requestData, isException: !reply.error, isHere }));

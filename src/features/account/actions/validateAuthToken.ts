@@ -7,27 +7,27 @@ import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isLoginOver } from '../rules/isLoginOver';
 import { forgetAccount } from './forgetAccount';
-import { leaveOwnPages } from './leaveOwnPages';
+import { leaveAccountPagesIfLoggedOut } from './leaveAccountPagesIfLoggedOut';
 
 const check = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const token = selectAuthToken(getState());
   if (!token) return;
   const reply = await appGetRequest(ApiEndpoints.verifyAuthToken);
-  // The answer says nothing of a guest who has logged in since.
   const isRefused = isLoginOver(reply) || !(reply.success || reply.isNetworkError);
+  // Don't log out a guest who has logged in since.
   if (!isRefused || selectAuthToken(getState()) !== token) return;
   dispatch(actionDispatcher('CLEAR_AUTH_DATA'));
-  // Whoever logs in next may be somebody else: their dinner must not go to this guest's door.
+  // Someone else may log in next, and their order must not go to this guest's address.
   dispatch(forgetAccount());
-  // The cart behind this sheet offers the login; a new address could only be refused.
+  // Close the address sheet, because addresses can't be saved without a login. The cart behind it offers one.
   dispatch(toggleAddressSelectionModal(false));
-  dispatch(leaveOwnPages());
+  dispatch(leaveAccountPagesIfLoggedOut());
 };
 
 const running = shareRun<void>();
 
 /**
- * Ends a login that the server refuses, whatever its reason. Without a connection it holds. It may have ended elsewhere
- * while the guest is here: then many requests are refused at once, this one among them.
+ * Logs the guest out if the server refuses their login, but not if there is no connection. Simultaneous calls share one
+ * request, because an expired login makes many requests fail at once.
  */
 export const validateAuthToken = (): AppThunk<Promise<void>> => (dispatch) => running.join(() => dispatch(check()));

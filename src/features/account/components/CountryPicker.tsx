@@ -15,9 +15,9 @@ import { appColors } from '@/ui/tokens/colors';
 import { countryName, findCountries } from './findCountries';
 
 export interface CountryListOptions {
-  /** Of the search field. */
+  /** Placeholder of the search field. */
   filterText?: string;
-  /** The language of the names. */
+  /** Language of the country names. */
   lang?: string;
   modalContainer?: StyleProp<ViewStyle>;
   filterInputStyle?: StyleProp<TextStyle>;
@@ -29,13 +29,13 @@ export interface CountryListOptions {
 
 interface CountryPickerProps extends ModalProps, CountryListOptions {
   onSelect: (country: CountryDialEntry) => void;
-  /** Covers the whole screen, and then closes by its own buttons alone. */
+  /** Covers the whole screen, so that only its own buttons close it. */
   isFullScreen?: boolean;
 }
 
 type CountryListProps = Omit<CountryPickerProps, 'isVisible' | 'isFullScreen' | 'modalContainer'>;
 
-/** Lives as long as the sheet is open, so every opening starts with all countries. */
+/** Unmounted when the sheet closes, so that the next search starts with all countries. */
 const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...look }: CountryListProps) => {
   const label = useLabel();
   const [text, setText] = useState('');
@@ -83,7 +83,7 @@ const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...look }
         ListEmptyComponent={NoResultText}
         initialNumToRender={15}
         keyboardShouldPersistTaps="handled"
-        // Its last rows can be reached while the keyboard covers them.
+        // Lets guests scroll to the last rows while the keyboard is open.
         renderScrollComponent={(props) => <KeyboardScrollView {...props} />}
         showsVerticalScrollIndicator={false}
       />
@@ -91,7 +91,7 @@ const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...look }
   );
 };
 
-/** The countries with their calling codes, to search and choose from. */
+/** A searchable list of countries and their calling codes. */
 export const CountryPicker = ({ isVisible, isFullScreen = false, modalContainer, ...list }: CountryPickerProps) => {
   const label = useLabel();
   const { top } = useSafeAreaInsets();

@@ -5,10 +5,10 @@ import { store } from '@/store/store';
 import { OverlayHost } from '@/ui/layout/OverlayHost';
 import { IntlPhoneInput, type PhoneNumberChange } from './IntlPhoneInput';
 
-test('tells mask and number at first, each edit, and of a new country the mask alone', () => {
-  const told: string[] = [];
-  const tellNumber = ({ dialCode, unmaskedPhoneNumber, phoneNumber, isVerified }: PhoneNumberChange) =>
-    told.push(`${dialCode} ${unmaskedPhoneNumber} = ${phoneNumber}${isVerified ? ', complete' : ''}`);
+test('the phone field reports its mask and every edit', () => {
+  const reports: string[] = [];
+  const reportNumber = ({ dialCode, unmaskedPhoneNumber, phoneNumber, isVerified }: PhoneNumberChange) =>
+    reports.push(`${dialCode} ${unmaskedPhoneNumber} = ${phoneNumber}${isVerified ? ', complete' : ''}`);
   render(
     <Provider store={store}>
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
@@ -16,28 +16,28 @@ test('tells mask and number at first, each edit, and of a new country the mask a
           <IntlPhoneInput
             defaultCountry="+91"
             value="987654"
-            onChangeText={tellNumber}
-            getPhoneInputMask={(mask) => told.push(mask)}
+            onChangeText={reportNumber}
+            getPhoneInputMask={(mask) => reports.push(mask)}
           />
         </OverlayHost>
       </SafeAreaInsetsContext>
     </Provider>,
   );
   const field = () => screen.getByRole('textbox', { name: 'Phone number' }) as HTMLInputElement;
-  expect(told.splice(0)).toEqual(['99999 99999', '+91 987654 = 98765 4']);
+  expect(reports.splice(0)).toEqual(['99999 99999', '+91 987654 = 98765 4']);
 
   fireEvent.change(field(), { target: { value: '+91 98765 43210' } });
-  expect(told.splice(0)).toEqual(['+91 9876543210 = 98765 43210, complete']);
+  expect(reports.splice(0)).toEqual(['+91 9876543210 = 98765 43210, complete']);
 
   fireEvent.change(field(), { target: { value: '98765 432101' } });
-  expect([told, field().value]).toEqual([[], '98765 43210']);
+  expect([reports, field().value]).toEqual([[], '98765 43210']);
 
   fireEvent.click(screen.getByRole('button', { name: /\+91$/ }));
   fireEvent.change(screen.getByPlaceholderText('Filter'), { target: { value: 'united st' } });
   fireEvent.click(screen.getByRole('button', { name: /United States/ }));
-  expect(told.splice(0)).toEqual(['(999) 999-9999']);
+  expect(reports.splice(0)).toEqual(['(999) 999-9999']);
   expect(field().value).toBe('');
 
   fireEvent.change(field(), { target: { value: '4155' } });
-  expect(told).toEqual(['+1 4155 = (415) 5']);
+  expect(reports).toEqual(['+1 4155 = (415) 5']);
 });

@@ -8,30 +8,30 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { digitsOf, formatPhoneNumber, numberLength } from '../rules/phoneMask';
-import { changeInMask } from '../rules/phoneNumber';
+import { changeMaskedNumber } from '../rules/phoneNumber';
 import { type CountryListOptions, CountryPicker } from './CountryPicker';
 
 export interface PhoneNumberChange {
   dialCode: string;
-  /** The digits alone. */
+  /** Only the digits. */
   unmaskedPhoneNumber: string;
-  /** As it is shown. */
+  /** Formatted as in the field. */
   phoneNumber: string;
-  /** It has all the digits that a number of its country has. */
+  /** True if the number has as many digits as its country requires. */
   isVerified: boolean;
   selectedCountry: CountryDialEntry;
 }
 
 interface IntlPhoneInputProps extends CountryListOptions {
-  /** A calling code, such as "+91". Only the first one counts. */
+  /** The initial calling code, such as "+91". Later changes are ignored. */
   defaultCountry?: string;
-  /** Only the first one counts. */
+  /** The initial number. Later changes are ignored. */
   value?: string;
   onChangeText?: (change: PhoneNumberChange) => void;
-  /** Takes the mask of the country: at first, and after each change of country. */
+  /** Called with the country's mask on mount and whenever the guest picks another country. */
   getPhoneInputMask: (mask: string) => void;
   placeholder?: string;
-  /** Gives what stands to the left of the number. */
+  /** Renders the label to the left of the number. */
   floatingPlaceHolder?: () => ReactNode;
   inputProps?: Omit<ComponentProps<typeof TextField>, 'left' | 'style'>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -40,11 +40,14 @@ interface IntlPhoneInputProps extends CountryListOptions {
   phoneInputStyle?: StyleProp<TextStyle>;
 }
 
-const firstCountry = (dialCode?: string) =>
+const initialCountry = (dialCode?: string) =>
   (countryDialTable.find((country) => country.dialCode === dialCode) ??
     countryDialTable.find(({ code }) => code === 'US'))!;
 
-/** A phone number, written as its country does. A change of country empties it and is told by the mask alone. */
+/**
+ * A phone number field that formats the number for its country. Picking another country clears the field, but calls
+ * only `getPhoneInputMask`, not `onChangeText`.
+ */
 export const IntlPhoneInput = ({
   defaultCountry,
   value = '',
@@ -60,12 +63,12 @@ export const IntlPhoneInput = ({
   ...list
 }: IntlPhoneInputProps) => {
   const label = useLabel();
-  const [country, setCountry] = useState(() => firstCountry(defaultCountry));
+  const [country, setCountry] = useState(() => initialCountry(defaultCountry));
   const [phoneNumber, setPhoneNumber] = useState(() => formatPhoneNumber(value, country.mask));
   const [isListOpen, setIsListOpen] = useState(false);
   const { dialCode, flag, mask } = country;
 
-  const tellNumber = (shown: string) => {
+  const reportNumber = (shown: string) => {
     const digits = shown.startsWith('+') ? '' : digitsOf(shown);
     onChangeText?.({
       dialCode,
@@ -76,11 +79,11 @@ export const IntlPhoneInput = ({
     });
   };
   const changePhoneNumber = (text: string) => {
-    const typed = changeInMask(country, phoneNumber, text);
+    const typed = changeMaskedNumber(country, phoneNumber, text);
     if (typed === undefined) return;
     const shown = typed.startsWith('+') ? typed : formatPhoneNumber(typed, mask);
     setPhoneNumber(shown);
-    tellNumber(shown);
+    reportNumber(shown);
   };
 
   const changeCountry = (next: CountryDialEntry) => {
@@ -90,11 +93,11 @@ export const IntlPhoneInput = ({
     setIsListOpen(false);
   };
 
-  const tellFirstNumber = useEffectEvent(() => {
+  const reportInitialNumber = useEffectEvent(() => {
     getPhoneInputMask(mask);
-    tellNumber(phoneNumber);
+    reportNumber(phoneNumber);
   });
-  useEffect(() => tellFirstNumber(), []);
+  useEffect(() => reportInitialNumber(), []);
 
   const countryButton = (
     <>

@@ -5,7 +5,7 @@ import { TextField } from '@/ui/forms/TextField';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { changeNumber, numberIn, type PhoneNumber } from '../rules/phoneNumber';
+import { changeNumber, type PhoneNumber, toPhoneNumber } from '../rules/phoneNumber';
 import { CountryPicker } from './CountryPicker';
 
 interface PhoneNumberRowProps extends Omit<ComponentProps<typeof TextField>, 'value' | 'onChangeText'> {
@@ -13,7 +13,7 @@ interface PhoneNumberRowProps extends Omit<ComponentProps<typeof TextField>, 'va
   onChangeNumber: (number: PhoneNumber) => void;
 }
 
-/** A phone number without its country's mask. The calling code stands before it and opens the list of countries. */
+/** A phone number field without formatting. The calling code to its left opens the country list. */
 export const PhoneNumberRow = ({ number, onChangeNumber, ...field }: PhoneNumberRowProps) => {
   const label = useLabel();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
@@ -49,7 +49,7 @@ export const PhoneNumberRow = ({ number, onChangeNumber, ...field }: PhoneNumber
         onClose={closePicker}
         filterText={label('search_by_country_name', 'Search by country name...')}
         onSelect={(country) => {
-          onChangeNumber(numberIn(country, number.mobileNumber));
+          onChangeNumber(toPhoneNumber(country, number.mobileNumber));
           closePicker();
         }}
       />

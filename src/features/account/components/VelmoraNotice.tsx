@@ -4,7 +4,7 @@ import { VelmoraBrandLogo } from '@/ui/icons/brandIcons';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** Tells guests who keeps what they enter above. */
+/** Tells guests who stores the data that they enter in the form above. */
 export const VelmoraNotice = () => {
   const label = useLabel();
   const text = label(

@@ -3,11 +3,11 @@ import { plainDigits } from '@/ui/forms/plainDigits';
 
 const columns = ['en', 'ru', 'lt', 'tr'] as const;
 
-/** The country's name in one of the table's languages; English for any other. */
+/** Returns the country's name in the given language, or in English if the table lacks that language. */
 export const countryName = (country: CountryDialEntry, lang = 'en') =>
   country[columns.find((column) => column === lang.toLowerCase()) ?? 'en'];
 
-/** By a part of the name or of the calling code. An empty text finds them all. Keyboards add a blank to a word they offer. */
+/** Finds countries by part of their name or calling code. Trims the text, because keyboards add spaces. */
 export const findCountries = (text: string, lang?: string) => {
   const wanted = plainDigits(text).trim().toLowerCase();
   return countryDialTable.filter(

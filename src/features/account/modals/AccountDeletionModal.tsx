@@ -14,12 +14,12 @@ import { appColors } from '@/ui/tokens/colors';
 import { deleteUser } from '../actions/deleteUser';
 import { DeletionTerms } from '../components/DeletionTerms';
 
-/** Who has closed the sheet meanwhile is busy elsewhere. */
-const leaveIfOpen = (): AppThunk => (_, getState) => {
+/** Doesn't navigate if the guest has closed the sheet, because they may be busy elsewhere. */
+const goHomeIfOpen = (): AppThunk => (_, getState) => {
   if (getState().uiModalsState.isVisibleAccountDeletionTermsModal) resetNavigationStack({ screenName: 'home' });
 };
 
-/** What the deletion of an account means, and the last chance to keep it. */
+/** Explains what deleting an account means, and asks the guest to confirm it. */
 export const AccountDeletionModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -35,7 +35,7 @@ export const AccountDeletionModal = ({ isVisible, onClose }: ModalProps) => {
     const isDeleted = await dispatch(deleteUser());
     setIsDeleting(false);
     if (!isDeleted) {
-      dispatch(leaveIfOpen());
+      dispatch(goHomeIfOpen());
       return onClose();
     }
     showAppAlert({

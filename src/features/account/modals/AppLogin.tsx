@@ -13,7 +13,7 @@ import { Otp } from '../components/login/Otp';
 import { VelmoraNotice } from '../components/VelmoraNotice';
 import type { PhoneNumber } from '../rules/phoneNumber';
 
-/** Lives as long as the sheet is open, so every opening starts with the number. */
+/** Unmounted when the sheet closes, so that every login starts with the phone number. */
 const LoginSteps = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   const label = useLabel();
   const [step, setStep] = useState<'login' | 'otp'>('login');
@@ -42,12 +42,12 @@ const LoginSteps = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   );
 };
 
-/** Logs the guest in, whichever screen is open, by phone number and one-time password. */
+/** Logs the guest in with their phone number and a one-time password. Can open on any screen. */
 export const AppLogin = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const close = () => {
-    // Or the next login, asked for elsewhere, would lead to where this one was meant to.
+    // Forget which page should follow this login, or the next login would open it.
     dispatch(setLoginNextScreen(null));
     onClose();
   };

@@ -9,7 +9,7 @@ import { SignUpForm } from '../components/forms/SignUpForm';
 
 const registration = { REGISTRATION_METHOD: 'otpVerifiedUser' };
 
-/** Follows the first login. It waits while the app is being updated. */
+/** Opens after a login if the profile is incomplete. Stays hidden while the update sheet is open. */
 export const SignUpModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -1,4 +1,4 @@
 import type { ApiResult } from '@/api/client';
 
-/** The server does not know the login any more. What ended it may have been a request whose answer was lost. */
+/** Returns true if the server no longer accepts the login, for example after a logout whose response was lost. */
 export const isLoginOver = ({ statusCode }: ApiResult) => statusCode === 401;

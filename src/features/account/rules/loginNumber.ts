@@ -1,25 +1,26 @@
 import { countryDialTable } from '@/constants/countries';
 import type { CustomerRecord } from '@/constants/records/customer';
-import { numberIn, type PhoneNumber } from './phoneNumber';
+import { type PhoneNumber, toPhoneNumber } from './phoneNumber';
 
-const usualCountry = countryDialTable.find(({ code }) => code === 'IN')!;
-const withCallingCode = (callingCode?: string | null) =>
+const defaultCountry = countryDialTable.find(({ code }) => code === 'IN')!;
+const countryByCallingCode = (callingCode?: string | null) =>
   countryDialTable.find(({ dialCode }) => dialCode === callingCode);
 
 interface Known {
-  /** Who is logged in. */
+  /** The logged-in guest. */
   customer: CustomerRecord | null;
-  /** The number that whoever opened the login has given, with the calling code that it must begin with. */
+  /** The number that the login was opened with. Ignored unless it begins with the calling code. */
   given: { number: string; callingCode: string };
-  /** Where the chosen outlet is, as an ISO code. */
+  /** ISO code of the selected outlet's country. */
   outletCountry?: string | null;
 }
 
-/** What the login shows before anything is typed. */
-export const firstLoginNumber = ({ customer, given, outletCountry }: Known): PhoneNumber => {
-  if (customer) return numberIn(withCallingCode(customer.country_code) ?? usualCountry, customer.mobile_number);
+/** Returns the number that the login shows before the guest types anything. */
+export const initialLoginNumber = ({ customer, given, outletCountry }: Known): PhoneNumber => {
+  if (customer)
+    return toPhoneNumber(countryByCallingCode(customer.country_code) ?? defaultCountry, customer.mobile_number);
   const { number, callingCode } = given;
   if (number && callingCode && number.startsWith(callingCode))
-    return numberIn(withCallingCode(callingCode) ?? usualCountry, number);
-  return numberIn(countryDialTable.find(({ code }) => code === outletCountry) ?? usualCountry);
+    return toPhoneNumber(countryByCallingCode(callingCode) ?? defaultCountry, number);
+  return toPhoneNumber(countryDialTable.find(({ code }) => code === outletCountry) ?? defaultCountry);
 };

@@ -15,10 +15,10 @@ test.each([
   [america, '415555267199', '(415) 555-2671'],
   [america, 'none', ''],
   [america, undefined, ''],
-])('in %s the input %s is shown as %s', (mask, typed, shown) => {
+])('with the mask %s, the input %s is shown as %s', (mask, typed, shown) => {
   expect(formatPhoneNumber(typed, mask)).toBe(shown);
 });
 
-test('the length of a number is the count of its places', () => {
+test('a number has as many digits as its mask has nines', () => {
   expect([india, america, '999 999'].map(numberLength)).toEqual([10, 10, 6]);
 });

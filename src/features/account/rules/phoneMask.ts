@@ -1,20 +1,20 @@
-/** How many digits a number of this mask has: each 9 is the place of one. */
+/** Returns how many digits a number with this mask has. Each 9 stands for one digit. */
 export const numberLength = (mask: string) => mask.split('9').length - 1;
 
 export const digitsOf = (text = '') => text.replace(/\D/g, '');
 
 /**
- * Puts the digits of a text into a mask. Nothing is shown beyond the last digit, so that it can always be deleted. A 0 at
- * the start that has no place there is for calls within the country, and no digit of the number.
+ * Formats the digits of a text with a mask. Stops after the last digit, so that the guest can always delete it. Drops a
+ * leading 0 that doesn't fit, because it is only dialled within the country.
  */
 export const formatPhoneNumber = (text: string | undefined, mask: string) => {
-  const places = numberLength(mask);
+  const maxDigits = numberLength(mask);
   const typed = digitsOf(text);
-  const digits = [...(typed.length > places ? typed.replace(/^0/, '') : typed)].slice(0, places);
+  const digits = [...(typed.length > maxDigits ? typed.replace(/^0/, '') : typed)].slice(0, maxDigits);
   let shown = '';
-  for (const place of mask) {
+  for (const character of mask) {
     if (digits.length === 0) break;
-    shown += place === '9' ? digits.shift() : place;
+    shown += character === '9' ? digits.shift() : character;
   }
   return shown;
 };

@@ -1,5 +1,5 @@
 import { countryDialTable } from '@/constants/countries';
-import { changeInMask, changeNumber, isNumberWhole, numberIn } from './phoneNumber';
+import { changeMaskedNumber, changeNumber, isNumberComplete, toPhoneNumber } from './phoneNumber';
 
 const india = { dialCode: '+91', flag: '' };
 const britain = { dialCode: '+44', flag: '' };
@@ -44,47 +44,50 @@ test.each([
   [burkinaFaso, '07 12 34 56', '07123456', true],
   [bahamas, '242 359 1234', '3591234', true],
   [caymanIslands, '323 1234', '3231234', true],
-])('in %o "%s" in the field makes the number "%s", and it is whole: %s', (country, text, mobileNumber, isWhole) => {
-  const number = changeNumber(numberIn(country, '987'), text);
-  expect([number.mobileNumber, isNumberWhole(number)]).toEqual([mobileNumber, isWhole]);
+])('in %o, the input "%s" gives the number "%s" (complete: %s)', (country, text, mobileNumber, isComplete) => {
+  const number = changeNumber(toPhoneNumber(country, '987'), text);
+  expect([number.mobileNumber, isNumberComplete(number)]).toEqual([mobileNumber, isComplete]);
 });
 
-test('a number stays as it is until its country is picked, and can be shortened there', () => {
-  const pasted = changeNumber(numberIn(india), '+44 7911 123456');
-  expect(numberIn(britain, pasted.mobileNumber).mobileNumber).toBe('7911123456');
-  const tooLong = numberIn(india, '123456789012');
-  expect(isNumberWhole(tooLong)).toBe(false);
+test('a foreign or too long number stays until the guest corrects it', () => {
+  const pasted = changeNumber(toPhoneNumber(india), '+44 7911 123456');
+  expect(toPhoneNumber(britain, pasted.mobileNumber).mobileNumber).toBe('7911123456');
+  const tooLong = toPhoneNumber(india, '123456789012');
+  expect(isNumberComplete(tooLong)).toBe(false);
   expect(changeNumber(tooLong, '12345678901').mobileNumber).toBe('12345678901');
 });
 
 test.each([
   [india, '09876543210', '9876543210'],
   [india, '98765432101', '9876543210'],
-  // It begins like one with its calling code.
+  // Begins as if it contained the calling code.
   [india, '91108904360', '9110890436'],
   [india, '00919812345678', '9812345678'],
   [britain, '07911123456', '7911123456'],
   [russia, '89123456789', '9123456789'],
   [benin, '0197123456', '0197123456'],
-])('in %o the keys %s write the number %s', (country, keys, mobileNumber) => {
-  const typed = [...keys].reduce((number, key) => changeNumber(number, number.mobileNumber + key), numberIn(country));
+])('in %o, typing %s gives the number %s', (country, keys, mobileNumber) => {
+  const typed = [...keys].reduce(
+    (number, key) => changeNumber(number, number.mobileNumber + key),
+    toPhoneNumber(country),
+  );
   expect(typed.mobileNumber).toBe(mobileNumber);
 });
 
 test.each([
   ['9', india, '076543210'],
-  // What is left could be a landline's.
+  // The rest could be a landline number.
   ['7', sweden, '01234567'],
   ['07', ivoryCoast, '07070707'],
-])('the digits %s can be deleted and typed again in %o, in front of %s', (digits, country, rest) => {
-  const left = changeNumber(numberIn(country, digits + rest), rest);
+])('the leading digits %s can be deleted and typed again in %o, in front of %s', (digits, country, rest) => {
+  const left = changeNumber(toPhoneNumber(country, digits + rest), rest);
   expect(left.mobileNumber).toBe(rest);
-  const typed = [...digits].reduce((number, _, place) => changeNumber(number, digits.slice(0, place + 1) + rest), left);
+  const typed = [...digits].reduce((number, _, index) => changeNumber(number, digits.slice(0, index + 1) + rest), left);
   expect(typed.mobileNumber).toBe(digits + rest);
 });
 
 test('a digit can be deleted between two zeros', () => {
-  expect(changeNumber(numberIn(ivoryCoast, '0700123456'), '000123456').mobileNumber).toBe('000123456');
+  expect(changeNumber(toPhoneNumber(ivoryCoast, '0700123456'), '000123456').mobileNumber).toBe('000123456');
 });
 
 test.each([
@@ -97,10 +100,10 @@ test.each([
   ['AU', '0412 345 678', '0412 345 6789', undefined],
   ['TR', '0501 234 567', '0501 234 5678', '5012345678'],
   ['YE', '071 234 567', '071 234 5678', '712345678'],
-  // Without its last digit it could be one of a landline.
+  // Without its last digit, this could be a landline number.
   ['BR', '01 19612 3456', '01 19612 34567', '11961234567'],
   ['US', '', '+1 415 555 2671', '4155552671'],
-])('in a field for %s that shows "%s" the text "%s" leaves %s', (code, shown, text, digits) => {
+])('in a field for %s, changing "%s" to "%s" gives %s', (code, shown, text, digits) => {
   const country = countryDialTable.find((entry) => entry.code === code)!;
-  expect(changeInMask(country, shown, text)).toBe(digits);
+  expect(changeMaskedNumber(country, shown, text)).toBe(digits);
 });

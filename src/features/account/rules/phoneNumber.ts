@@ -8,118 +8,124 @@ import type { CountryDialEntry } from '@/constants/countries';
 import { numberLength } from './phoneMask';
 
 export interface PhoneNumber {
-  /** Such as "+91". */
+  /** For example "+91". */
   callingCode: string;
   flag: string;
-  /** What follows the calling code. After a plus it is one of another country, which the guest has yet to pick. */
+  /** Without the calling code. A number with a plus is from another country, which the guest still has to pick. */
   mobileNumber: string;
 }
 
-/** With its calling code. */
-const longestInAll = 15;
+/** Including the calling code. */
+const longestNumber = 15;
 
-/** None where numbers differ in length. */
-export const digitCount = ({ callingCode }: Pick<PhoneNumber, 'callingCode'>) =>
+/** Returns `undefined` if the country's numbers can differ in length. */
+export const requiredDigitCount = ({ callingCode }: Pick<PhoneNumber, 'callingCode'>) =>
   callingCode === '+91' ? 10 : undefined;
 
-/** In the table of countries the Cayman Islands lack the 1 of North America. */
-const dialled = (callingCode: string) => (callingCode === '+345' ? '+1345' : callingCode);
+/** The country table lists the Cayman Islands without the leading 1 of their calling code. */
+const fullCallingCode = (callingCode: string) => (callingCode === '+345' ? '+1345' : callingCode);
 
-/** Only what a number can be like: whether it is in use changes faster than the app. */
+/** Checks only the length, because the number ranges that are in use change faster than the app. */
 const lengthProblem = (callingCode: string, digits: string) => {
-  const count = digitCount({ callingCode });
-  if (count === undefined) return validatePhoneNumberLength(dialled(callingCode) + digits);
+  const count = requiredDigitCount({ callingCode });
+  if (count === undefined) return validatePhoneNumberLength(fullCallingCode(callingCode) + digits);
   if (digits.length === count) return undefined;
   return digits.length > count ? 'TOO_LONG' : 'TOO_SHORT';
 };
 
-/** Lengths alone don't tell: in many countries a mobile number without its last digit could be one of a landline. */
+/** Also checks the digits, because a mobile number without its last digit can be as long as a landline number. */
 const isValid = (callingCode: string, digits: string) =>
-  parsePhoneNumberFromString(dialled(callingCode) + digits)?.isValid() ?? false;
+  parsePhoneNumberFromString(fullCallingCode(callingCode) + digits)?.isValid() ?? false;
 
-/** Many write the calling code without its plus, and it looks like digits of the number. */
+/** Removes the calling code from a number that was written without the plus, as many people do. */
 const withoutCallingCode = (callingCode: string, digits: string) => {
-  const code = dialled(callingCode);
-  // Islands share the code of North America, and have that of their area behind it.
+  const code = fullCallingCode(callingCode);
+  // Some islands have the calling code 1 like North America, followed by an area code. The library returns only the 1.
   const defaultCallingCode = parsePhoneNumberFromString(code + digits)?.countryCallingCode;
   const number = defaultCallingCode && parsePhoneNumberFromString(digits, { defaultCallingCode })?.number;
   const rest = number && number.startsWith(code) ? number.slice(code.length) : '';
   return rest && !lengthProblem(callingCode, rest) ? rest : digits;
 };
 
-/** Without what is dialled first within the country: a 0 in most, an 8 in Russia, nothing in Italy, whose 0 stays. */
-const withoutPrefix = (callingCode: string, digits: string) => {
-  const code = dialled(callingCode);
+/** Removes the prefix for calls within the country, such as 0, or 8 in Russia. Italian numbers keep their 0. */
+const withoutDomesticPrefix = (callingCode: string, digits: string) => {
+  const code = fullCallingCode(callingCode);
   const whole = parsePhoneNumberFromString(code + digits);
-  const begun = new AsYouType();
-  begun.input(code + digits);
-  const number = whole?.isPossible() ? whole.number : begun.getNumberValue();
-  // A 0 alone stays: with another one it stands for a plus.
+  const formatter = new AsYouType();
+  formatter.input(code + digits);
+  const number = whole?.isPossible() ? whole.number : formatter.getNumberValue();
+  // Keep a single 0, because the guest may be about to type 00, which means a plus.
   return (number?.startsWith(code) && number.slice(code.length)) || digits;
 };
 
 /**
- * What follows the calling code in a number, however it is written. One of another country keeps its plus: without it the
- * digits would be somebody else's number.
+ * Returns a number without its calling code, however it was written. A foreign number keeps its plus and calling code,
+ * because the remaining digits would be someone else's number.
  */
 export const nationalNumber = (callingCode: string, text: string, isPasted = true) => {
-  const code = dialled(callingCode);
-  // A 0 typed in front of another one may belong to the number: in some countries all begin with it.
+  const code = fullCallingCode(callingCode);
+  // A 0 typed in front of another one may be part of the number, because in some countries all numbers begin with 0.
   const typed = parseIncompletePhoneNumber(text).replace(isPasted ? /^00/ : /^00$/, '+');
   if (!typed.startsWith('+'))
-    return withoutPrefix(callingCode, isPasted ? withoutCallingCode(callingCode, typed) : typed);
-  return typed.startsWith(code) ? withoutPrefix(callingCode, typed.slice(code.length)) : typed;
+    return withoutDomesticPrefix(callingCode, isPasted ? withoutCallingCode(callingCode, typed) : typed);
+  return typed.startsWith(code) ? withoutDomesticPrefix(callingCode, typed.slice(code.length)) : typed;
 };
 
-/** A number in the country that it is meant for. */
-export const numberIn = ({ dialCode, flag }: Pick<CountryDialEntry, 'dialCode' | 'flag'>, text = ''): PhoneNumber => ({
+/** Reads a text as a phone number of the given country. */
+export const toPhoneNumber = (
+  { dialCode, flag }: Pick<CountryDialEntry, 'dialCode' | 'flag'>,
+  text = '',
+): PhoneNumber => ({
   callingCode: dialCode,
   flag,
   mobileNumber: nationalNumber(dialCode, text),
 });
 
-export const isNumberWhole = ({ callingCode, mobileNumber }: PhoneNumber) =>
+export const isNumberComplete = ({ callingCode, mobileNumber }: PhoneNumber) =>
   !mobileNumber.startsWith('+') && !lengthProblem(callingCode, mobileNumber);
 
 const isTooLong = ({ callingCode, mobileNumber }: PhoneNumber) =>
   mobileNumber.startsWith('+')
-    ? mobileNumber.length > '+'.length + longestInAll
+    ? mobileNumber.length > '+'.length + longestNumber
     : lengthProblem(callingCode, mobileNumber) === 'TOO_LONG';
 
-/** As the server takes it. The field keeps a 0 that stands first once the digits before it are deleted. */
+/** Returns the number as the server expects it. The field may still contain a leading 0 after a deletion. */
 export const numberToSend = ({ callingCode, mobileNumber }: PhoneNumber) =>
   nationalNumber(callingCode, mobileNumber, false);
 
-/** Whether the text is what is left of a number after digits were deleted at one place. */
+/** Returns true if deleting one digit or several adjacent ones turns the number into the text. */
 const isRestOf = (number: string, text: string) => {
-  const start = [...text].findIndex((digit, place) => digit !== number[place]);
+  const start = [...text].findIndex((digit, index) => digit !== number[index]);
   return text.length < number.length && (start < 0 || number.endsWith(text.slice(start)));
 };
 
-/** Phones offer the guest's own number with its calling code. A digit too many changes nothing. */
+/**
+ * Applies an edit of the phone field. Understands a calling code, because phones suggest the guest's own number with
+ * it. Ignores the edit if the number would be too long.
+ */
 export const changeNumber = (current: PhoneNumber, text: string): PhoneNumber => {
   const { callingCode, mobileNumber } = current;
   const typed = parseIncompletePhoneNumber(text);
-  // Who deletes a digit may write another one there: a 0 that now stands first stays.
+  // After a deletion, keep a leading 0, because the guest may be about to replace the deleted digits.
   if (isRestOf(mobileNumber, typed)) return { ...current, mobileNumber: typed };
-  // Who types one more digit means no calling code, even if the number begins like one.
+  // If only one digit is new, the guest has typed it. Don't remove a calling code then, even if there seems to be one.
   const isPasted = typed.length > mobileNumber.length + 1;
   const changed = { ...current, mobileNumber: nationalNumber(callingCode, text, isPasted) };
   return isTooLong(changed) ? current : changed;
 };
 
 /**
- * The digits that a field with a mask shows after an edit; nothing where they are too many. Where the mask has room for the 0
- * that is dialled first, people write it, and it stays.
+ * Like `changeNumber`, but for a field with a mask. Returns only the digits, or `undefined` to ignore the edit. Keeps a
+ * leading 0 if the mask has room for it, because people often type it.
  */
-export const changeInMask = (country: CountryDialEntry, shown: string, text: string) => {
-  const places = numberLength(country.mask);
+export const changeMaskedNumber = (country: CountryDialEntry, shown: string, text: string) => {
+  const maxDigits = numberLength(country.mask);
   const typed = parseIncompletePhoneNumber(text);
-  if (!typed.startsWith('+') && typed.length <= places) return typed;
+  if (!typed.startsWith('+') && typed.length <= maxDigits) return typed;
   const before = parseIncompletePhoneNumber(shown);
   const isDigitAdded = typed.length === before.length + 1;
   if (isDigitAdded && isValid(country.dialCode, before) && !isValid(country.dialCode, typed)) return undefined;
-  const number = numberIn(country, text);
-  const fits = number.mobileNumber.startsWith('+') || number.mobileNumber.length <= places;
+  const number = toPhoneNumber(country, text);
+  const fits = number.mobileNumber.startsWith('+') || number.mobileNumber.length <= maxDigits;
   return fits && !isTooLong(number) ? number.mobileNumber : undefined;
 };

@@ -19,54 +19,66 @@ const { dob: _, ...withoutBirth } = inputs;
 const { email } = customer;
 
 test.each([
-  ['nothing', inputs, customer, {}, undefined],
+  ['an unchanged profile', inputs, customer, {}, undefined],
   [
-    'the name',
+    'a new name',
     { ...inputs, fullName: 'Meera' },
     customer,
     {},
     { email, customer_name: 'Meera', date_of_birth: '1994-08-17' },
   ],
   [
-    'the name, in a form without birth',
+    'a new name in a form without a date of birth',
     { ...withoutBirth, fullName: 'Meera' },
     customer,
     {},
     { email, customer_name: 'Meera' },
   ],
   [
-    'the country of the number',
+    'a new country of the phone number',
     { ...withoutBirth, countryCode: '+1' },
     customer,
     {},
     { email, mobile_number: '9876543210', country_code: '+1' },
   ],
   [
-    'a number without the 0 that is dialled first',
+    'a new number with a leading 0',
     { ...withoutBirth, mobileNo: '0612345678', countryCode: '+33' },
     customer,
     {},
     { email, mobile_number: '612345678', country_code: '+33' },
   ],
   [
-    'the e-mail, without the blank of the keyboard',
+    'a new email address followed by a space',
     { ...withoutBirth, email: 'asha@example.com ' },
     customer,
     {},
     { email: 'asha@example.com' },
   ],
-  ['nothing of such a blank alone', { ...withoutBirth, email: `${email} ` }, customer, {}, undefined],
-  ['the e-mail, which was emptied', { ...withoutBirth, email: '' }, customer, {}, { email }],
-  ['an e-mail that was never there', { ...withoutBirth, email: '' }, { ...customer, email: null }, {}, { email: null }],
+  ['the old email address followed by a space', { ...withoutBirth, email: `${email} ` }, customer, {}, undefined],
+  ['a removed email address', { ...withoutBirth, email: '' }, customer, {}, { email }],
   [
-    'nothing of an e-mail that was never there',
+    'an empty email field of a guest without an address',
+    { ...withoutBirth, email: '' },
+    { ...customer, email: null },
+    {},
+    { email: null },
+  ],
+  [
+    'a missing email field of a guest without an address',
     { ...withoutBirth, email: null },
     { ...customer, email: null },
     {},
     undefined,
   ],
-  ['a birth that was never there', { ...inputs, dob: '' }, { ...customer, date_of_birth: null }, {}, { email }],
-])('the server is told of %s', (_name, typed, stored, required, request) => {
+  [
+    'an empty date of birth of a guest without one',
+    { ...inputs, dob: '' },
+    { ...customer, date_of_birth: null },
+    {},
+    { email },
+  ],
+])('the update that is sent for %s', (_name, typed, stored, required, request) => {
   expect(profileUpdate(typed, stored, required)).toEqual(request);
 });
 
@@ -77,7 +89,7 @@ test.each([
   [{ email: ' ', dob: '' }, all, 'email'],
   [{ dob: '' }, all, 'dob'],
   [{ mobileNo: '' }, {}, 'mobileNo'],
-])('of %j, where %j, the guest is asked for %s', (changes, required, field) => {
+])('with the inputs %j and the settings %j, the missing field is %s', (changes, required, field) => {
   expect(missingField({ ...inputs, ...changes }, required)).toBe(field);
 });
 
@@ -88,6 +100,6 @@ test.each([
   ['', 1, false],
   ['meera@example', 0, false],
   ['meera@example.com', 1, true],
-])('the e-mail address %j, required: %s, is fine: %s', (text, isRequired, isFine) => {
-  expect(isEmailAcceptable(text, isRequired)).toBe(isFine);
+])('whether the email address %j is accepted (required: %s): %s', (text, isRequired, isAccepted) => {
+  expect(isEmailAcceptable(text, isRequired)).toBe(isAccepted);
 });

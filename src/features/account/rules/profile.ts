@@ -1,7 +1,7 @@
 import type { CustomerRecord } from '@/constants/records/customer';
 import { nationalNumber } from './phoneNumber';
 
-/** What the profile forms hold. The shorter one has no date of birth. */
+/** The fields of the profile forms. `EditProfile` has no date of birth. */
 export interface ProfileInputs {
   fullName: string;
   email: string | null;
@@ -10,7 +10,7 @@ export interface ProfileInputs {
   dob?: string;
 }
 
-/** A field that the server is not told of stays as it is. */
+/** The server leaves omitted fields unchanged. */
 export interface ProfileUpdateRequest {
   email: string | null;
   customer_name?: string;
@@ -25,7 +25,7 @@ export interface RequiredFields {
   isCustomerDOBRequired?: unknown;
 }
 
-/** The first field, from the top, that the restaurant has to know and the guest left empty. */
+/** Returns the first required field that is empty. */
 export const missingField = (
   { fullName, email, mobileNo, dob }: ProfileInputs,
   { isCustomerEmailRequired, isCustomerDOBRequired }: RequiredFields,
@@ -40,8 +40,8 @@ export const isNumberChanged = ({ mobileNo, countryCode }: ProfileInputs, custom
   mobileNo !== customer?.mobile_number || countryCode !== customer.country_code;
 
 /**
- * What to tell the server, or nothing when all is as it was. A field that the record lacks differs from every input,
- * even an empty one.
+ * Returns the request that saves the changes, or `undefined` if there are none. Even an empty input counts as a change
+ * if the stored profile lacks the field.
  */
 export const profileUpdate = (
   inputs: ProfileInputs,
@@ -49,7 +49,7 @@ export const profileUpdate = (
   { isCustomerDOBRequired }: RequiredFields,
 ): ProfileUpdateRequest | undefined => {
   const { fullName, mobileNo, countryCode, dob } = inputs;
-  // Keyboards put a blank behind an address that they have suggested.
+  // Keyboards add a space after an address that they have suggested.
   const email = inputs.email?.trim() ?? null;
   const isNameChanged = fullName !== customer?.name;
   const isNewNumber = isNumberChanged(inputs, customer);
@@ -59,7 +59,7 @@ export const profileUpdate = (
     email: email || (customer?.email ?? null),
     ...(isNameChanged && { customer_name: fullName }),
     ...(isNewNumber && {
-      // The masks of some countries have room for the 0 that is dialled first.
+      // Removes a leading 0, because some countries' masks have room for it.
       mobile_number: nationalNumber(countryCode, mobileNo),
       country_code: countryCode,
     }),
@@ -67,6 +67,6 @@ export const profileUpdate = (
   };
 };
 
-/** Optional where the restaurant does not ask for it. */
+/** Accepts an empty address unless the restaurant requires one. */
 export const isEmailAcceptable = (email: string | null, isRequired: unknown) =>
   (!email?.trim() && !isRequired) || /\S+@\S+\.\S+/.test(email ?? '');

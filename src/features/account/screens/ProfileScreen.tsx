@@ -11,7 +11,6 @@ import { PoweredBy } from '../components/profile/PoweredBy';
 import { useLabelRefresh } from '../components/profile/useLabelRefresh';
 import { UserCard } from '../components/profile/UserCard';
 
-/** The guest's own corner. */
 export const ProfileScreen = () => {
   const label = useLabel();
   const goBack = useGoBack();

@@ -11,7 +11,7 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { EditProfile } from '../components/forms/EditProfile';
 import { SignUpForm } from '../components/forms/SignUpForm';
 
-/** Where the server's links ask guests to sign up, or to complete their profile. */
+/** Opened by the server's links, either to sign up or to edit the profile. */
 export const SignUp = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'signup-screen'>>();
   const isEditProfile = Boolean(params?.isEditProfile);

@@ -17,16 +17,16 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { GeneralItems } from '../components/profile/GeneralItems';
 import { PoweredBy } from '../components/profile/PoweredBy';
 
-/** The profile takes its place: from there the way back leads home. A login on a screen above it leaves that one alone. */
+/** After a login, replaces the welcome screen with the profile. Waits while another screen covers it. */
 const useProfileAfterLogin = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const isOver = useIsFocused() && isLoggedIn;
+  const mustOpenProfile = useIsFocused() && isLoggedIn;
   useEffect(() => {
-    if (isOver) navigationRef.reset({ index: 1, routes: [{ name: 'home' }, { name: 'profile' }] });
-  }, [isOver]);
+    if (mustOpenProfile) navigationRef.reset({ index: 1, routes: [{ name: 'home' }, { name: 'profile' }] });
+  }, [mustOpenProfile]);
 };
 
-/** What guests who are not logged in find in place of their profile. */
+/** Shown instead of the profile to guests who aren't logged in. */
 export const WelcomeScreen = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -35,7 +35,7 @@ export const WelcomeScreen = () => {
   useProfileAfterLogin();
 
   const logIn = () => {
-    // A login that was given up elsewhere may have left its own.
+    // A login that was abandoned elsewhere may have left another page to open next.
     dispatch(setLoginNextScreen(null));
     dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
   };

@@ -4,21 +4,21 @@ import { logAddCartItemEvent } from '@/engage/analyticsEvents';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { putUnits } from '../rules/editCart';
+import { addUnits } from '../rules/cartUnits';
 import { cartKeyOf, formateNewItem } from '../rules/formateNewItem';
 
-/** The price of the unit that is added or removed, as the analytics want it. */
+/** Analytics events need the price of one unit with its add-ons. */
 export const withUnitPrice = <Item extends Pick<AddToCartItem, 'price' | 'amount'> & { customizations?: unknown }>(
   item: Item,
 ) => ({ ...item, price: item.customizations ? (item.amount ?? item.price) : item.price });
 
-/** What an offer gives free is in the entry already: this is one more that the guest pays for. */
+/** The cart already contains the offer's free units, so only add the paid one. */
 const withoutFreeUnits = (item: AddToCartItem): AddToCartItem => ({
   ...omit(item, ['promotional_quantity']),
   customizations: item.customizations && omit(item.customizations, ['promotional_quantity']),
 });
 
-/** Puts one unit into the cart on the phone. The server hears of it when the cart screen opens. */
+/** Adds one unit to the cart on the phone. The server gets the cart when the cart screen opens. */
 export const addToCart =
   (item: AddToCartItem): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -34,6 +34,6 @@ export const addToCart =
       item: cartItems[key] ? withoutFreeUnits(titled) : titled,
       userHasMembership: isMember,
     });
-    const changed = putUnits(cartItems, { [key]: unit }, { isMember, removedIndex: item.removedIndex });
+    const changed = addUnits(cartItems, { [key]: unit }, { isMember, removedIndex: item.removedIndex });
     dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', changed));
   };

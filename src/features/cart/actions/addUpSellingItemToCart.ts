@@ -2,11 +2,11 @@ import type { AddToCartItem } from '@/constants/records/cart';
 import { logAddCartItemEvent } from '@/engage/analyticsEvents';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { putUnits } from '../rules/editCart';
+import { addUnits } from '../rules/cartUnits';
 import { cartKeyOf, formateNewItem } from '../rules/formateNewItem';
 import { editCart } from './editCart';
 
-/** Puts one unit into an open cart. */
+/** Adds one unit to the cart and sends the cart to the server. */
 export const addUpSellingItemToCart =
   (item: AddToCartItem): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -15,5 +15,5 @@ export const addUpSellingItemToCart =
     void logAddCartItemEvent({ item, cartState, currencyCode, eventLanguageId });
     const isMember = selectIsClubMember(getState());
     const unit = { [cartKeyOf(item.id)]: formateNewItem({ item, userHasMembership: isMember }) };
-    await dispatch(editCart((cartItems) => putUnits(cartItems, unit, { isMember })));
+    await dispatch(editCart((cartItems) => addUnits(cartItems, unit, { isMember })));
   };

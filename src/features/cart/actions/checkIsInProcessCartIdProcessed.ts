@@ -7,7 +7,7 @@ import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOr
 import { selectCartId } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Empties a cart of which the server has made an order meanwhile. False: nobody has said whether it has. */
+/** Clears the cart if the server has turned it into an order. Resolves to false if the server didn't answer. */
 export const checkIsInProcessCartIdProcessed =
   ({ outlet }: { outlet: Pick<Outlet, 'outlet_id'> }): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

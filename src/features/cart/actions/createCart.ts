@@ -1,4 +1,4 @@
 import { sendCart } from './sendCart';
 
-/** Has the server make a copy of the cart, where it has none that may be changed. */
+/** Sends the cart to the server. `sendCart` decides whether that creates a copy or updates one. */
 export const createCart = () => sendCart();

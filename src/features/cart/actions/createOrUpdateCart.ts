@@ -1,7 +1,7 @@
 import { isSilence } from '@/api/answers';
 import { type ApiResult, appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import type { WantedCart } from '@/constants/records/cart';
+import type { CartSnapshot } from '@/constants/records/cart';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
@@ -32,33 +32,34 @@ const fetchSuggestions =
     );
   };
 
-/** Offers that the guest has applied or taken out. Those that apply by themselves do so on each copy. */
+/** Ignores offers that apply automatically, because the server applies them to every copy. */
 const selectHasChosenOffers = ({ cartState: { cartOffers, removedOfferIds } }: RootState) =>
   removedOfferIds.length > 0 || cartOffers.some(({ auto_apply }) => !auto_apply);
 
 /**
- * Tells the server of the cart, and asks what else belongs to it, for which nobody waits. `cartId` is the copy that the
- * server changes; without one it makes a new one. That begins without offers: the guest's own follow at once.
+ * Updates the server's copy `cartId`, or creates a new copy if that is `null`. A new copy starts without offers, so the
+ * ones that the guest has chosen are sent right after it. Outlet, suggested offers and membership are refreshed in the
+ * background.
  */
 export const createOrUpdateCart =
-  (cart: WantedCart, outletId: number, cartId: number | null): AppThunk<Promise<ApiResult<CartReply>>> =>
+  (cart: CartSnapshot, outletId: number, cartId: number | null): AppThunk<Promise<ApiResult<CartReply>>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher(cartId ? 'UPDATE_CART_START' : 'CREATE_CART_START'));
     const state = getState();
     const update = (copy: number) =>
       appPutRequest<CartReply>(ApiEndpoints.update_cart(outletId, copy), cartRequestOf(state, cart, true));
     const create = async () => {
-      const made = await appPostRequest<CartReply>(
+      const created = await appPostRequest<CartReply>(
         ApiEndpoints.create_cart(outletId),
         cartRequestOf(state, cart, false),
       );
-      const copy = made.data?.cart?.cart_id;
-      return copy && selectHasChosenOffers(state) ? update(copy) : made;
+      const copy = created.data?.cart?.cart_id;
+      return copy && selectHasChosenOffers(state) ? update(copy) : created;
     };
     void dispatch(refreshOutlet(outletId));
     void dispatch(fetchSuggestions(outletId));
     const reply = await (cartId ? update(cartId) : create());
-    // On a lost line the question would only take the club off the menu.
+    // Skip this without a connection, because a failed request removes the membership from the menu.
     if (!isSilence(reply)) void dispatch(fetchMembershipData());
     return reply;
   };

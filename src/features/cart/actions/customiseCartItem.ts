@@ -5,7 +5,7 @@ import type { CartLine } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Opens the sheet with what was chosen for a line of the cart. A dish that has left the menu can't be changed. */
+/** Opens the customisation sheet for a cart line. Does nothing if the dish is no longer on the menu. */
 export const customiseCartItem =
   ({ item }: { item: CartLine }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -1,4 +1,4 @@
 import { decrementCartScreenItem } from '../rules/stepCartItem';
-import { type QuantityEdit, stepLine } from './stepLine';
+import { changeLineQuantity, type QuantityEdit } from './changeLineQuantity';
 
-export const decrementCartItem = (edit: QuantityEdit) => stepLine(edit, decrementCartScreenItem);
+export const decrementCartItem = (edit: QuantityEdit) => changeLineQuantity(edit, decrementCartScreenItem);

@@ -1,10 +1,10 @@
-import type { CartErrors, ServerCart, WantedCart } from '@/constants/records/cart';
+import type { CartErrors, CartSnapshot, ServerCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 import { checkIsShowOfferDiscountPopUp } from '@/features/offers/actions/checkIsShowOfferDiscountPopUp';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { hasUnitCount } from '../rules/serverUnits';
-import { costTheSame, wantedCart } from '../selectors/wantedCart';
+import { cartSnapshotOf, isSameCartExceptNote } from '../selectors/cartSync';
 import { applyServerCart } from './applyServerCart';
 import { clearLocalCart } from './clearLocalCart';
 import { refreshMenu } from './refreshMenu';
@@ -14,15 +14,15 @@ export interface CartReply {
   cart_errors?: CartErrors;
 }
 
-/** Only a cart that the server calls empty is: whatever says nothing of the lines, or of their units, is no answer. */
-export const tellsOfLines = ({ cart, cart_errors }: CartReply) =>
+/** Without this check, a reply without lines or quantities would empty the cart on the phone. */
+export const isValidCartReply = ({ cart, cart_errors }: CartReply) =>
   cart?.cart_items ? cart.cart_items.every(hasUnitCount) : Boolean(cart_errors);
 
 interface Answer {
   cartData: CartReply;
   outletSettings?: OutletSettings | null;
-  /** The cart that the server was asked about; if not given, nothing can have changed since. */
-  sent?: WantedCart;
+  /** The cart that was sent. Defaults to the cart as it is now. */
+  sent?: CartSnapshot;
 }
 
 const emptyCart = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -30,21 +30,21 @@ const emptyCart = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(clearLocalCart());
 };
 
-const namesDishes = ({ invalid_items_errors: dishes, invalid_addon_errors: addons }: CartErrors = {}) =>
+const hasRejectedDishes = ({ invalid_items_errors: dishes, invalid_addon_errors: addons }: CartErrors = {}) =>
   Boolean(dishes?.length || addons?.length);
 
 /**
- * Takes over the cart that the server answered with: its lines, its id, its offers and its bill. Fails without lines. A
- * dish that it does not take is still on the menu here: the guest would order it again and again.
+ * Applies the cart from the server's reply, and throws if the reply isn't valid. If the server has rejected dishes or
+ * add-ons, also reloads the menu, so that the guest doesn't order them again.
  */
 export const dispatchActionsToUpdateLocalCart =
   ({ cartData, outletSettings, sent }: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!tellsOfLines(cartData)) throw new Error('The reply has no lines of the cart');
+    if (!isValidCartReply(cartData)) throw new Error('The response has no cart items');
     const { cart, cart_errors } = cartData;
-    if (namesDishes(cart_errors)) void dispatch(refreshMenu());
-    const wanted = wantedCart(getState());
-    const isCurrent = !sent || costTheSame(sent, wanted);
+    if (hasRejectedDishes(cart_errors)) void dispatch(refreshMenu());
+    const wanted = cartSnapshotOf(getState());
+    const isCurrent = !sent || isSameCartExceptNote(sent, wanted);
     if (!cart?.cart_items?.length && isCurrent) return dispatch(emptyCart());
     if (!cart || !(await dispatch(applyServerCart({ cart, outletSettings, sent: sent ?? wanted })))) return;
     void dispatch(checkIsShowOfferDiscountPopUp(cartData));

@@ -4,7 +4,7 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { updateCart } from './updateCart';
 
-/** A press in the cart changes it at once, and back again if the server never hears of it. */
+/** Changes the cart on the phone at once, and reverts the change if the server doesn't get it. */
 export const editCart =
   (edit: (cartItems: CartItems) => CartItems): AppThunk<Promise<void>> =>
   (dispatch, getState) => {

@@ -16,7 +16,7 @@ const readDishes = (state: RootState): MenuItemView[] => {
   }
 };
 
-/** Lists the additions that the cart screen offers. */
+/** Updates the dishes that the cart screen suggests. */
 export const filterUpSellingItems = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_START'));
   dispatch(actionDispatcher('FETCH_UP_SELLING_ITEM_LIST_COMPLETE', readDishes(getState())));

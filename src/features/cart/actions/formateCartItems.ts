@@ -23,27 +23,27 @@ const fold =
       isMember: userHasMembership,
     });
 
-/** Gifts that a menu fetched for their sake lacked, too: another one would say the same. */
-const giftsOffMenu = new Set<string>();
-const isOffMenu = (line: ServerCartItem) => isFree(line) && giftsOffMenu.has(String(line.item_id));
+/** Free dishes that even a fresh menu doesn't contain. The menu isn't loaded again for them. */
+const freeDishesOffMenu = new Set<string>();
+const isKnownOffMenu = (line: ServerCartItem) => isFree(line) && freeDishesOffMenu.has(String(line.item_id));
 
 /**
- * Makes a cart of the server's lines. An offer may add a dish that is newer than the menu on the phone: the menu is then
- * fetched once more. Fails when even that does not know what the guest pays for; a gift that is no dish of the menu has no
- * line on the phone, and the bill counts it all the same. An emptied cart stays empty: the lines are of an earlier one.
+ * Converts the server's lines into cart items. If a dish is missing from the menu on the phone, loads the menu again,
+ * and throws if a paid dish is still missing. Free dishes that aren't on the menu are left out. If the cart on the
+ * phone is empty, it stays empty, because the lines belong to an earlier one.
  */
 export const formateCartItems =
   (lines: Lines): AppThunk<Promise<CartItems>> =>
   async (dispatch, getState) => {
     if (Object.keys(lines.existingItems).length === 0) return {};
     const first = dispatch(fold(lines));
-    if (first.unknown.every(isOffMenu)) return first.cartItems;
+    if (first.unknown.every(isKnownOffMenu)) return first.cartItems;
     const menu = selectMenu(getState());
     await waitAtMost(dispatch(refreshMenu()), requiredTimeout);
     const { cartItems, unknown } = dispatch(fold(lines));
     const missing = unknown.filter((line) => !isFree(line));
-    if (missing.length > 0) throw new Error(`The menu does not know ${missing.map((line) => line.item_id).join(', ')}`);
-    // A menu that could not be fetched tells nothing.
-    if (selectMenu(getState()) !== menu) unknown.forEach(({ item_id }) => giftsOffMenu.add(String(item_id)));
+    if (missing.length > 0) throw new Error(`Not on the menu: ${missing.map((line) => line.item_id).join(', ')}`);
+    // Only remember the missing free dishes if the menu was really loaded again.
+    if (selectMenu(getState()) !== menu) unknown.forEach(({ item_id }) => freeDishesOffMenu.add(String(item_id)));
     return cartItems;
   };

@@ -7,11 +7,11 @@ import { formateCartItems } from './formateCartItems';
 import { onCartUpdateException } from './onCartUpdateException';
 
 /**
- * Takes over the lines of the server's cart, unless they are no news any more: what the guest has changed since stays.
- * Tells whether it did.
+ * Replaces the cart's lines with those from the server, and resolves to true if it did. `isCurrent` returns false if
+ * the guest has changed the cart since it was sent. The phone then keeps its lines.
  */
 export const formateCartResponse =
-  ({ cart_items }: ServerCart, isNews = () => true): AppThunk<Promise<boolean>> =>
+  ({ cart_items }: ServerCart, isCurrent = () => true): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     try {
       const lines = {
@@ -19,10 +19,10 @@ export const formateCartResponse =
         existingItems: selectCartItems(getState()),
         userHasMembership: selectIsClubMember(getState()),
       };
-      const cartItems = isNews() ? await dispatch(formateCartItems(lines)) : {};
-      const isTaken = isNews();
-      dispatch(isTaken ? actionDispatcher('UPDATE_CART_COMPLETE', cartItems) : actionDispatcher('OTHER_CART_TAKEN'));
-      return isTaken;
+      const cartItems = isCurrent() ? await dispatch(formateCartItems(lines)) : {};
+      const isApplied = isCurrent();
+      dispatch(isApplied ? actionDispatcher('UPDATE_CART_COMPLETE', cartItems) : actionDispatcher('OTHER_CART_TAKEN'));
+      return isApplied;
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'formateCartResponse' }));
       return false;

@@ -1,9 +1,9 @@
 import type { ApiResult } from '@/api/client';
-import type { WantedCart } from '@/constants/records/cart';
+import type { CartSnapshot } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
-import { selectIsMenuComing } from '@/features/menu/selectors/selectIsMenuComing';
+import { selectIsMenuLoading } from '@/features/menu/selectors/selectIsMenuLoading';
 import { label } from '@/shell/label';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { waitAtMost } from '@/shell/waitAtMost';
@@ -14,10 +14,10 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { cartErrorText } from '../rules/cartErrorText';
+import { cartSnapshotOf, isSameCartExceptNote } from '../selectors/cartSync';
 import { isOnCartRoute } from '../selectors/isOnCartRoute';
-import { costTheSame, wantedCart } from '../selectors/wantedCart';
 import { clearLocalCart } from './clearLocalCart';
-import { type CartReply, dispatchActionsToUpdateLocalCart, tellsOfLines } from './dispatchActionsToUpdateLocalCart';
+import { type CartReply, dispatchActionsToUpdateLocalCart, isValidCartReply } from './dispatchActionsToUpdateLocalCart';
 import { onCartUpdateError } from './onCartUpdateError';
 import { showCartAlert } from './showCartAlert';
 
@@ -25,21 +25,21 @@ interface Answer {
   cartResponse: ApiResult<CartReply>;
   outletSettings?: OutletSettings | null;
   sent: {
-    cart: WantedCart;
-    /** The table that the guest was giving up for another. */
+    cart: CartSnapshot;
+    /** The previous table, if the guest was moving to another one. */
     tableBefore?: ProvisionalTable | null;
   };
 }
 
-let takeBackNotice = () => {};
+let hideNoConnection = () => {};
 
-const tellNoConnection = (): AppThunk => (dispatch) => {
-  takeBackNotice = showNoConnection();
+const handleNoConnection = (): AppThunk => (dispatch) => {
+  hideNoConnection = showNoConnection();
   dispatch(actionDispatcher('UPDATE_CART_ERROR', 'NETWORK ERROR'));
 };
 
-/** The server has taken the cart with the table that was scanned last: the one before it is history. */
-const keepTable =
+/** Once the server has accepted the cart with the new table, the guest can't return to the previous one. */
+const forgetPreviousTable =
   ({ tableBefore }: Answer['sent']): AppThunk =>
   (dispatch, getState) => {
     if (!tableBefore || tableBefore !== getState().applicationState.previouslyScannedTable) return;
@@ -56,15 +56,16 @@ const hasErrors = ({ cart_errors: errors }: CartReply) =>
   );
 
 /**
- * Tells what the server left out, before it goes. Behind the alert the cart still waits for its bill. Away from the cart
- * nobody is told: the next send asks again.
+ * Tells the guest what the server has rejected, and only removes it from the cart once they have pressed OK. Away from
+ * the cart screen, marks the cart as not sent instead, so that the server is asked again later.
  */
-const tellErrors =
+const showErrors =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // After a change of outlet the cart is checked against the menu there, too: what it loses is told only once.
-    if (isOnCartRoute()) await waitAtMost(dispatch(waitWhile(selectIsMenuComing)));
-    if (!costTheSame(answer.sent.cart, wantedCart(getState())))
+    // After a change of outlet, the new menu may remove the same dishes. Wait for it, so that the guest isn't told
+    // twice.
+    if (isOnCartRoute()) await waitAtMost(dispatch(waitWhile(selectIsMenuLoading)));
+    if (!isSameCartExceptNote(answer.sent.cart, cartSnapshotOf(getState())))
       return void dispatch(actionDispatcher('OTHER_CART_TAKEN'));
     if (!isOnCartRoute()) return void dispatch(actionDispatcher('UPDATE_CART_ERROR'));
     const { knownCart } = getState().cartState;
@@ -74,29 +75,29 @@ const tellErrors =
     dispatch(
       showCartAlert({
         message,
-        // A later answer may be in place by then.
+        // A later response may have replaced this one before the guest presses OK.
         onPressOk: () => getState().cartState.knownCart === knownCart && dispatch(applyCart(cartData, answer)),
       }),
     );
   };
 
-/** Judges the answer to a cart that was sent, and does what follows from it. */
+/** Handles the server's response to a cart that was sent, whether it succeeded or not. */
 export const handleCartErrorAlert =
   (answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { cartResponse, sent } = answer;
-    if (cartResponse.isNetworkError) return dispatch(tellNoConnection());
-    takeBackNotice();
+    if (cartResponse.isNetworkError) return dispatch(handleNoConnection());
+    hideNoConnection();
     if (cartResponse.success) {
-      dispatch(keepTable(sent));
+      dispatch(forgetPreviousTable(sent));
       dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
-      const tellOrApply = hasErrors(cartResponse.data) ? tellErrors : applyCart;
-      return dispatch(tellOrApply(cartResponse.data, answer));
+      const showOrApply = hasErrors(cartResponse.data) ? showErrors : applyCart;
+      return dispatch(showOrApply(cartResponse.data, answer));
     }
-    // An order has taken the cart meanwhile, or the guest has begun another one.
+    // The cart has become an order since, or the guest has started a new one.
     if (selectCartId(getState()) !== sent.cart.cartId) return;
     if (cartResponse.statusCode === 404) return dispatch(clearLocalCart());
     const cartData = cartResponse.error?.data;
-    if (cartData?.cart && tellsOfLines(cartData)) await dispatch(applyCart(cartData, answer));
+    if (cartData?.cart && isValidCartReply(cartData)) await dispatch(applyCart(cartData, answer));
     await dispatch(onCartUpdateError(cartResponse));
   };

@@ -1,4 +1,4 @@
 import { incrementCartScreenItem } from '../rules/stepCartItem';
-import { type QuantityEdit, stepLine } from './stepLine';
+import { changeLineQuantity, type QuantityEdit } from './changeLineQuantity';
 
-export const incrementCartItem = (edit: QuantityEdit) => stepLine(edit, incrementCartScreenItem);
+export const incrementCartItem = (edit: QuantityEdit) => changeLineQuantity(edit, incrementCartScreenItem);

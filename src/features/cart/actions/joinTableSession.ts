@@ -1,20 +1,20 @@
-import type { WantedCart } from '@/constants/records/cart';
+import type { CartSnapshot } from '@/constants/records/cart';
 import type { ProvisionalTable } from '@/constants/records/table';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
 import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import type { AppThunk } from '@/store/thunk';
-import { wantedCart } from '../selectors/wantedCart';
+import { cartSnapshotOf } from '../selectors/cartSync';
 
 /**
- * Friends sit down at a free table: who orders first begins its session, and the carts of the others are refused until
- * they name it. Tells whether the guest belongs to it now. For who has had another session, or comes from another table,
- * the people there may be strangers.
+ * When friends sit down at a free table, the first order starts the table's session. The server then refuses the
+ * others' carts until they name that session. Resolves to true if the guest has joined it. Guests who had another
+ * session or come from another table don't join, because the people there may be strangers.
  */
 export const joinTableSession =
-  ({ table }: WantedCart, tableBefore?: ProvisionalTable): AppThunk<Promise<boolean>> =>
+  ({ table }: CartSnapshot, tableBefore?: ProvisionalTable): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (!table?.id || table.sessionId || tableBefore) return false;
     await waitAtMost(dispatch(refreshTable()), requiredTimeout);
-    const joined = wantedCart(getState()).table;
+    const joined = cartSnapshotOf(getState()).table;
     return joined?.id === table.id && Boolean(joined.sessionId);
   };

@@ -18,7 +18,7 @@ const isSheetOpen = () => store.getState().uiModalsState.isShowDecrementCustomiz
 
 beforeEach(() => dispatch(clearLocalCart()));
 
-test('the sheet of a dish closes with its last unit, and the server copy of an empty cart is forgotten', async () => {
+test('the sheet for removing customised units closes with the last one', async () => {
   await dispatch(addToCart(roll));
   await dispatch(addToCart(hotRoll));
   expect(cart().cartItems[' 1']).toMatchObject({ title: 'Paneer Roll', total_quantity: 2, total_amount: 190 });
@@ -31,17 +31,17 @@ test('the sheet of a dish closes with its last unit, and the server copy of an e
   expect([isSheetOpen(), cart().cartId, cart().cartItems]).toEqual([false, null, {}]);
 });
 
-test('an unticked suggestion goes with all its units, at their price', async () => {
+test('deselecting a suggested dish removes all units with the same choices', async () => {
   for (const item of [roll, hotRoll, hotRoll]) await dispatch(addToCart(item));
   await dispatch(removeUpsellingItem({ itemToRemove: hotRoll, customizationIndex: 0 }));
   expect(cart().cartItems[' 1']).toMatchObject({ total_quantity: 1, total_amount: 90 });
-  // Ticked by its plain units alone: no customisation is the one that the card stands for.
+  // An index of -1 removes the plain units.
   await dispatch(addToCart(hotRoll));
   await dispatch(removeUpsellingItem({ itemToRemove: hotRoll, customizationIndex: -1 }));
   expect(cart().cartItems[' 1']).toMatchObject({ quantity: 0, total_quantity: 1, total_amount: 100 });
 });
 
-test('an emptied cart leaves nothing behind', async () => {
+test('clearing the cart also clears its delivery address', async () => {
   await dispatch(addToCart(roll));
   dispatch(setDeliveryAddress({ id: 3 } as never));
   dispatch(toggleCartUpdateModal({ isVisible: true, itemIdToUpdate: 'CREATING_CART' }));
@@ -52,7 +52,7 @@ test('an emptied cart leaves nothing behind', async () => {
   expect(cart()).toMatchObject({ cartItems: {}, isInvalidDeliveryAddress: true });
 });
 
-test('what breaks leaves no way to a payment', async () => {
+test('the guest can’t pay after an unexpected error in the cart', async () => {
   await dispatch(onCartUpdateException({ error: new Error('broken'), function: 'createCart' }));
   expect(cart()).toMatchObject({ isCartError: true, isRiderUnavailable: true });
 });

@@ -4,7 +4,7 @@ import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
-import { selectIsCartOutOfSync, wantedCart } from '../selectors/wantedCart';
+import { cartSnapshotOf, selectIsCartOutOfSync } from '../selectors/cartSync';
 import { handleCartErrorAlert } from './handleCartErrorAlert';
 import { onCartUpdateError } from './onCartUpdateError';
 import { whileCartIsBusy } from './whileCartIsBusy';
@@ -12,7 +12,7 @@ import { whileCartIsBusy } from './whileCartIsBusy';
 const { dispatch, getState } = store;
 jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
 jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'cart', name: 'cart-detail' });
-// Nobody answers: a real request would outlive the test.
+// Requests are never answered, because a real one would outlast the test.
 AppHttpClient.defaults.adapter = () => new Promise(() => undefined);
 const show = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
 const pressOk = () => show.mock.lastCall?.[0].buttons.at(-1)?.onPress?.();
@@ -26,29 +26,34 @@ const refuse = async (statusCode: number | undefined, data?: NonNullable<ApiFail
 const rejected = { invalid_items_errors: [{ translation: { 1: { title: 'Soup' } } }] };
 
 test.each([
-  ['one field', undefined, { errors: { items: 'Too many' } }, 'Too many'],
-  ['dishes and fields', undefined, { cart_errors: rejected, errors: { items: 'Too many' } }, 'Soup,  ,Too many'],
+  ['a field error', undefined, { errors: { items: 'Too many' } }, 'Too many'],
+  [
+    'rejected dishes and a field error',
+    undefined,
+    { cart_errors: rejected, errors: { items: 'Too many' } },
+    'Soup,  ,Too many',
+  ],
   ['a taken table', 422, { errors: { items: 'Taken' } }, 'Taken'],
-  ['a taken table, without a word', 422, {}, 'table occupied error'],
-  ['a conflict, without a word', 409, {}, 'there is conflicts in cart update request'],
-  ['nothing at all', 500, undefined, 'unable to update the cart, try again later.'],
-])('a refusal that names %s', async (_, status, body, message) => {
+  ['a taken table but no text', 422, {}, 'table occupied error'],
+  ['a conflict but no text', 409, {}, 'there is conflicts in cart update request'],
+  ['no details', 500, undefined, 'unable to update the cart, try again later.'],
+])('alert for a refused cart with %s', async (_, status, body, message) => {
   expect(await refuse(status, body)).toBe(message);
 });
 
-test('without riders there is no delivery until the server takes the cart again', async () => {
+test('a cart that is refused for lack of riders can’t be delivered', async () => {
   dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
   await refuse(undefined, { errors: { rider_unavailable: 'All riders are out' } });
   expect(getState().cartState.isRiderUnavailable).toBe(true);
 });
 
 test.each([
-  ['the one before it comes back', { code: 'RIVER1' }, 7, 'RIVER1', 1],
-  ['so does the cart, though the server has no copy yet', { code: 'RIVER1' }, null, 'RIVER1', 1],
-  ['one of another outlet is none here, and the cart stays', { code: 'BOPAL1', outlet_id: 2 }, 7, undefined, 1],
-  ['without one the guest leaves, and the cart with them', null, 7, undefined, 0],
-  ['who has only opened the scanner there has none', { code: 'RIVER2' }, 7, undefined, 0],
-])('a table that somebody else has: %s', async (_, previous, cartId, code, lines) => {
+  ['the guest returns to their previous one', { code: 'RIVER1' }, 7, 'RIVER1', 1],
+  ['the guest returns to their previous one even if the server has no cart yet', { code: 'RIVER1' }, null, 'RIVER1', 1],
+  ['a previous one in another outlet isn’t restored', { code: 'BOPAL1', outlet_id: 2 }, 7, undefined, 1],
+  ['a guest without a previous one loses their cart', null, 7, undefined, 0],
+  ['a guest who has only opened the scanner loses their cart', { code: 'RIVER2' }, 7, undefined, 0],
+])('if someone else has taken the table, %s', async (_, previous, cartId, code, lines) => {
   const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': entry }));
   dispatch(actionDispatcher('SET_CART_ID', cartId));
@@ -61,14 +66,14 @@ test.each([
   expect(Object.keys(getState().cartState.cartItems)).toHaveLength(lines);
 });
 
-test('an answer that can’t be taken over when the guest has read what it left out frees the cart, to be sent again', async () => {
+test('the cart is no longer busy if its response can’t be applied after the alert', async () => {
   const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': entry }));
   const data = { success: true as const, cart: { cart_id: 7, cart_items: [{ item_id: 1 }] }, cart_errors: rejected };
   const cartResponse = { success: true as const, data: data as never, msg: '' };
   dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE'));
   dispatch(actionDispatcher('UPDATE_CART_START'));
-  const sent = { cart: wantedCart(getState()) };
+  const sent = { cart: cartSnapshotOf(getState()) };
   await dispatch(whileCartIsBusy('soup', () => dispatch(handleCartErrorAlert({ cartResponse, sent }))));
   expect(getState().uiModalsState.itemIdToUpdate).toBe('soup');
   pressOk();

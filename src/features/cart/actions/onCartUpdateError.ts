@@ -2,7 +2,7 @@ import type { ApiFailure } from '@/api/client';
 import { isSameId } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { refreshTable } from '@/features/dine-in/actions/refreshTable';
-import { selectTableBefore } from '@/features/dine-in/selectors/selectTableBefore';
+import { selectPreviousTable } from '@/features/dine-in/selectors/selectPreviousTable';
 import { label } from '@/shell/label';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -16,18 +16,18 @@ import { showCartAlert } from './showCartAlert';
 
 const fail = (message?: string) => actionDispatcher('UPDATE_CART_ERROR', message);
 
-/** The cart is not made anew from the lines held: it may have become an order, which would then come twice. */
+/** Clears the cart instead of sending it again, because it may have become an order already. */
 const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(clearLocalCart());
   resetNavigationStack({ screenName: 'home' });
 };
 
 /**
- * Somebody else has the table. The guest goes back to the one before it or, without one, leaves. Where a link has moved
- * the app to another outlet, they have to choose a table there.
+ * Someone else has taken the table, so the guest returns to their previous one. If that is in another outlet, they have
+ * to choose a new table. Without a previous table, the cart is cleared.
  */
 const leaveTakenTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const table = selectTableBefore(getState());
+  const table = selectPreviousTable(getState());
   if (!table) {
     await dispatch(clearLocalCart());
     await dispatch(resetDineInTableState());
@@ -45,26 +45,26 @@ const textsOf = ({ error }: ApiFailure, languageId: number) => {
   return [cart_errors && getCartErrorsMessages(cart_errors, languageId), ...Object.values(errors)].filter(Boolean);
 };
 
-/** Tells the guest what is wrong with the cart that the server refused. Away from the cart they don't hear of it. */
+/** On the cart screen, tells the guest why the server has refused the cart. */
 export const onCartUpdateError =
   (failure: ApiFailure): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const body = failure.error?.data;
-    const tell = (message: string, onPressOk?: () => unknown) => dispatch(showCartAlert({ message, onPressOk }));
+    const show = (message: string, onPressOk?: () => unknown) => dispatch(showCartAlert({ message, onPressOk }));
     if (!isOnCartRoute()) dispatch(fail());
     else if (body?.exception) {
-      tell(label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'), () =>
+      show(label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'), () =>
         dispatch(giveUpCart()),
       );
     } else if (failure.statusCode === 422) {
-      tell(body?.message || body?.errors?.items || 'table occupied error', () => dispatch(leaveTakenTable()));
+      show(body?.message || body?.errors?.items || 'table occupied error', () => dispatch(leaveTakenTable()));
       dispatch(fail(body?.message));
     } else if (failure.statusCode === 409) {
-      tell(body?.message || 'there is conflicts in cart update request', () => dispatch(giveUpCart()));
+      show(body?.message || 'there is conflicts in cart update request', () => dispatch(giveUpCart()));
     } else {
       const message = textsOf(failure, selectLanguageId(getState())).join(',');
       if (body?.errors?.rider_unavailable) dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
-      tell(message || label('update_cart_error', 'unable to update the cart, try again later.'));
+      show(message || label('update_cart_error', 'unable to update the cart, try again later.'));
       dispatch(fail(message));
     }
   };

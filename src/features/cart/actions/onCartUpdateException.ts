@@ -9,11 +9,11 @@ const TIME_UNTIL_ALERT = 700;
 
 interface Failure {
   error: unknown;
-  /** The operation that failed. */
+  /** Name of the function that failed. */
   function: string;
 }
 
-/** What follows when something breaks while the cart is sent, answered or edited. */
+/** Handles unexpected errors in cart actions. The guest can't order until the cart has been sent again. */
 export const onCartUpdateException =
   ({ error, function: operation }: Failure): AppThunk<Promise<void>> =>
   async (dispatch) => {

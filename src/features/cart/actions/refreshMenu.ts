@@ -4,7 +4,7 @@ import { refreshCategoryScreen } from '@/features/menu/actions/refreshCategorySc
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Where the server's cart knows of dishes, or of their end, what the menu on the phone doesn't. */
+/** Call this if the server's cart shows that the menu on the phone is out of date. */
 export const refreshMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId || !(await dispatch(fetchMenu({ outletId })))) return;

@@ -4,12 +4,12 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleDecrementCustomizationModal } from '@/store/setters/modals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { takeUnits } from '../rules/editCart';
+import { removeUnits } from '../rules/cartUnits';
 import { cartKeyOf } from '../rules/formateNewItem';
 import { withUnitPrice } from './addToCart';
 
-/** Takes so many units of one part out of the cart on the phone. */
-export const removeUnits =
+/** Removes up to `count` units of one cart line, without sending the cart to the server. */
+export const removeUnitsFromCart =
   ({ itemToRemove, customizationIndex, childCustomizationIndex }: UnitToRemove, count: number): AppThunk =>
   (dispatch, getState) => {
     const { cartState, applicationState } = getState();
@@ -22,14 +22,14 @@ export const removeUnits =
       childId: itemToRemove.children && cartKeyOf(itemToRemove.children.id),
       childCustomizationIndex: childCustomizationIndex ?? undefined,
     };
-    const left = takeUnits(cartState.cartItems, part, count, selectIsClubMember(getState()));
-    // The sheet has nothing to show any more.
+    const left = removeUnits(cartState.cartItems, part, count, selectIsClubMember(getState()));
+    // Close the sheet with the last unit, because it would be empty.
     if (!left[part.itemId]) dispatch(toggleDecrementCustomizationModal({ isVisible: false, selectedItem: null }));
     dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', left));
   };
 
-/** Takes one unit out of the cart on the phone. */
+/** Removes one unit. Unlike `decrementCartItem`, doesn't send the cart to the server. */
 export const removeFromCart =
   (unit: UnitToRemove): AppThunk<Promise<void>> =>
   async (dispatch) =>
-    dispatch(removeUnits(unit, 1));
+    dispatch(removeUnitsFromCart(unit, 1));

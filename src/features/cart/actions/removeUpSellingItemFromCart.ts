@@ -2,11 +2,11 @@ import type { ItemToRemove } from '@/constants/records/cart';
 import { logRemoveCartItemEvent } from '@/engage/analyticsEvents';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { takeUnits } from '../rules/editCart';
+import { removeUnits } from '../rules/cartUnits';
 import { cartKeyOf } from '../rules/formateNewItem';
 import { editCart } from './editCart';
 
-/** Takes one plain unit out of an open cart. */
+/** Removes one plain unit from the cart and sends the cart to the server. */
 export const removeUpSellingItemFromCart =
   ({ itemToRemove }: { itemToRemove: ItemToRemove }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -15,5 +15,5 @@ export const removeUpSellingItemFromCart =
     void logRemoveCartItemEvent({ item: itemToRemove, cartState, currencyCode, eventLanguageId });
     const part = { itemId: cartKeyOf(itemToRemove.id) };
     const isMember = selectIsClubMember(getState());
-    await dispatch(editCart((cartItems) => takeUnits(cartItems, part, 1, isMember)));
+    await dispatch(editCart((cartItems) => removeUnits(cartItems, part, 1, isMember)));
   };

@@ -18,10 +18,10 @@ import { readShape } from '../../../../stand-in/shapes';
 import { everydayState } from '../../../../stand-in/state';
 import type { World } from '../../../../stand-in/worlds';
 
-/** What becomes of a request: the line can break before the server has it, or before its answer is back. */
+/** What happens to a request. With `answer lost`, the server has handled it, but the app gets no response. */
 export type Fate = 'answered' | 'lost on the way' | 'answer lost' | 'server fails' | 'refused';
 
-// The browser of these tests has none.
+// The test environment doesn't have this function.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 
 const routes = [...cartRoutes, ...guestRoutes, ...offerRoutes, ...paymentRoutes, ...restaurantRoutes];
@@ -40,40 +40,39 @@ const answerOf = (world: World, { method = '', url = '', data }: InternalAxiosRe
 };
 
 /**
- * Opens the demo restaurant in the app, with its server in the same process. `fate` and `wait` say what becomes of the
- * next request that concerns the cart, and `spoil` changes any answer.
+ * Opens the demo restaurant in the app and runs its server in the same process. Tests replace the functions of the
+ * result to make requests fail or arrive late. `fate` and `delayResponse` only apply to cart requests.
  */
 export const openRestaurant = async ({ isMember = false } = {}) => {
   const restaurant = {
     world: { state: everydayState({ isLoggedIn: true }) } as World,
     fate: (): Fate => 'answered',
-    wait: (): Promise<unknown> => Promise.resolve(),
-    /** Before the server has the request. */
-    travel: (_request: string): Promise<unknown> | undefined => undefined,
-    spoil: (answer: object): object => answer,
+    delayResponse: (): Promise<unknown> => Promise.resolve(),
+    delayRequest: (_request: string): Promise<unknown> | undefined => undefined,
+    changeResponse: (answer: object): object => answer,
   };
 
   AppHttpClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
     const isCart = /\/carts(\/|$)/.test(config.url ?? '');
-    const [fate, wait] = isCart ? [restaurant.fate(), restaurant.wait()] : [];
+    const [fate, delay] = isCart ? [restaurant.fate(), restaurant.delayResponse()] : [];
     const offline = () => new AxiosError('Network Error', 'ERR_NETWORK', config);
     const reply = (status: number, data: object) => ({ status, data, statusText: '', headers: {}, config });
     const fail = (status: number, message: string) =>
       new AxiosError(message, 'ERR_BAD_RESPONSE', config, undefined, reply(status, { success: false, message }));
     try {
-      await restaurant.travel(`${config.method?.toUpperCase()} ${config.url}`);
+      await restaurant.delayRequest(`${config.method?.toUpperCase()} ${config.url}`);
       if (fate === 'lost on the way') throw offline();
       if (fate === 'server fails') throw fail(500, 'Out of order');
       if (fate === 'refused') return reply(200, { success: false, message: 'Not now' });
       const answer = { success: true, ...answerOf(restaurant.world, config) };
-      const data = restaurant.spoil(JSON.parse(JSON.stringify(answer)) as object);
+      const data = restaurant.changeResponse(JSON.parse(JSON.stringify(answer)) as object);
       if (fate === 'answer lost') throw offline();
       return reply(200, data);
     } catch (error) {
       if (error instanceof Refusal) throw fail(error.status, error.message);
       throw error;
     } finally {
-      await wait;
+      await delay;
     }
   };
 

@@ -12,13 +12,13 @@ import { setCartIdForTransactionInitiated, setSpecialInstruction, setUseRewardsP
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { selectIsCartPriced, selectIsCartOutOfSync, selectNeedsCartSync, wantedCart } from '../selectors/wantedCart';
+import { cartSnapshotOf, selectIsCartOutOfSync, selectIsCartPriced, selectNeedsCartSync } from '../selectors/cartSync';
 import { addToCart } from './addToCart';
 import { addUpSellingItemToCart } from './addUpSellingItemToCart';
 import { clearLocalCart } from './clearLocalCart';
 import { customiseCartItem } from './customiseCartItem';
 import { decrementCartItem } from './decrementCartItem';
-import { inTurn } from './inTurn';
+import { queueCartRequest } from './queueCartRequest';
 import { incrementCartItem } from './incrementCartItem';
 import { removeFromCart } from './removeFromCart';
 import { type Fate, openRestaurant } from './restaurant.fixture';
@@ -29,7 +29,7 @@ jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => () => undefined) 
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;
 const linesOnPhone = () => Object.values(cart().cartItems).map(({ title, quantity }) => `${quantity} ${title}`);
-/** How many lines each copy of the cart has there. */
+/** The number of lines in each of the server's copies. */
 const linesOnServer = () => restaurant.world.state.carts.map(({ cart_items }) => cart_items.length);
 const send = () => dispatch(sendLocalCartToServer());
 
@@ -41,19 +41,19 @@ const dishOf = (id: number) => {
 const item = (id: number) => cartItemOf(pricedItem(dishOf(id), false), 1);
 const add = (id: number) => dispatch(addToCart(item(id)));
 
-/** Keeps the next answer until it is given. */
+/** Delays the next response until the returned function is called. */
 const hold = (restaurant: Awaited<ReturnType<typeof openRestaurant>>) => {
   let give: (_?: unknown) => void = () => undefined;
   const answered = new Promise((resolve) => {
     give = resolve;
   });
-  restaurant.wait = () => {
-    restaurant.wait = () => Promise.resolve();
+  restaurant.delayResponse = () => {
+    restaurant.delayResponse = () => Promise.resolve();
     return answered;
   };
   return () => give();
 };
-const underWay = () => new Promise((resolve) => setTimeout(resolve, 20));
+const untilSent = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 let restaurant: Awaited<ReturnType<typeof openRestaurant>>;
 beforeEach(async () => {
@@ -62,7 +62,7 @@ beforeEach(async () => {
   await add(1107);
 });
 
-test('the server has one copy of a cart, and another once that is being paid for', async () => {
+test('a cart that may have been paid for is sent as a new copy', async () => {
   await send();
   const first = cart().cartId;
   await add(1902);
@@ -85,7 +85,7 @@ test.each<[Fate, boolean]>([
   ['answer lost', false],
   ['server fails', false],
   ['refused', false],
-])('a cart that is %s frees the cart, and cashback counts only if the server took it', async (fate, isTaken) => {
+])('whether cashback applies after a cart request with this outcome: %s', async (fate, isTaken) => {
   restaurant.fate = () => fate;
   dispatch(setUseRewardsPoints(true));
   await send();
@@ -93,8 +93,8 @@ test.each<[Fate, boolean]>([
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('the bill waits for nothing that merely comes with it', async () => {
-  restaurant.travel = (request) => (request.includes('/carts') ? undefined : new Promise(() => undefined));
+test('the cart gets its price even if no other request is answered', async () => {
+  restaurant.delayRequest = (request) => (request.includes('/carts') ? undefined : new Promise(() => undefined));
   jest.useFakeTimers();
   void send();
   await jest.advanceTimersByTimeAsync(100);
@@ -102,10 +102,10 @@ test('the bill waits for nothing that merely comes with it', async () => {
   expect(selectIsCartPriced(getState())).toBe(true);
 });
 
-test('what is added while the cart is on its way stays, with the id of the answer, but not with its bill', async () => {
+test('a dish added while the cart is being sent stays in the cart', async () => {
   const answer = hold(restaurant);
   const sent = send();
-  await underWay();
+  await untilSent();
   await add(1902);
   answer();
   await sent;
@@ -114,11 +114,11 @@ test('what is added while the cart is on its way stays, with the id of the answe
   expect(selectIsCartPriced(getState())).toBe(false);
 });
 
-test('a change in the cart outlives what the guest adds elsewhere before the server has taken it', async () => {
+test('a new quantity survives if another dish is added before the server answers', async () => {
   await send();
   const answer = hold(restaurant);
   const changed = dispatch(incrementCartItem({ itemId: 1107 }));
-  await underWay();
+  await untilSent();
   await add(1902);
   answer();
   await changed;
@@ -127,46 +127,46 @@ test('a change in the cart outlives what the guest adds elsewhere before the ser
   expect(restaurant.world.state.carts[0]?.cart_items.map(({ quantity }) => quantity)).toEqual([2, 1]);
 });
 
-test('who takes a dish out in the cart and adds it again before the server has answered has one', async () => {
+test('a dish that is removed and added again before the server answers is in the cart once', async () => {
   await add(1902);
   await send();
   const answer = hold(restaurant);
   const changed = dispatch(decrementCartItem({ itemId: 1107 }));
-  await underWay();
+  await untilSent();
   await add(1107);
   answer();
   await changed;
   expect(linesOnPhone()).toEqual(['1 Strawberry Shortcake', '1 Sunny Side Bagel']);
 });
 
-test('a dish that comes and goes while the cart is on its way leaves the server with another cart, and the phone knows', async () => {
+test('the cart needs another sync if a dish is removed while it is being sent', async () => {
   await send();
   await add(1902);
   const answer = hold(restaurant);
   const sent = send();
-  await underWay();
+  await untilSent();
   await dispatch(removeFromCart({ itemToRemove: item(1902) }));
   answer();
   await sent;
   expect([linesOnServer(), selectNeedsCartSync(getState())]).toEqual([[2], true]);
 });
 
-test('the answer to a cart that was ordered meanwhile brings nothing back', async () => {
+test('a late response doesn’t bring back a cart that has been cleared', async () => {
   const answer = hold(restaurant);
   const sent = send();
-  await underWay();
+  await untilSent();
   await dispatch(clearLocalCart());
   answer();
   await sent;
   expect(cart()).toMatchObject({ cartId: null, cartItems: {}, chargesAndAmount: {} });
 });
 
-test('a guest who has gone on to another outlet stays there', async () => {
+test('a late response doesn’t take the guest back to the previous outlet', async () => {
   const next = restaurant.world.state.outlets[2];
   if (!next) throw new Error('The restaurant has one outlet only');
   const answer = hold(restaurant);
   const sent = send();
-  await underWay();
+  await untilSent();
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', next));
   answer();
   await sent;
@@ -176,10 +176,10 @@ test('a guest who has gone on to another outlet stays there', async () => {
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('a cart that can’t be sent, since the next outlet is not known yet, leaves none loading', async () => {
+test('the cart stops loading if it can’t be sent for lack of an outlet', async () => {
   const answer = hold(restaurant);
   const sent = send();
-  await underWay();
+  await untilSent();
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
   const next = send();
   answer();
@@ -187,10 +187,10 @@ test('a cart that can’t be sent, since the next outlet is not known yet, leave
   expect(cart().isCreatingCart).toBe(false);
 });
 
-test('the way back to a table stays open until the server has had a cart with the next one', async () => {
+test('the previous table is kept until the server has accepted a cart for the new one', async () => {
   const answer = hold(restaurant);
   const sent = send();
-  await underWay();
+  await untilSent();
   dispatch(setPreviouslyScannedTable({ data: { code: 'RIVER1' } }));
   answer();
   await sent;
@@ -203,9 +203,9 @@ test('the way back to a table stays open until the server has had a cart with th
 const sitAt = (code: string, more: object = {}) =>
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...restaurant.world.state.tables[code], code, ...more }));
 
-test('no cart leaves while the guest has to say which table counts, and the way back stays open', async () => {
+test('the cart isn’t sent while the guest is being asked which table it is for', async () => {
   const order = Promise.withResolvers<void>();
-  void inTurn(() => order.promise);
+  void queueCartRequest(() => order.promise);
   const sent = send();
   dispatch(setPreviouslyScannedTable({ data: { code: 'RIVER1' }, isShowTableChangeAlert: true }));
   sitAt('RIVER2', { isDeeplinkTable: true });
@@ -216,10 +216,10 @@ test('no cart leaves while the guest has to say which table counts, and the way 
 });
 
 test.each([
-  ['joins the session that a friend has begun there', null, undefined, 3001],
-  ['who has had another one does not: strangers may sit there', { id: 7 }, undefined, undefined],
-  ['neither does who comes from another table', null, { code: 'RIVER2' }, undefined],
-])('at a table that was free until now, the guest %s', async (_, current_session, data, joined) => {
+  ['a guest without a session joins', null, undefined, 3001],
+  ['a guest with an earlier session doesn’t join', { id: 7 }, undefined, undefined],
+  ['a guest from another table doesn’t join', null, { code: 'RIVER2' }, undefined],
+])('%s a session that has just started at their table', async (_, current_session, data, joined) => {
   dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', DINE_IN_MODE));
   sitAt('RIVER1', { current_session });
   dispatch(setPreviouslyScannedTable({ data }));
@@ -228,14 +228,14 @@ test.each([
   expect(restaurant.world.state.carts[0]?.session_id).toBe(joined);
 });
 
-test('a cart that the server no longer knows is given up', async () => {
+test('a cart that the server no longer knows is cleared', async () => {
   await send();
   restaurant.world.state.carts = [];
   await send();
   expect(cart()).toMatchObject({ cartId: null, cartItems: {} });
 });
 
-test('an addition to an open cart stays as long as the server has heard of it', async () => {
+test('removing a suggested dish is undone if the request is lost', async () => {
   await send();
   await dispatch(addUpSellingItemToCart(item(1902)));
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel', '1 Strawberry Shortcake']);
@@ -247,32 +247,32 @@ test('an addition to an open cart stays as long as the server has heard of it', 
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('a cart on its way waits for an order that is being placed, and leaves a copy that may have been paid alone', async () => {
+test('a delayed send doesn’t change the server’s cart if that may have been paid for in the meantime', async () => {
   await send();
   await add(1902);
   const order = Promise.withResolvers<void>();
-  void inTurn(() => order.promise);
+  void queueCartRequest(() => order.promise);
   const sent = send();
-  await underWay();
+  await untilSent();
   dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
   order.resolve();
   await sent;
   expect(linesOnServer()).toEqual([1, 2]);
 });
 
-test('an edit that waits for an order does not bring back what was ordered', async () => {
+test('an edit that waits for an order doesn’t bring back the ordered cart', async () => {
   await send();
   const order = Promise.withResolvers<void>();
-  void inTurn(() => order.promise);
+  void queueCartRequest(() => order.promise);
   const sent = dispatch(addUpSellingItemToCart(item(1902)));
-  await underWay();
+  await untilSent();
   await dispatch(clearLocalCart());
   order.resolve();
   await sent;
   expect([linesOnServer(), linesOnPhone()]).toEqual([[1], []]);
 });
 
-test('a copy that may have been paid is only replaced once the server says that it is no order', async () => {
+test('a cart that may have been paid for isn’t sent again until the server says whether it is an order', async () => {
   await send();
   dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
   await add(1902);
@@ -287,13 +287,13 @@ test('a copy that may have been paid is only replaced once the server says that 
   expect([linesOnServer(), linesOnPhone()]).toEqual([[1], []]);
 });
 
-test('a cart is not sent before the server knows the phone', async () => {
+test('the phone is registered before the cart is sent', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { userDeviceId: null } });
   await send();
   expect(restaurant.world.state.carts.map(({ device_id }) => device_id)).toEqual([expect.any(Number)]);
 });
 
-test('the last dish leaves an open cart when the server has heard of it, and comes back if it has not', async () => {
+test('removing the last dish is undone if the server fails', async () => {
   await send();
   restaurant.fate = () => 'server fails';
   await dispatch(decrementCartItem({ itemId: 1107 }));
@@ -303,7 +303,7 @@ test('the last dish leaves an open cart when the server has heard of it, and com
   expect([linesOnServer(), linesOnPhone(), cart().cartId]).toEqual([[0], [], null]);
 });
 
-test('a cart that is emptied before the server has one leaves no note for the next', async () => {
+test('emptying a cart that never reached the server also clears its note', async () => {
   restaurant.fate = () => 'lost on the way';
   dispatch(setSpecialInstruction('No peanuts'));
   await send();
@@ -311,40 +311,40 @@ test('a cart that is emptied before the server has one leaves no note for the ne
   expect(cart()).toMatchObject({ cartItems: {}, specialInstructions: '', isCartError: false });
 });
 
-test('typing a note does not have the cart counted anew', () => {
-  const { units } = wantedCart(getState());
+test('typing a note doesn’t recount the units', () => {
+  const { units } = cartSnapshotOf(getState());
   dispatch(setSpecialInstruction('No peanuts'));
-  expect(wantedCart(getState()).units).toBe(units);
+  expect(cartSnapshotOf(getState()).units).toBe(units);
 });
 
-/** The outlet, wherever an answer tells of it. */
+/** Changes the outlet in every response that contains it. */
 const changeOutlet = (change: (outlet: Outlet) => Partial<Outlet>) => (answer: { outlets?: Outlet }) =>
   answer.outlets ? { ...answer, outlets: { ...answer.outlets, ...change(answer.outlets) } } : answer;
 
-test('a press where nothing can be ordered any more is taken back, with a word, until the outlet has a way again', async () => {
+test('a new quantity is undone with a message while the outlet has no ordering modes', async () => {
   await send();
-  restaurant.spoil = changeOutlet(() => ({ ordering_modes_tabs: [] }));
+  restaurant.changeResponse = changeOutlet(() => ({ ordering_modes_tabs: [] }));
   await send();
   await dispatch(incrementCartItem({ itemId: 1107 }));
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
   expect(showBanner).toHaveBeenCalledTimes(1);
-  restaurant.spoil = (answer) => answer;
+  restaurant.changeResponse = (answer) => answer;
   await dispatch(incrementCartItem({ itemId: 1107 }));
   expect([linesOnPhone(), selectIsCartPriced(getState())]).toEqual([['2 Sunny Side Bagel'], true]);
 });
 
-test('where the restaurant has paused the ordering mode, the cart waits for another', async () => {
+test('the cart keeps its dishes while its ordering mode is paused', async () => {
   const pause = ({ ordering_modes = [] }: Outlet) => ({
     ordering_modes: ordering_modes?.map((mode) => ({ ...mode, is_enabled: mode.tab !== DELIVERY_MODE })),
   });
-  restaurant.spoil = changeOutlet(pause);
+  restaurant.changeResponse = changeOutlet(pause);
   await send();
   await send();
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('where the outlet has given up the ordering mode, the cart waits for a bill in the one that takes its place', async () => {
-  restaurant.spoil = changeOutlet(({ ordering_modes_tabs: tabs }) => ({
+test('the cart gets new prices if the outlet no longer has its ordering mode', async () => {
+  restaurant.changeResponse = changeOutlet(({ ordering_modes_tabs: tabs }) => ({
     ordering_modes_tabs: tabs?.filter(({ tab }) => tab !== DELIVERY_MODE),
   }));
   await send();
@@ -357,28 +357,28 @@ test('where the outlet has given up the ordering mode, the cart waits for a bill
 });
 
 test.each([
-  ['cart', { cart: null }],
+  ['a cart', { cart: null }],
   ['lines', { cart: { cart_id: 7, token: 'token' } }],
-  ['count of units', { cart: { cart_id: 7, token: 'token', cart_items: [{ item_id: 1107, price: 189 }] } }],
-])('an answer without its %s is none', async (_, hole) => {
+  ['quantities', { cart: { cart_id: 7, token: 'token', cart_items: [{ item_id: 1107, price: 189 }] } }],
+])('a response without %s doesn’t change the cart', async (_, hole) => {
   await send();
-  restaurant.spoil = (answer) => ({ ...answer, ...('cart' in answer && hole) });
+  restaurant.changeResponse = (answer) => ({ ...answer, ...('cart' in answer && hole) });
   await send();
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
   expect(cart()).toMatchObject({ cartId: 8101, isCartError: true });
 });
 
-test('a menu that comes after the cart has given up waiting for it is shown all the same', async () => {
+test('a menu that arrives after the cart has stopped waiting for it is still shown', async () => {
   await send();
   const menu = Promise.withResolvers<void>();
-  restaurant.travel = (request) => (request.endsWith('/cached-menu') ? menu.promise : undefined);
-  restaurant.spoil = (answer) =>
+  restaurant.delayRequest = (request) => (request.endsWith('/cached-menu') ? menu.promise : undefined);
+  restaurant.changeResponse = (answer) =>
     JSON.parse(JSON.stringify(answer).replaceAll('"item_id":1107', '"item_id":9999')) as object;
   jest.useFakeTimers();
   const sent = send();
   await jest.advanceTimersByTimeAsync(100);
-  // Nobody else has to wait for it.
-  expect(await inTurn(async () => 'next')).toBe('next');
+  // Other cart requests don't have to wait for the menu.
+  expect(await queueCartRequest(async () => 'next')).toBe('next');
   await jest.advanceTimersByTimeAsync(21_000);
   await sent;
   menu.resolve();
@@ -387,20 +387,23 @@ test('a menu that comes after the cart has given up waiting for it is shown all 
   expect(getState().categoriesState.isLoadingCategoryList).toBe(false);
 });
 
-/** The server's cart with other lines. */
+/** Changes the lines in every response that contains a cart. */
 const changeLines = (change: (lines: ServerCartItem[]) => ServerCartItem[]) => (answer: { cart?: ServerCart }) =>
   answer.cart ? { ...answer, cart: { ...answer.cart, cart_items: change(answer.cart.cart_items ?? []) } } : answer;
 
-test('a gift that is no dish of the menu keeps nobody from ordering, and the menu is asked for it once', async () => {
+test('a free dish that isn’t on the menu doesn’t stop the guest from ordering', async () => {
   let menus = 0;
   let hasMenu = false;
-  restaurant.travel = (request) => {
+  restaurant.delayRequest = (request) => {
     if (!request.endsWith('/cached-menu')) return undefined;
     menus += 1;
     return hasMenu ? undefined : Promise.reject(new Error('No line'));
   };
   const gift = { item_id: 9999, title: 'Cookie', quantity: 0, promotional_quantity: 1 };
-  restaurant.spoil = changeLines((lines) => [...lines.map((line) => ({ ...line, ...gift })).slice(0, 1), ...lines]);
+  restaurant.changeResponse = changeLines((lines) => [
+    ...lines.map((line) => ({ ...line, ...gift })).slice(0, 1),
+    ...lines,
+  ]);
   const change = async () => {
     await dispatch(incrementCartItem({ itemId: 1107 }));
     return { menus, isKnown: !selectIsCartOutOfSync(getState()) && selectIsCartPriced(getState()) };
@@ -412,9 +415,8 @@ test('a gift that is no dish of the menu keeps nobody from ordering, and the men
   expect(linesOnPhone()).toEqual(['4 Sunny Side Bagel']);
 });
 
-/** The pizza in another size. */
-const inSize = (place: number, from = startCustomisation(dishOf(1201), 1), languageId = 1) => {
-  const size = from.selectedVariantGroup?.options[place];
+const inSize = (index: number, from = startCustomisation(dishOf(1201), 1), languageId = 1) => {
+  const size = from.selectedVariantGroup?.options[index];
   if (!size) throw new Error('The pizza has fewer sizes');
   return chooseVariant(from, size, languageId);
 };
@@ -442,21 +444,21 @@ test.each([
   ['the line before it', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)), ['2 Large']],
   ['one of its add-ons', (lines: ServerCartItem[]) => lines.map(plain), ['1 Small', '2 Large']],
   ['both', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)).map(plain), ['2 Large']],
-])('an open sheet changes its own line, also when the server has just left out %s', async (_, change, kept) => {
+])('an open sheet still changes its own line after the server has removed %s', async (_, change, kept) => {
   await addPizza(inSize(0));
   await addPizza({ ...inSize(1), selectedAddOnsByGroup: { 3: [corn] } });
   await addPizza(inSize(2));
   const sheet = await openSheet(1);
-  restaurant.spoil = changeLines(change);
+  restaurant.changeResponse = changeLines(change);
   await send();
   await dispatch(addCustomisedItem(inSize(2, sheet)));
   expect(sizesInCart()).toEqual(kept);
 });
 
-test('an open sheet changes its own line, also when all lines have just lost the same add-on', async () => {
-  for (const place of [0, 1]) await addPizza({ ...inSize(place), selectedAddOnsByGroup: { 3: [corn] } });
+test('an open sheet still changes its own line after all lines have lost the same add-on', async () => {
+  for (const index of [0, 1]) await addPizza({ ...inSize(index), selectedAddOnsByGroup: { 3: [corn] } });
   const sheet = await openSheet(1);
-  restaurant.spoil = changeLines((lines) => lines.map(plain));
+  restaurant.changeResponse = changeLines((lines) => lines.map(plain));
   await send();
   await dispatch(addCustomisedItem(inSize(2, sheet)));
   expect(sizesInCart()).toEqual(['1 Small', '1 Large']);
@@ -466,13 +468,13 @@ test('editing a line that has just been merged into another one shows an error',
   await addPizza({ ...inSize(0), selectedAddOnsByGroup: { 3: [corn] } });
   await addPizza(inSize(0));
   const sheet = await openSheet(0);
-  restaurant.spoil = changeLines((lines) => lines.map(plain));
+  restaurant.changeResponse = changeLines((lines) => lines.map(plain));
   await send();
   await dispatch(addCustomisedItem(inSize(2, sheet)));
   expect(showBanner).toHaveBeenCalledTimes(1);
 });
 
-test('what was chosen once in each of two languages is changed where it was pressed', async () => {
+test('if the same choice is in the cart in two languages, the sheet changes the line that was pressed', async () => {
   await addPizza(inSize(0));
   await addPizza(inSize(0));
   await addPizza(inSize(0, undefined, 2), 2);

@@ -1,8 +1,8 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { ApiFailure, ApiResult } from '@/api/client';
-import type { WantedCart } from '@/constants/records/cart';
+import type { CartSnapshot } from '@/constants/records/cart';
 import { ensureDeviceId } from '@/features/account/actions/ensureDeviceId';
-import { selectTableBefore } from '@/features/dine-in/selectors/selectTableBefore';
+import { selectPreviousTable } from '@/features/dine-in/selectors/selectPreviousTable';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
 import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
@@ -14,41 +14,41 @@ import { selectHasCartItems, selectMayHaveBeenPaid } from '@/store/slices/cartSt
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { cartSnapshotOf, isSameCartExceptNote } from '../selectors/cartSync';
 import { isOnCartRoute } from '../selectors/isOnCartRoute';
-import { isTableInQuestion } from '../selectors/isTableInQuestion';
-import { costTheSame, wantedCart } from '../selectors/wantedCart';
+import { mustAskWhichTable } from '../selectors/mustAskWhichTable';
 import { checkIsInProcessCartIdProcessed } from './checkIsInProcessCartIdProcessed';
 import { clearLocalCart } from './clearLocalCart';
 import { createOrUpdateCart } from './createOrUpdateCart';
 import { handleCartErrorAlert } from './handleCartErrorAlert';
-import { inTurn } from './inTurn';
 import { joinTableSession } from './joinTableSession';
 import { onCartUpdateError } from './onCartUpdateError';
 import { onCartUpdateException } from './onCartUpdateException';
+import { queueCartRequest } from './queueCartRequest';
 
 interface Send {
-  /** What it carries. Until it leaves, that is whatever the cart is by then. */
-  cart?: WantedCart;
+  /** The cart that was sent. `undefined` while the send is still waiting in the queue. */
+  cart?: CartSnapshot;
   answered: Promise<void>;
 }
 
-/** The one that was asked for last, until it is answered. */
+/** The latest send, until it has been answered. */
 let latest: Send | undefined;
 
-/** What the guest has changed by a press and the server has not confirmed yet, each with the cart right after it. */
-const presses: { undo: () => void; cart: WantedCart }[] = [];
+/** Changes that the server hasn't confirmed yet, oldest first, each with the cart right after it. */
+const unconfirmedChanges: { undo: () => void; cart: CartSnapshot }[] = [];
 
 /**
- * The server has not heard of what the guest has pressed: they see it undone, the latest first, and each only if nothing
- * has changed since. In the cart an alert tells them why, elsewhere they are told here.
+ * Undoes the unconfirmed changes, latest first, but only as long as nothing else has changed since. Returns true if any
+ * was undone. The banner is for other screens, because the cart screen shows an alert.
  */
-const takeBack = (): AppThunk<boolean> => (_, getState) => {
-  const undone = presses
+const undoChanges = (): AppThunk<boolean> => (_, getState) => {
+  const undone = unconfirmedChanges
     .splice(0)
     .reverse()
     .filter(({ undo, cart }) => {
-      const now = wantedCart(getState());
-      const isNewest = costTheSame({ ...cart, cartId: now.cartId }, now);
+      const now = cartSnapshotOf(getState());
+      const isNewest = isSameCartExceptNote({ ...cart, cartId: now.cartId }, now);
       if (isNewest) undo();
       return isNewest;
     });
@@ -57,57 +57,60 @@ const takeBack = (): AppThunk<boolean> => (_, getState) => {
   return undone.length > 0;
 };
 
-/** A guest can open the cart of their last visit before the app knows its outlet. */
-const isOutletComing = (state: RootState) => !selectHasModes(state) && state.applicationState.isLoadingNearestOutLet;
+/** Guests can open the cart from their last visit before the app has found its outlet. */
+const isLoadingOutlet = (state: RootState) => !selectHasModes(state) && state.applicationState.isLoadingNearestOutLet;
 
 const noConnection: ApiFailure = { success: false, msg: '', isNetworkError: true };
-const noWayToOrder: ApiFailure = { success: false, msg: '', isNetworkError: false };
+const noOrderingMode: ApiFailure = { success: false, msg: '', isNetworkError: false };
 
-/** The server has taken the presses, or has given up the whole cart. */
-const isSettled = ({ success, statusCode, error }: ApiResult) =>
+/**
+ * False if the changes have to be undone. If the server returns its own cart, that replaces the one on the phone. If it
+ * no longer has the cart, the phone clears it.
+ */
+const needsNoUndo = ({ success, statusCode, error }: ApiResult) =>
   success || statusCode === 404 || Boolean(error?.data?.cart);
 
 /**
- * A send leaves with the cart as it is when its turn comes. What follows from the answer is no part of the turn: it may
- * wait for a menu. A copy that may have been paid for stays as it is, and another one is made, unless it has become an
- * order. None leaves while the guest has to say which table counts.
+ * Sends the cart as it is when its turn in the queue comes. `rest` is the handling of the response. It doesn't block
+ * the queue, because it may have to wait for a menu. If the server's copy may have been paid for, the cart gets a new
+ * copy, unless it has become an order. Nothing is sent while the guest is being asked which table the cart is for.
  */
-const leave =
+const sendNow =
   (send: Send): AppThunk<Promise<{ rest?: Promise<void> }>> =>
   async (dispatch, getState) => {
     await dispatch(ensureDeviceId());
-    await waitAtMost(dispatch(waitWhile(isOutletComing)), requiredTimeout);
+    await waitAtMost(dispatch(waitWhile(isLoadingOutlet)), requiredTimeout);
     const outlet = selectSelectedOutlet(getState());
-    // It may have had no ordering modes for a moment only, and nobody else asks again.
+    // The outlet may have ordering modes again by now.
     if (outlet && !selectModeToOrderIn(getState())?.orderingModeId)
       await waitAtMost(dispatch(refreshOutlet(outlet.outlet_id)), requiredTimeout);
-    const isAnswered =
+    const isOrderStatusKnown =
       !outlet || !selectMayHaveBeenPaid(getState()) || (await dispatch(checkIsInProcessCartIdProcessed({ outlet })));
 
     const state = getState();
-    if (isTableInQuestion(state)) return {};
-    const cart = wantedCart(state);
+    if (mustAskWhichTable(state)) return {};
+    const cart = cartSnapshotOf(state);
     const cartId = selectMayHaveBeenPaid(state) ? null : cart.cartId;
-    const tableBefore = selectTableBefore(state);
-    const told = presses.length;
+    const tableBefore = selectPreviousTable(state);
+    const sentCount = unconfirmedChanges.length;
     send.cart = cart;
     if (!cartId && !selectHasCartItems(state)) {
-      const isEmptied = presses.splice(0).length > 0 || cart.cartId;
+      const isEmptied = unconfirmedChanges.splice(0).length > 0 || cart.cartId;
       return { rest: isEmptied ? dispatch(clearLocalCart()) : undefined };
     }
-    // Nothing can be ordered where the guest is now: the cart waits for another ordering mode.
+    // Nothing can be ordered here, so the cart stays on the phone until there is an ordering mode.
     if (!cart.outletId || !cart.modeId)
-      return { rest: dispatch(takeBack()) ? dispatch(onCartUpdateError(noWayToOrder)) : undefined };
+      return { rest: dispatch(undoChanges()) ? dispatch(onCartUpdateError(noOrderingMode)) : undefined };
 
-    const canAsk = isAnswered && selectUserDeviceId(state);
-    const cartResponse = canAsk ? await dispatch(createOrUpdateCart(cart, cart.outletId, cartId)) : noConnection;
+    const canSend = isOrderStatusKnown && selectUserDeviceId(state);
+    const cartResponse = canSend ? await dispatch(createOrUpdateCart(cart, cart.outletId, cartId)) : noConnection;
     if (cartResponse.statusCode === 422 && (await dispatch(joinTableSession(cart, tableBefore))))
-      return dispatch(leave(send));
-    const isFollowed = latest !== send;
-    if (isSettled(cartResponse)) presses.splice(0, isFollowed ? told : presses.length);
-    else if (!isFollowed) dispatch(takeBack());
+      return dispatch(sendNow(send));
+    const hasNewerSend = latest !== send;
+    if (needsNoUndo(cartResponse)) unconfirmedChanges.splice(0, hasNewerSend ? sentCount : unconfirmedChanges.length);
+    else if (!hasNewerSend) dispatch(undoChanges());
     else {
-      // The answer to the next one tells what is still wrong.
+      // The next send will show whatever is still wrong.
       dispatch(actionDispatcher('UPDATE_CART_ERROR'));
       return {};
     }
@@ -117,10 +120,10 @@ const leave =
 
 const queueSend = (): AppThunk<Send> => (dispatch) => {
   const send: Send = { answered: Promise.resolve() };
-  send.answered = inTurn(() => dispatch(leave(send)))
+  send.answered = queueCartRequest(() => dispatch(sendNow(send)))
     .then(({ rest }) => rest)
     .catch((error) => {
-      dispatch(takeBack());
+      dispatch(undoChanges());
       return dispatch(onCartUpdateException({ error, function: send.cart?.cartId ? 'updateCart' : 'createCart' }));
     })
     .finally(() => {
@@ -129,21 +132,21 @@ const queueSend = (): AppThunk<Send> => (dispatch) => {
   return send;
 };
 
-/** Whoever waits for the server to have the cart waits for every send that has become necessary meanwhile. */
-const allAnswered = async () => {
+/** Includes sends that are requested in the meantime. */
+const waitForAllSends = async () => {
   while (latest) await latest.answered;
 };
 
 /**
- * Brings the server's copy in line with the cart on the phone. Whoever changes that asks for it afterwards, and joins the
- * send that waits, or the one under way if it carries the same cart. `undo` takes the change back if the server never
- * hears of it.
+ * Brings the server's copy in line with the cart on the phone. Call it after changing the cart. The call joins a send
+ * that is still waiting, or the running one if that carries the same cart. `undo` reverts the caller's change if the
+ * server doesn't get it.
  */
 export const sendCart =
   (undo?: () => void): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const cart = wantedCart(getState());
-    if (undo) presses.push({ undo, cart });
+    const cart = cartSnapshotOf(getState());
+    if (undo) unconfirmedChanges.push({ undo, cart });
     if (!latest || (latest.cart && !isEqual(latest.cart, cart))) latest = dispatch(queueSend());
-    return allAnswered();
+    return waitForAllSends();
   };

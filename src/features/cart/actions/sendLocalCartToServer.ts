@@ -3,7 +3,7 @@ import type { AppThunk } from '@/store/thunk';
 import { createCart } from './createCart';
 import { updateCart } from './updateCart';
 
-/** Brings the server's copy of the cart in line with the one on the phone. Takes the caller's name. */
+/** Does nothing if the cart is empty and was never sent. Callers may pass their name, which isn't used. */
 export const sendLocalCartToServer =
   (_?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -1,10 +1,9 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { type CartBill, chargesOf } from '../rules/chargesOf';
+import { chargesOf, type ChargesSource } from '../rules/chargesOf';
 
-/** Takes over what the server charges for its copy of the cart. */
 export const setCartChargesAndAmount =
-  (bill: CartBill): AppThunk<Promise<void>> =>
+  (source: ChargesSource): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', chargesOf(bill)));
+    dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', chargesOf(source)));
   };

@@ -9,14 +9,14 @@ import { whileCartIsBusy } from './whileCartIsBusy';
 interface CartAlert {
   title?: string;
   message?: string;
-  /** In milliseconds. */
+  /** Delay in milliseconds. */
   wait?: number;
   onPressOk?: () => unknown;
 }
 
 /**
- * Tells what has become of the cart. What is busy meanwhile stays so until the guest has answered and that is done. If it
- * breaks, the next send begins anew.
+ * Shows an alert about the cart. If the cart is busy, it stays busy until the guest has pressed OK and `onPressOk` has
+ * finished. If `onPressOk` fails, the cart counts as not sent.
  */
 export const showCartAlert =
   ({ title = label('cart_error', 'cart'), message, wait, onPressOk }: CartAlert): AppThunk =>

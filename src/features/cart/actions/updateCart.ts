@@ -1,4 +1,4 @@
 import { sendCart } from './sendCart';
 
-/** Has the server change its copy of the cart to what is on the phone. `undo`: see `sendCart`. */
+/** Sends the cart to the server. `undo` reverts the caller's change if the server doesn't get it. */
 export const updateCart = (undo?: () => void) => sendCart(undo);

@@ -2,11 +2,11 @@ import type { AddToCartItem, CartItemEntry, CartItems } from '@/constants/record
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
-import type { CartLineAddress } from '@/store/slices/modals/itemModals';
+import type { CartLinePath } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { busyKeyOf } from '../rules/editCart';
+import { busyKeyOf } from '../rules/cartUnits';
 import { customiseCartScreenItem } from '../rules/customiseCartScreenItem';
 import { customisePartner, updateParentCustomisation } from '../rules/updateParentCustomisation';
 import { formateNewItem } from '../rules/formateNewItem';
@@ -14,12 +14,12 @@ import { onCartUpdateException } from './onCartUpdateException';
 import { updateCart } from './updateCart';
 import { whileCartIsBusy } from './whileCartIsBusy';
 
-/** What the sheet was confirmed with, and the line that it was opened for. */
-export interface CustomisationEdit extends CartLineAddress {
+/** The choices that were confirmed in the customisation sheet, and the cart line that it was opened for. */
+export interface CustomisationEdit extends CartLinePath {
   item: AddToCartItem;
 }
 
-/** The dish with the new choices. How many units there are stands in the cart. */
+/** One unit with the new choices. The line in the cart knows how many there are. */
 const unitOf = (state: RootState, { item, itemId }: CustomisationEdit): CartItemEntry =>
   formateNewItem({
     item: {
@@ -30,7 +30,7 @@ const unitOf = (state: RootState, { item, itemId }: CustomisationEdit): CartItem
     userHasMembership: selectIsClubMember(state),
   });
 
-const recustomised = (state: RootState, edit: CustomisationEdit): CartItems => {
+const changedCart = (state: RootState, edit: CustomisationEdit): CartItems => {
   const { itemId, customizationIndex, childId, isChildItem, isPromotionalUpdate } = edit;
   const change = {
     cartItems: selectCartItems(state),
@@ -44,15 +44,15 @@ const recustomised = (state: RootState, edit: CustomisationEdit): CartItems => {
     : updateParentCustomisation({ ...change, part: edit });
 };
 
-/** Gives the units of a line the choices of the sheet: on the phone at once, and then on the server. */
+/** Applies the choices from the sheet to a cart line, first on the phone and then on the server. */
 export const updateCartItemCustomisations =
   (edit: CustomisationEdit): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     try {
-      const cartItems = recustomised(getState(), edit);
+      const cartItems = changedCart(getState(), edit);
       dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
-      // The lines of a pair move: the guest sees them again when the server has put them in order. Others wait for their
-      // price in sight, and can be changed again.
+      // Changing the first dish of a pair moves lines around, so the whole cart shows a skeleton until the server has
+      // answered. Otherwise, only the line shows a spinner.
       const isPair = edit.childId && !edit.isChildItem;
       const key = isPair ? 'VALIDATING_CART' : busyKeyOf(edit);
       await dispatch(whileCartIsBusy(key, () => dispatch(updateCart()), { isBlocking: false }));

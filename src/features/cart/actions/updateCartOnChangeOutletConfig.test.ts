@@ -14,7 +14,7 @@ import { updateCartOnChangeOutletConfig } from './updateCartOnChangeOutletConfig
 const { dispatch, getState } = store;
 const bagel = 1107;
 
-/** Guests can't order at its tables, only pay for what they had. */
+/** Opens an outlet where guests can only pay at tables, not order. The bagel in their cart is no longer on the menu. */
 const openBistro = async () => {
   const { world } = await openRestaurant();
   const [outlet, menu] = [world.state.outlets[1], world.state.menus[1]];
@@ -28,9 +28,9 @@ const openBistro = async () => {
 };
 
 test.each<[string, OrderingModeKey, boolean, number]>([
-  ['goes where the guest has chosen a way to order', DELIVERY_MODE, false, 0],
-  ['stays while they look at the tab that only takes bills', DINE_IN_MODE, false, 1],
-  ['stays while they are asked whether they will collect it', PICK_UP_MODE, true, 1],
+  ['is removed from the cart', DELIVERY_MODE, false, 0],
+  ['stays while the guest is on the tab that only takes table payments', DINE_IN_MODE, false, 1],
+  ['stays while the guest is being asked whether they will collect the order', PICK_UP_MODE, true, 1],
 ])('a dish that is no longer served %s', async (_, mode, isVisible, left) => {
   await openBistro();
   dispatch(setSelectedDeliveryOption(mode));

@@ -19,7 +19,7 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { checkCart } from '../rules/checkCart';
 
-const tellWhatIsGone = (dropped: CartItemEntry[], languageId: number) => {
+const showDroppedDishes = (dropped: CartItemEntry[], languageId: number) => {
   const titles = dropped.flatMap(({ translation }) => translation?.[languageId]?.title ?? []).join(',');
   showBanner({
     title: label('cart_validation_error', 'cart_validation_error'),
@@ -28,9 +28,9 @@ const tellWhatIsGone = (dropped: CartItemEntry[], languageId: number) => {
 };
 
 /**
- * Nothing can be had in a mode that is closed. The one that home selects in its place is known before home does. While
- * everything is closed there is none: the cart waits for the restaurant to open. So it does while the guest looks at the
- * tab that only takes bills, which has no menu, and until they have said whether they will collect their order.
+ * The ordering mode whose menu the cart is checked against. If the wanted mode is closed, that is the first open one,
+ * because home is about to select it. `undefined` means that the cart isn't checked: while the outlet is closed, on the
+ * tab that only takes table payments, and while the guest is being asked whether they will collect the order.
  */
 const modeToCheckFor = (state: RootState, wanted = selectSelectedModeKey(state)) => {
   const tabs = selectOrderingModeTabs(state);
@@ -40,8 +40,8 @@ const modeToCheckFor = (state: RootState, wanted = selectSelectedModeKey(state))
 };
 
 /**
- * Checks the cart against the menu of an ordering mode: new prices are taken over, and what can't be had any more is
- * taken out and named. While there is no menu to compare with, the cart stays as it is.
+ * Checks the cart against the menu of an ordering mode. Updates the prices, removes dishes that are no longer
+ * available, and tells the guest which ones. Without a menu, the cart stays as it is.
  */
 export const updateCartOnChangeOutletConfig =
   ({ orderingMode }: { orderingMode?: OrderingModeKey } = {}): AppThunk<Promise<void>> =>
@@ -57,7 +57,7 @@ export const updateCartOnChangeOutletConfig =
       if (checked.cartItems !== cartItems) {
         dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', checked.cartItems));
       }
-      if (checked.dropped.length > 0) tellWhatIsGone(checked.dropped, selectLanguageId(state));
+      if (checked.dropped.length > 0) showDroppedDishes(checked.dropped, selectLanguageId(state));
     } catch (error) {
       report('validateCartException', error);
     }

@@ -2,13 +2,13 @@ import { toggleCartUpdateModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 
 interface CartWork {
-  /** Names the control that shows a spinner. */
+  /** Identifies the control that shows a spinner. */
   key: string;
-  /** The guest can't touch anything meanwhile. */
+  /** If true, the guest can't press anything in the cart until the work is done. */
   isBlocking: boolean;
 }
 
-/** All work that goes on, the latest last. The screen has room for one spinner. */
+/** All work in progress, latest last. Only the latest shows a spinner. */
 const running: CartWork[] = [];
 
 const showLatest = () => {
@@ -17,8 +17,8 @@ const showLatest = () => {
 };
 
 /**
- * Keeps the cart and its payment busy while `work` goes on, however it ends. Nobody else sets the key. What is still going
- * on when the latest work ends keeps them busy, and so does an alert about the cart until it is answered.
+ * Marks the cart as busy until `work` has succeeded or failed. If several calls overlap, the cart stays busy until all
+ * of them are done.
  */
 export const whileCartIsBusy =
   <Result>(key: string, work: () => Promise<Result>, { isBlocking = true } = {}): AppThunk<Promise<Result>> =>

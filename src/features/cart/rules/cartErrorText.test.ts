@@ -17,16 +17,21 @@ const cart = (units: { [itemId: number]: number }) =>
   }) as ServerCart;
 
 test.each([
-  ['a dish that is sold out, once', { invalid_items_errors: [named('Soup')] }, cart({ 2: 2 }), 'Soup,  '],
-  ['the dish whose add-on is out', { invalid_addon_errors: [named('Mushrooms')] }, cart({ 1: 1 }), 'Pizza, Mushrooms '],
+  ['a sold-out dish', { invalid_items_errors: [named('Soup')] }, cart({ 2: 2 }), 'Soup,  '],
   [
-    'a dish of which one unit was had with it',
+    'a dish with a sold-out add-on',
+    { invalid_addon_errors: [named('Mushrooms')] },
+    cart({ 1: 1 }),
+    'Pizza, Mushrooms ',
+  ],
+  [
+    'a dish of which only one unit has a sold-out add-on',
     { invalid_addon_errors: [named('Mushrooms')] },
     cart({ 1: 1, 2: 1 }),
     'Pizza, Mushrooms ',
   ],
-  ['a coupon alone', { invalid_offer_errors: ['Too small'] }, cart({ 1: 1, 2: 2 }), '  Too small,'],
-])('the guest reads of %s', (_, cart_errors, served, text) => {
+  ['a rejected coupon', { invalid_offer_errors: ['Too small'] }, cart({ 1: 1, 2: 2 }), '  Too small,'],
+])('error text for %s', (_, cart_errors, served, text) => {
   expect(cartErrorText({ cart: served, cart_errors }, { ' 1': entry('Soup', 1), ' 2': entry('Pizza', 2) }, 1)).toBe(
     text,
   );

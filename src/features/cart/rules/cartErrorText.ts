@@ -16,14 +16,14 @@ const unitsIn = (lines: ServerCartItem[], key: string) =>
     .reduce((sum, { quantity }) => sum + readNumber(quantity), 0);
 
 /**
- * Names what the server did not take of the cart. Of an add-on that is out it tells, but not of the dish that leaves the
- * cart with it.
+ * Lists what the server has rejected. If an add-on is sold out, the server also removes its dish but doesn't name it,
+ * so the missing dishes are worked out here.
  */
 export const cartErrorText = ({ cart, cart_errors: errors }: Answer, cartItems: CartItems, languageId: number) => {
   const isMissing = ([key, { total_quantity }]: [string, CartItems[string]]) =>
     unitsIn(cart?.cart_items ?? [], key) < total_quantity;
-  const lost = errors?.invalid_addon_errors?.length ? Object.entries(cartItems).filter(isMissing) : [];
-  const dishes = [...(errors?.invalid_items_errors ?? []), ...lost.map(([, entry]) => entry)];
+  const removed = errors?.invalid_addon_errors?.length ? Object.entries(cartItems).filter(isMissing) : [];
+  const dishes = [...(errors?.invalid_items_errors ?? []), ...removed.map(([, entry]) => entry)];
   const titleOf = ({ translation }: (typeof dishes)[number]) => translation?.[languageId]?.title;
   return getCartErrorsMessages({ ...errors, invalid_items_errors: uniqBy(dishes, titleOf) }, languageId);
 };

@@ -6,19 +6,19 @@ const offers = [{ offer_id: 1, offer_type: 'free_delivery' }];
 const delivery = { delivery_charge: 40, delivery_charge_gst_amount: 7.2 };
 
 test.each([
-  ['nothing', {}, 0],
-  ['a tax whose halves are rounded each', { gst_amount: 10.013 }, 10.02],
-  ['amounts as text, one of them empty', { packaging_charge: '12.50', convenience_charge: '' }, 12.5],
-  ['a delivery with its tax', delivery, 47.2],
-  ['a delivery that the club makes cheaper', { ...delivery, membership_delivery_charge_discount: 10 }, 37.2],
-  ['a delivery that the club pays for, with its tax', { ...delivery, membership_delivery_charge_discount: 60 }, 0],
-  ['a delivery that an offer pays for, but for its tax', { ...delivery, offers }, 7.2],
-  ['a discount above the charge', { packaging_charge: 10, membership_packaging_charge_discount: 15 }, 0],
-])('taxes and charges of %s', (_, amounts, total) => {
+  ['an empty response', {}, 0],
+  ['a tax whose halves are rounded separately', { gst_amount: 10.013 }, 10.02],
+  ['amounts as strings, one of them empty', { packaging_charge: '12.50', convenience_charge: '' }, 12.5],
+  ['a taxed delivery', delivery, 47.2],
+  ['a delivery with a membership discount', { ...delivery, membership_delivery_charge_discount: 10 }, 37.2],
+  ['a delivery that is free for members', { ...delivery, membership_delivery_charge_discount: 60 }, 0],
+  ['a delivery that is free through an offer, except for its tax', { ...delivery, offers }, 7.2],
+  ['a discount that is higher than the charge', { packaging_charge: 10, membership_packaging_charge_discount: 15 }, 0],
+])('taxes and charges for %s', (_, amounts, total) => {
   expect(chargesOf({ cart: cart(amounts) }).totalChargesToShow).toBeCloseTo(total, 10);
 });
 
-test('a bill names what the server says, and zeros for the rest', () => {
+test('amounts that the server leaves out count as 0', () => {
   const charges = chargesOf({
     cart: cart({ net_total: '512.5', gross_total: 480, gst_amount: 10.013 }),
     outletSettings: { delivery_charge_threshold: '300', gst_applicable: 1 },

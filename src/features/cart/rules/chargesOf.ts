@@ -1,26 +1,26 @@
 import { FREE_DELIVERY } from '@/constants/appConstants';
-import { readNumber, toCents } from '@/constants/readNumber';
+import { readNumber, roundToCents } from '@/constants/readNumber';
 import type { ChargesAndAmount, ServerCart } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 
-/** What members are spared never turns a charge into a gift. */
+/** A discount can't make a charge negative. */
 const afterDiscount = (charge: number, discount: number) => Math.max(0, charge - discount);
 
-const taxesAndCharges = (bill: Required<ReturnType<typeof readBill>>, isDeliveryFree: boolean) => {
-  const delivery = afterDiscount(bill.deliveryCharge, bill.membership_delivery_charge_discount);
-  // The tax on a delivery stays where an offer makes it free, and goes where the club does.
-  const deliveryTax = bill.deliveryChargeGstAmount > 0 && delivery !== 0 ? bill.deliveryChargeGstAmount : 0;
+const taxesAndCharges = (charges: Required<ReturnType<typeof readCharges>>, isDeliveryFree: boolean) => {
+  const delivery = afterDiscount(charges.deliveryCharge, charges.membership_delivery_charge_discount);
+  // Guests still pay the tax if an offer makes the delivery free, but not if their membership does.
+  const deliveryTax = charges.deliveryChargeGstAmount > 0 && delivery !== 0 ? charges.deliveryChargeGstAmount : 0;
   return (
-    toCents(bill.cgst) +
-    toCents(bill.sgst) +
-    afterDiscount(bill.packagingCharge, bill.membership_packaging_charge_discount) +
+    roundToCents(charges.cgst) +
+    roundToCents(charges.sgst) +
+    afterDiscount(charges.packagingCharge, charges.membership_packaging_charge_discount) +
     (isDeliveryFree ? 0 : delivery) +
     deliveryTax +
-    afterDiscount(bill.convenienceCharge, bill.membership_convenience_charge_discount)
+    afterDiscount(charges.convenienceCharge, charges.membership_convenience_charge_discount)
   );
 };
 
-const readBill = (cart: Partial<ServerCart>, settings: OutletSettings) => ({
+const readCharges = (cart: Partial<ServerCart>, settings: OutletSettings) => ({
   netTotal: readNumber(cart.net_total),
   grossTotal: readNumber(cart.gross_total),
   grossTotalComparePrice: readNumber(cart.compare_price),
@@ -44,18 +44,18 @@ const readBill = (cart: Partial<ServerCart>, settings: OutletSettings) => ({
   membership_packaging_charge_discount: readNumber(cart.membership_packaging_charge_discount),
 });
 
-export interface CartBill {
+export interface ChargesSource {
   cart?: ServerCart | null;
   outletSettings?: OutletSettings | null;
 }
 
-/** The bill of a cart as its screen draws it. What the server doesn't name costs nothing. */
-export const chargesOf = ({ cart, outletSettings }: CartBill): ChargesAndAmount => {
-  const bill = readBill(cart ?? {}, outletSettings ?? {});
+/** The charges as the cart screen shows them. Amounts that the server leaves out count as 0. */
+export const chargesOf = ({ cart, outletSettings }: ChargesSource): ChargesAndAmount => {
+  const charges = readCharges(cart ?? {}, outletSettings ?? {});
   const isDeliveryFree = Boolean(cart?.offers?.some(({ offer_type }) => offer_type === FREE_DELIVERY));
   return {
-    ...bill,
-    totalChargesToShow: taxesAndCharges(bill, isDeliveryFree),
+    ...charges,
+    totalChargesToShow: taxesAndCharges(charges, isDeliveryFree),
     rewardsPoints: cart?.reward_points,
     cashback: cart?.cashback ?? {},
   };

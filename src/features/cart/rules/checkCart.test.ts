@@ -5,7 +5,7 @@ import { customisedItem } from '@/features/customisation/rules/customisedItem';
 import { startCustomisation } from '@/features/customisation/rules/customisation';
 import { category, dish, inMode, section, sizedDish, sizesOf, viewOf } from '@/features/menu/rules/menu.fixture';
 import { checkCart } from './checkCart';
-import { putUnits } from './editCart';
+import { addUnits } from './cartUnits';
 import { cartKeyOf, formateNewItem } from './formateNewItem';
 import { priceUnit } from './priceUnit';
 
@@ -33,7 +33,7 @@ const menu: CachedMenu = {
   sub_categories: [section(71, 7, [4])],
 };
 
-/** One unit as the menu's controls and the sheet hand it over. */
+/** One unit as the menu and the customisation sheet pass it to the cart. */
 const itemOf = (found: MenuItemView, isMember: boolean): AddToCartItem =>
   found.variants.length > 0 || found.addon_groups.length > 0
     ? customisedItem(startCustomisation(found, 1), { isMember, languageId: 1 })
@@ -43,14 +43,14 @@ const cartFrom = (from: CachedMenu, ids: number[], { isMember = false, partner =
   const find = (id: number) => itemOf(viewOf(from).findDish(id)!, isMember);
   return ids.reduce<CartItems>((cart, id) => {
     const item = { ...find(id), ...(partner && { children: find(partner) }) };
-    return putUnits(cart, { [cartKeyOf(id)]: formateNewItem({ item, userHasMembership: isMember }) }, { isMember });
+    return addUnits(cart, { [cartKeyOf(id)]: formateNewItem({ item, userHasMembership: isMember }) }, { isMember });
   }, {});
 };
 
 const check = (cartItems: CartItems, now: CachedMenu, isMember = false) =>
   checkCart({ cartItems, findDish: viewOf(now).findDish, isMember });
 
-test('whatever can be added passes, in sections and hidden categories too, and is the same when asked again', () => {
+test('dishes that can be added pass the check, even from sections and hidden categories', () => {
   const cart = cartFrom(menu, [1, 1, 2, 3, 4]);
   const amounts = (items: CartItems) => Object.values(items).map(({ total_amount }) => total_amount);
   const checked = check(cart, menu);
@@ -69,22 +69,27 @@ test.each<[string, CachedMenu, { [key: string]: number }, number[]]>([
   ],
   ['a sold-out dish', { items: [dish(1, { stock: 0 }), ...menu.items!.slice(1)] }, { ' 2': 150, ' 3': 120 }, [1]],
   [
-    'a new price of a size',
+    'a new price for a size',
     { item_variant_options: sizesOf(2, { price: 160 }) },
     { ' 1': 200, ' 2': 160, ' 3': 120 },
     [],
   ],
-  ['a size that is gone', { item_variant_options: sizesOf(2, { stock: 0 }, {}) }, { ' 1': 200, ' 3': 120 }, [2]],
-  ['a new price of an add-on', extras(30), { ' 1': 200, ' 2': 150, ' 3': 130 }, []],
+  ['a size that has sold out', { item_variant_options: sizesOf(2, { stock: 0 }, {}) }, { ' 1': 200, ' 3': 120 }, [2]],
+  ['a new price for an add-on', extras(30), { ' 1': 200, ' 2': 150, ' 3': 130 }, []],
   ['a sold-out add-on', extras(20, 0), { ' 1': 200, ' 2': 150 }, [3]],
-  ['no add-ons any more', { items: [...menu.items!.slice(0, 2), dish(3)] }, { ' 1': 200, ' 2': 150 }, [3]],
+  [
+    'a dish that no longer has add-ons',
+    { items: [...menu.items!.slice(0, 2), dish(3)] },
+    { ' 1': 200, ' 2': 150 },
+    [3],
+  ],
   [
     'a discount',
     { offers: [{ ...pair(8), offer_type: 'menu_discount', percentage: 10, allow_offer_clubbing: 1 }] },
     { ' 1': 180, ' 2': 135, ' 3': 110 },
     [],
   ],
-])('%s', (_, change, amounts, dropped) => {
+])('the cart check notices %s', (_, change, amounts, dropped) => {
   const cart = cartFrom(menu, [1, 1, 2, 3]);
   const checked = check(cart, { ...menu, ...change });
   expect(
@@ -93,7 +98,7 @@ test.each<[string, CachedMenu, { [key: string]: number }, number[]]>([
   expect(checked.dropped).toEqual(dropped.map((id) => cart[` ${id}`]));
 });
 
-test('members keep their price, which no discount lowers further', () => {
+test('a discount doesn’t lower the membership price', () => {
   const offers = [{ ...pair(8), offer_type: 'menu_discount', percentage: 10, allow_offer_clubbing: 1 }];
   const club = { ...menu, items: [dish(1, { membership_price: 80 })], offers };
   const cart = cartFrom(club, [1, 1], { isMember: true });
@@ -107,17 +112,17 @@ test('members keep their price, which no discount lowers further', () => {
 });
 
 test.each([
-  ['as long as its offer lasts', {}, 1],
-  ['not without the offer', { offers: [] }, 0],
-  ['not when the offer leads elsewhere', { offers: [pair(31)] }, 0],
-  ['not without its partner', { items: [dish(1)] }, 0],
-])('a pair stays %s', (_, change, count) => {
+  ['stays in the cart while its offer lasts', {}, 1],
+  ['is removed without its offer', { offers: [] }, 0],
+  ['is removed if the offer now names another category', { offers: [pair(31)] }, 0],
+  ['is removed if its partner is no longer on the menu', { items: [dish(1)] }, 0],
+])('a pair %s', (_, change, count) => {
   const coupled = { items: [dish(1), dish(4)], categories: [category(7, [1]), category(30, [4])], offers: [pair(30)] };
   const cart = cartFrom(coupled, [1], { partner: 4 });
   expect(Object.keys(check(cart, { ...coupled, ...change }).cartItems)).toHaveLength(count);
 });
 
-test('a dish of a pair offer may be in the cart alone', () => {
+test('a dish with a pair offer may be in the cart alone', () => {
   const cart = cartFrom(menu, [1]);
   expect(check(cart, { ...menu, offers: [pair(71)] }).dropped).toEqual([]);
 });

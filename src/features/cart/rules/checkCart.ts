@@ -5,7 +5,7 @@ import { getPriceToLineThough } from '@/constants/prices';
 import type { CartItemCustomization, CartItemEntry, CartItems, SelectedAddonChoice } from '@/constants/records/cart';
 import type { AddonGroupView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
-import { topCategoryOf } from '@/constants/topCategoryOf';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { calculateAddonAmount, choicesByGroup } from '@/features/customisation/rules/addonChoices';
 import { listPricesOf } from '@/features/customisation/rules/customisedItem';
 import type { FindDish } from './foldServerLines';
@@ -27,12 +27,12 @@ const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) =>
   };
 };
 
-/** What is coupled must come from the category to which the offer leads now, or from that of the first dish. */
-const checkPartners = (partners: CartItems, dish: MenuItemView, offer: ServerId | undefined, menu: Menu) => {
-  const allowed = [offer, topCategoryOf(dish.category)];
+/** A partner must be from the category that the offer names now, or from that of the pair's first dish. */
+const checkPartners = (partners: CartItems, dish: MenuItemView, offerCategoryId: ServerId | undefined, menu: Menu) => {
+  const allowed = [offerCategoryId, topCategoryIdOf(dish.category)];
   const isAllowed = ({ itemCategory }: CartItemEntry) =>
     allowed.some((id) => isSameId(id, itemCategory?.category_id) || isSameId(id, itemCategory?.parent_id));
-  if (!offer || !Object.values(partners).every(isAllowed)) return undefined;
+  if (!offerCategoryId || !Object.values(partners).every(isAllowed)) return undefined;
   const { cartItems } = checkCart({ cartItems: partners, ...menu });
   return Object.keys(cartItems).length > 0 ? cartItems : undefined;
 };
@@ -42,16 +42,16 @@ const findChoice = (groups: AddonGroupView[], groupId: string, { choice_id }: Se
     .find(({ addon_id }) => isSameId(addon_id, groupId))
     ?.choices.find((choice) => isSameId(choice.choice_id, choice_id) && choice.in_stock);
 
-/** A customisation at today's prices. `lose` hears of each add-on in it that can't be had any more, else of what is gone. */
+/** Updates a customisation to the current prices. Calls `onMissing` for everything that is no longer available. */
 const checkCustomization = (
   customization: CartItemCustomization,
   dish: MenuItemView,
   menu: Menu,
-  lose: () => void,
+  onMissing: () => void,
 ): CartItemCustomization | undefined => {
   const { variant_information: chosen, addon_information: information, children } = customization;
   const option = dish.variants.flatMap(({ options }) => options).find(({ id }) => isSameId(id, chosen?.variant_id));
-  if (chosen && !option?.orderingModeData.stock) return void lose();
+  if (chosen && !option?.orderingModeData.stock) return void onMissing();
 
   const groups = [...(option?.addons ?? []), ...dish.addon_groups];
   const addons = Object.fromEntries(
@@ -59,7 +59,7 @@ const checkCustomization = (
       groupId,
       choices.map((choice) => {
         const offered = findChoice(groups, groupId, choice);
-        if (!offered) lose();
+        if (!offered) onMissing();
         return offered ? { ...choice, choicePrice: offered.price, orderingModeData: offered.orderingModeData } : choice;
       }),
     ]),
@@ -67,7 +67,7 @@ const checkCustomization = (
 
   const partners =
     children && checkPartners(children, dish, dish.secondary_category_id ?? option?.secondary_category_id, menu);
-  if (children && !partners) return void lose();
+  if (children && !partners) return void onMissing();
 
   const prices = pricesNow(option ?? dish, menu.isMember);
   const addonAmount = calculateAddonAmount(addons);
@@ -95,28 +95,28 @@ const checkCustomization = (
   };
 };
 
-/** An entry at today's prices, if it can still be had. `lose` hears of each thing that it lacks. */
+/** Updates an entry to the current prices. Calls `onMissing` for everything that is no longer available. */
 const checkEntry = (
   entry: CartItemEntry,
   dish: MenuItemView | undefined,
   menu: Menu,
-  lose: () => void,
+  onMissing: () => void,
 ): CartItemEntry | undefined => {
   const { customizations, children } = entry;
-  if (!dish?.currently_available || !dish.orderingModeData.stock) return void lose();
-  if (customizations && dish.addon_groups.length === 0 && dish.variants.length === 0) return void lose();
+  if (!dish?.currently_available || !dish.orderingModeData.stock) return void onMissing();
+  if (customizations && dish.addon_groups.length === 0 && dish.variants.length === 0) return void onMissing();
 
   const current: CartItemCustomization[] = [];
   for (const customization of customizations ?? []) {
-    const checked = checkCustomization(customization, dish, menu, lose);
+    const checked = checkCustomization(customization, dish, menu, onMissing);
     if (!checked) return undefined;
     current.push(checked);
   }
   const partners = children && checkPartners(children, dish, dish.secondary_category_id, menu);
-  if (children && !partners) return void lose();
+  if (children && !partners) return void onMissing();
   const checked = {
     ...entry,
-    // Customised units have prices of their own.
+    // The entry's own price is only for plain units.
     ...(entry.quantity > 0 && pricesNow(dish, menu.isMember)),
     orderingModeData: dish.orderingModeData,
     ordering_modes: dish.ordering_modes,
@@ -127,20 +127,20 @@ const checkEntry = (
 };
 
 /**
- * Compares a cart with the menu: what can still be had is brought to today's prices, the rest is taken out. An entry
- * without changes stays the same record, and so does a cart. `dropped` names an entry once for each thing that it lacks.
+ * Updates a cart to the menu's current prices and removes what is no longer available. Unchanged entries stay the same
+ * objects, and so does an unchanged cart. `dropped` contains an entry once for each thing that it lacks.
  */
 export const checkCart = ({ cartItems, ...menu }: Menu & { cartItems: CartItems }) => {
   const dropped: CartItemEntry[] = [];
   const checked: CartItems = {};
   for (const [key, entry] of Object.entries(cartItems)) {
     let isComplete = true;
-    const lose = () => {
+    const onMissing = () => {
       isComplete = false;
       dropped.push(entry);
     };
     const dish = menu.findDish(key.trim(), entry.itemCategory?.category_id);
-    const current = checkEntry(entry, dish, menu, lose);
+    const current = checkEntry(entry, dish, menu, onMissing);
     if (current && isComplete) checked[key] = isEqual(current, entry) ? entry : current;
   }
   const isUnchanged =

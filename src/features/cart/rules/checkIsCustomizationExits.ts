@@ -15,7 +15,7 @@ const displayFields = [
   'food_type',
 ] as const;
 
-/** A customisation without what does not belong to the choice itself. */
+/** Keeps only what the guest has chosen, without amounts, partners and texts for the screen. */
 export const removeCustomizationItemAttributes = (customization: CartItemCustomization): CartItemCustomization => {
   const { variant_information: variant, ...choices } = omit(customization, [
     'addon_information',
@@ -30,8 +30,9 @@ const namesOf = (groupId: string, choices: SelectedAddonChoice[]) =>
   sortBy(choices, ['choice_id']).map(({ choice_id, name, group_name }) => [choice_id, groupId, name, group_name]);
 
 /**
- * What was chosen, as one text: the variant and the add-ons with their names, in whatever order they were tapped. Prices
- * don't count. Names in another language make another choice, and an empty group is not the same as none.
+ * Returns a text that is the same for customisations with the same choices. Prices and the order in which add-ons were
+ * tapped don't matter. Names in another language make a different choice, and so does an add-on group that is empty
+ * instead of missing.
  */
 export const identityOf = (customization: CartItemCustomization) => {
   const { variant_information: variant, ...others } = removeCustomizationItemAttributes(customization);
@@ -45,7 +46,7 @@ export const identityOf = (customization: CartItemCustomization) => {
   ]);
 };
 
-/** The same by ids alone. The server may write the names otherwise than the menu, or in another language. */
+/** Identifies a choice by its ids only, because the server may send other names than the menu, or another language. */
 const idsOf = ({ variant_information: variant, ...others }: CartItemCustomization) => {
   const chosen = choicesByGroup(others).flatMap(([groupId, choices]) =>
     choices.map(({ choice_id }) => `${groupId} ${choice_id}`),
@@ -58,18 +59,18 @@ interface Question {
   newItemCustomizations: CartItemCustomization;
 }
 
-/** The place of the first equal customisation, else -1. */
+/** The index of the first equal customisation, or -1. */
 export const checkIsCustomizationExits = ({ existingItemsCustomizations, newItemCustomizations }: Question) => {
   const identity = identityOf(newItemCustomizations);
   return existingItemsCustomizations?.findIndex((existing) => identityOf(existing) === identity) ?? -1;
 };
 
-/** Where a customisation lies now that was in the cart before, else -1: an answer may have moved it or taken it out. */
+/** Finds a customisation again after a server response may have moved or removed it. Returns -1 if it is gone. */
 export const indexOfCustomization = (wanted: CartItemCustomization, customizations: CartItemCustomization[] = []) => {
-  // The same choice may lie there once in each language of the guest.
-  const place = checkIsCustomizationExits({
+  // Compare the names first, because the cart may contain the same choice in two languages.
+  const index = checkIsCustomizationExits({
     existingItemsCustomizations: customizations,
     newItemCustomizations: wanted,
   });
-  return place < 0 ? customizations.map(idsOf).indexOf(idsOf(wanted)) : place;
+  return index < 0 ? customizations.map(idsOf).indexOf(idsOf(wanted)) : index;
 };

@@ -3,10 +3,10 @@ import { getCartTotalAmount, getTotalCartItemsCount } from './cartTotals';
 import { customiseCartScreenItem } from './customiseCartScreenItem';
 import { customiseCartScreenItem1 } from './customiseCartScreenItem1';
 import { customisePartner, updateParentCustomisation } from './updateParentCustomisation';
-import { putUnits } from './editCart';
+import { addUnits } from './cartUnits';
 import { cartKeyOf, formateNewItem } from './formateNewItem';
 
-/** A dish for 100; each extra costs 10 times its number. */
+/** One unit of a dish for 100. Each extra costs 10 times its id. */
 const unit = (id: number, extras: number[] = [], more: Partial<AddToCartItem> = {}) => {
   const choices = extras.map((choice_id) => ({
     choice_id,
@@ -19,9 +19,9 @@ const unit = (id: number, extras: number[] = [], more: Partial<AddToCartItem> = 
   return formateNewItem({ item: { id, title: `Dish ${id}`, price: 100, amount, customizations, ...more } });
 };
 const cartOf = (...rows: [id: number, extras?: number[], more?: Partial<AddToCartItem>][]) =>
-  rows.reduce((cart, [id, ...row]) => putUnits(cart, { [cartKeyOf(id)]: unit(id, ...row) }), {} as CartItems);
+  rows.reduce((cart, [id, ...row]) => addUnits(cart, { [cartKeyOf(id)]: unit(id, ...row) }), {} as CartItems);
 
-/** "2+1 [1]": two paid units and a free one with extra 1; a partner follows in brackets. */
+/** "1: 2+1 [5]" means two paid units and a free one of dish 1, with extra 5. Partners follow in brackets. */
 const read = (cart: CartItems): string[] =>
   Object.entries(cart).flatMap(([key, entry]) => {
     const line = (paid: number, free = 0, extras = '', partners: CartItems = {}) =>
@@ -56,9 +56,9 @@ interface Case {
 }
 
 const cases: [name: string, edit: Case][] = [
-  ['plain units take extras', { cart: cartOf([1], [1], [2]), choices: [1], expected: ['1: 2 [1]', '2: 1'] }],
+  ['plain units get extras', { cart: cartOf([1], [1], [2]), choices: [1], expected: ['1: 2 [1]', '2: 1'] }],
   [
-    'a line with others of its dish goes to their end',
+    'a changed line moves below the other lines of its dish',
     {
       cart: cartOf([1, [1]], [1, [1]], [1, [2]]),
       line: 0,
@@ -85,7 +85,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'partners go along',
+    'partners move with their dish',
     {
       cart: cartOf([1, [], withCola], [1, [], withCola]),
       choices: [1],
@@ -93,7 +93,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'partners leave units that are free',
+    'partners move with the paid units, not with the free ones',
     {
       cart: cartOf([1, [1], withCola], [1, [1], freeWith([1])]),
       line: 0,
@@ -102,7 +102,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'those without a partner leave the others',
+    'units with a partner keep their choices if there are others',
     {
       cart: cartOf([1, [], withCola], [1], [1]),
       choices: [1],
@@ -110,7 +110,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'what is free stays as it was',
+    'free units keep their choices if the paid ones change',
     {
       cart: cartOf([1, [1]], [1, [1], freeWith([1])]),
       line: 0,
@@ -119,16 +119,16 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'free plain units take extras, those bought do not',
+    'only the free plain units get extras',
     {
-      cart: putUnits(cartOf([1]), { ' 1': { ...unit(1), quantity: 0, ...free } }),
+      cart: addUnits(cartOf([1]), { ' 1': { ...unit(1), quantity: 0, ...free } }),
       isFree: true,
       choices: [1],
       expected: ['1: 1', '1: 0+2 [1]'],
     },
   ],
   [
-    'a free line takes other extras',
+    'a free line gets other extras',
     {
       cart: cartOf([1, [1]], [1, [1], freeWith([1])]),
       line: 0,
@@ -138,7 +138,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'a free line without extras joins the free plain units',
+    'a free line that loses its extras joins the free plain units',
     {
       cart: cartOf([1, [1], freeWith([1])]),
       line: 0,
@@ -163,7 +163,7 @@ test.each(cases)('%s', (_, { cart, line, isFree, choices, expected }) => {
   ).toEqual(changed);
 });
 
-test('each dish of a pair takes extras for its pairs alone, at their price', () => {
+test('new extras for one dish of a pair only apply to pairs', () => {
   const cart = cartOf([1, [], withCola], [1], [1, [], withCola], [2]);
   const edit = { cartItems: cart, part: { itemId: ' 1', childId: ' 9' }, isMember: false };
   const first = updateParentCustomisation({ ...edit, newUpadtedCartItem: unit(1, [2]) });
@@ -174,7 +174,7 @@ test('each dish of a pair takes extras for its pairs alone, at their price', () 
   expect([first, second].map((cartItems) => getCartTotalAmount({ cartItems }) - before)).toEqual([40, 40]);
 });
 
-test('where the partner is there in two sizes, only the pairs of one line take extras', () => {
+test('if a dish has partners in two sizes, only the pairs of the edited line get extras', () => {
   const withSize = (size: number) => ({
     children: {
       id: 9,

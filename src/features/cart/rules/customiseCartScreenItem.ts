@@ -1,12 +1,12 @@
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
-import { putUnits, storeEntry } from './editCart';
+import { addUnits, setEntry } from './cartUnits';
 import { changePart, type EntryPart, partAt } from './entryParts';
-import { unitsAlone } from './recalculateEntry';
+import { unitsWithoutPartner } from './recalculateEntry';
 
-/** What moves to the new choices, and what the part keeps. Units with a partner have their own line, so they stay. */
+/** Units with a partner have a line of their own, so they only move if there are no others. */
 const split = ({ quantity, promotional_quantity, children }: EntryPart, isFree: boolean) => {
   if (isFree) return { moved: { quantity: 0, promotional_quantity }, left: { promotional_quantity: 0 } };
-  const alone = unitsAlone(quantity, children);
+  const alone = unitsWithoutPartner(quantity, children);
   return alone > 0
     ? { moved: { quantity: alone, promotional_quantity: 0 }, left: { quantity: quantity - alone } }
     : { moved: { quantity, promotional_quantity: 0, children }, left: { quantity: 0, children: undefined } };
@@ -14,18 +14,24 @@ const split = ({ quantity, promotional_quantity, children }: EntryPart, isFree: 
 
 export interface CustomisationOfLine {
   cartItems: CartItems;
-  /** The entry's key. */
+  /** The key of the entry in `cartItems`. */
   itemId: string;
-  /** The customisation that is edited; none for the plain units. */
+  /** `undefined` or `null` for the plain units. */
   customisationIndex?: number | null;
   /** One unit with the new choices. */
   newUpadtedCartItem: CartItemEntry;
   isMember: boolean;
 }
 
-/** An entry that had nothing else comes back where it stood. */
-export const putBack = (cart: CartItems, key: string, units: CartItemEntry, before: CartItems, isMember: boolean) =>
-  putUnits(
+/** Adds units to a cart. If the dish is no longer in it, it returns to its position in `before`. */
+export const addKeepingPosition = (
+  cart: CartItems,
+  key: string,
+  units: CartItemEntry,
+  before: CartItems,
+  isMember: boolean,
+) =>
+  addUnits(
     cart,
     { [key]: units },
     { isMember, removedIndex: cart[key] ? undefined : Object.keys(before).indexOf(key) },
@@ -37,14 +43,14 @@ const moveUnits = (edit: CustomisationOfLine, isFree: boolean): CartItems => {
   const part = entry && partAt(entry, customisationIndex);
   if (!part) return cartItems;
   const { moved, left } = split(part, isFree);
-  const others = storeEntry(cartItems, itemId, changePart(entry, customisationIndex, left), isMember);
-  return putBack(others, itemId, changePart(newUpadtedCartItem, 0, moved), cartItems, isMember);
+  const others = setEntry(cartItems, itemId, changePart(entry, customisationIndex, left), isMember);
+  return addKeepingPosition(others, itemId, changePart(newUpadtedCartItem, 0, moved), cartItems, isMember);
 };
 
-/** Gives the units of a line that an offer gives free new choices. Those that are paid for keep theirs. */
+/** Changes the choices of a line's free units. The paid ones keep theirs. */
 export const getUpdatedPromotionalItem = (edit: CustomisationOfLine) => moveUnits(edit, true);
 
-/** Gives all units of a line new choices. They join an equal line of the dish, if there is one; their number stays. */
+/** Changes the choices of a line's units. If the dish already has a line with the new choices, they join it. */
 export const customiseCartScreenItem = ({
   isPromotionalUpdate = false,
   ...edit

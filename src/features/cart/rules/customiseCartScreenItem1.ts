@@ -1,5 +1,5 @@
 import type { CartItemEntry } from '@/constants/records/cart';
-import { customiseCartScreenItem, type CustomisationOfLine } from './customiseCartScreenItem';
+import { type CustomisationOfLine, customiseCartScreenItem } from './customiseCartScreenItem';
 
 interface Edit extends Pick<CustomisationOfLine, 'cartItems' | 'itemId' | 'isMember'> {
   itemWithUpdatedCustomisations: CartItemEntry;
@@ -7,7 +7,7 @@ interface Edit extends Pick<CustomisationOfLine, 'cartItems' | 'itemId' | 'isMem
   isPromotionalUpdate?: boolean;
 }
 
-/** `customiseCartScreenItem` for callers that name things as the sheet does. */
+/** `customiseCartScreenItem` with the argument names of the customisation sheet. */
 export const customiseCartScreenItem1 = ({ itemWithUpdatedCustomisations, customizationIndex, ...edit }: Edit) =>
   customiseCartScreenItem({
     ...edit,

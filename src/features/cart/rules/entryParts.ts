@@ -3,11 +3,11 @@ import { pick } from 'es-toolkit/object/pick';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 
 interface PartUnits {
-  /** What the guest pays for. */
+  /** Units that the guest pays for. */
   quantity: number;
-  /** What an offer gives free. */
+  /** Units that are free because of an offer. */
   promotional_quantity: number;
-  /** What an offer couples with the units. */
+  /** Partners: dishes that an offer pairs with these units. */
   children?: CartItems;
 }
 
@@ -39,17 +39,17 @@ export const partsOf = (entry: CartItemEntry): [plain: EntryPart, ...customised:
 
 type Index = number | null | undefined;
 
-/** Lines name the first customisation even if the dish has none. */
+/** Cart lines may have index 0 even if their dish isn't customised. */
 const existingIndex = ({ customizations = [] }: CartItemEntry, index: Index) =>
   customizations.length > 0 ? (index ?? undefined) : undefined;
 
 export const partAt = (entry: CartItemEntry, index: Index) =>
   partsOf(entry).find(({ customizationIndex }) => customizationIndex === existingIndex(entry, index));
 
-/** Changes the units of one part. `recalculateEntry` has to work out the entry's own counts and amounts afterwards. */
+/** Changes the units of one part. Call `recalculateEntry` afterwards to update the entry's totals. */
 export const changePart = (entry: CartItemEntry, index: Index, change: Partial<PartUnits>): CartItemEntry => {
-  const place = existingIndex(entry, index);
-  if (place === undefined) return { ...entry, ...change };
+  const wantedIndex = existingIndex(entry, index);
+  if (wantedIndex === undefined) return { ...entry, ...change };
   const write = (one: CartItemCustomization): CartItemCustomization => ({
     ...one,
     ...pick(change, ['children']),
@@ -57,5 +57,5 @@ export const changePart = (entry: CartItemEntry, index: Index, change: Partial<P
       addon_information: { ...one.addon_information, ...omit(change, ['children']) },
     }),
   });
-  return { ...entry, customizations: entry.customizations?.map((one, at) => (at === place ? write(one) : one)) };
+  return { ...entry, customizations: entry.customizations?.map((one, at) => (at === wantedIndex ? write(one) : one)) };
 };

@@ -8,7 +8,7 @@ import { menuViewFor } from '@/features/menu/rules/menuViewFor';
 import { menuOf } from '../../../../stand-in/restaurant/menu/menu';
 import { priceLines } from '../../../../stand-in/carts/priceLines';
 import { getCartTotalAmount } from './cartTotals';
-import { putUnits } from './editCart';
+import { addUnits } from './cartUnits';
 import { foldServerLines } from './foldServerLines';
 import { cartKeyOf, formateNewItem } from './formateNewItem';
 import { unitsOf } from './unitsOf';
@@ -28,20 +28,20 @@ const unit = (id: number, partner?: number): CartItems => {
   const children = partner === undefined ? undefined : cartItemOf(pricedItem(dish(partner), false), 1);
   return { [cartKeyOf(id)]: formateNewItem({ item: { ...item, children } }) };
 };
-const cartOf = (...units: CartItems[]) => units.reduce((cart, one) => putUnits(cart, one), {});
+const cartOf = (...units: CartItems[]) => units.reduce((cart, one) => addUnits(cart, one), {});
 
 const served = (cart: CartItems): ServerCartItem[] => priceLines({ menu, modeId: 1, languageId: 1 }, cart).lines;
 const fold = (lines: ServerCartItem[], cartItems: CartItems) =>
   foldServerLines({ lines, cartItems, findDish: view.findDish, isMember: false });
 
-/** Every unit on a line of its own, partners with their own. */
+/** Puts every unit on a line of its own, together with its partner. */
 const split = (lines: ServerCartItem[]) =>
   lines.flatMap((line) => {
     const partners = (line.children ?? []).flatMap((child) =>
       Array.from({ length: child.quantity }, () => ({ ...child, quantity: 1 })),
     );
-    return Array.from({ length: line.quantity }, (_, place) => {
-      const partner = partners[place];
+    return Array.from({ length: line.quantity }, (_, index) => {
+      const partner = partners[index];
       return { ...line, quantity: 1, children: partner ? [partner] : undefined };
     });
   });
@@ -52,11 +52,11 @@ const cart = cartOf(
 );
 
 test.each([
-  ['as they were sent', served(cart)],
+  ['unchanged', served(cart)],
   ['split', split(served(cart))],
-  ['split and turned round', split(served(cart)).reverse()],
-  ['with their quantities as text', split(served(cart)).map((line) => ({ ...line, quantity: '1' as never }))],
-])('lines that come back %s are the same cart', (_, lines) => {
+  ['split and in reverse order', split(served(cart)).reverse()],
+  ['with quantities as strings', split(served(cart)).map((line) => ({ ...line, quantity: '1' as never }))],
+])('the cart stays the same if the server returns its lines %s', (_, lines) => {
   const { cartItems, unknown } = fold(lines, cart);
   expect(unknown).toEqual([]);
   expect(unitsOf(cartItems)).toEqual(unitsOf(cart));
@@ -74,7 +74,7 @@ const entryOf = (item: AddToCartItem) => ({ [cartKeyOf(item.id)]: formateNewItem
 const titlesOf = (entry: CartItemEntry | undefined) =>
   entry?.customizations?.map(({ variant_information }) => variant_information?.title);
 
-test('sizes keep their places, those of partners too, in whatever order and language their lines come', () => {
+test('sizes keep their order if the server returns them in another order and language', () => {
   const bagel = cartItemOf(pricedItem(dish(1107), false), 1);
   const sizes = sizesOf(1106);
   const held = cartOf(...sizes.map(entryOf), ...sizes.map((children) => entryOf({ ...bagel, children })));
@@ -93,7 +93,7 @@ test('sizes keep their places, those of partners too, in whatever order and lang
   expect(titlesOf(cartItems[' 1107']?.children?.[' 1106'])).toEqual(expected);
 });
 
-test('what was customised last stays the same when the server leaves out what stood before it', () => {
+test('the latest customisation stays the same if the server removes an earlier one', () => {
   const [small = {}, medium = {}, large = {}] = sizesOf(1201).map(entryOf);
   const held = cartOf(small, medium, large, medium);
   const entry = fold(served(held).slice(1), held).cartItems[cartKeyOf(1201)];
@@ -106,7 +106,7 @@ const freely = (lines: ServerCartItem[], count: number | string) =>
 test.each([
   ['after', (paid: ServerCartItem[], free: ServerCartItem[]) => [...paid, ...free]],
   ['before', (paid: ServerCartItem[], free: ServerCartItem[]) => [...free, ...paid]],
-])('free units that come %s those bought stand beside them, and cost nothing', (_, inOrder) => {
+])('free units cost nothing if their line comes %s the paid ones', (_, inOrder) => {
   const pair = cartOf(unit(1107, 1902), unit(1107), unit(1106));
   const gifts = freely(served(cartOf(unit(1107), unit(1106))), '2');
   const { cartItems } = fold(inOrder(served(pair), gifts), pair);
@@ -120,7 +120,7 @@ test.each([
   });
 });
 
-test('a gift that the phone has never held comes with its texts from the menu; one that nobody knows is named', () => {
+test('a free dish that is new to the cart gets its texts from the menu', () => {
   const held = cartOf(unit(1107));
   const gift = freely(served(unit(1902)), 1);
   const strange = gift.map((line) => ({ ...line, item_id: 9 }));
@@ -136,7 +136,7 @@ test('a gift that the phone has never held comes with its texts from the menu; o
   expect(unknown).toEqual(strange);
 });
 
-test('members pay their price; the entry keeps the usual one', () => {
+test('members still pay the membership price after a server response', () => {
   const held = cartOf(unit(1103), unit(1103));
   const { cartItems } = foldServerLines({
     lines: served(held),

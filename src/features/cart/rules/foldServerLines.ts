@@ -3,17 +3,17 @@ import { mapValues } from 'es-toolkit/object/mapValues';
 import type { CartItemCustomization, CartItemEntry, CartItems, ServerCartItem } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
+import { addUnits } from './cartUnits';
 import { indexOfCustomization } from './checkIsCustomizationExits';
-import { putUnits } from './editCart';
 import { changePart, partsOf } from './entryParts';
 import { cartKeyOf } from './formateNewItem';
-import { defaultAddonPriceOf, isFree, type Known, serverUnits } from './serverUnits';
+import { defaultAddonPriceOf, isFree, type LineSources, serverUnits } from './serverUnits';
 
 export type FindDish = (itemId: ServerId, categoryId?: ServerId) => MenuItemView | undefined;
 
 interface Reply {
   lines: ServerCartItem[];
-  /** The cart as the phone holds it: the server sends neither translations nor the details of the ordering mode. */
+  /** The cart on the phone. It has the translations and mode details that the server doesn't send. */
   cartItems: CartItems;
   findDish: FindDish;
   isMember: boolean;
@@ -21,48 +21,50 @@ interface Reply {
 
 interface Folded {
   cartItems: CartItems;
-  /** Dishes that neither the cart nor the menu knows. Their lines are left out. */
+  /** Lines whose dish is neither in the cart nor on the menu. `cartItems` doesn't contain them. */
   unknown: ServerCartItem[];
 }
 
-/** Whatever a dish is coupled with, in the cart as it is held. */
+/** All partners that a dish has in the cart on the phone. */
 const heldPartners = (held: CartItemEntry | undefined): CartItems =>
   Object.assign({}, ...(held ? partsOf(held) : []).map(({ children }) => children));
 
-/** As they stood before, whatever the order of the lines: the screens name a customisation by its place. */
-const inPlace = (customizations: CartItemCustomization[], before: CartItemCustomization[]) =>
+/** Restores the previous order, because the screens identify a customisation by its index. */
+const inPreviousOrder = (customizations: CartItemCustomization[], before: CartItemCustomization[]) =>
   sortBy(customizations, [
     (one) => {
-      const place = indexOfCustomization(one, before);
-      return place < 0 ? before.length : place;
+      const index = indexOfCustomization(one, before);
+      return index < 0 ? before.length : index;
     },
   ]);
 
-const finishPartners = (children: CartItems | undefined, held: CartItems | undefined) =>
-  children && { children: mapValues(children, (entry, key) => finish(entry, held?.[key])) };
+const restorePartnerOrder = (children: CartItems | undefined, held: CartItems | undefined) =>
+  children && { children: mapValues(children, (entry, key) => restoreOrder(entry, held?.[key])) };
 
-/** What the guest customised last stays what "repeat" means. */
-const finish = (entry: CartItemEntry, held: CartItemEntry | undefined): CartItemEntry => {
+/**
+ * Restores the order of the customisations, and which one was the latest, because the menu offers to repeat that one.
+ */
+const restoreOrder = (entry: CartItemEntry, held: CartItemEntry | undefined): CartItemEntry => {
   const { customizations: before = [], lastCustomizationIndex = 0 } = held ?? {};
-  const customizations = inPlace(entry.customizations ?? [], before).map((one) => ({
+  const customizations = inPreviousOrder(entry.customizations ?? [], before).map((one) => ({
     ...one,
-    ...finishPartners(one.children, before[indexOfCustomization(one, before)]?.children),
+    ...restorePartnerOrder(one.children, before[indexOfCustomization(one, before)]?.children),
   }));
   const last = before[lastCustomizationIndex];
-  const lastPlace = last ? indexOfCustomization(last, customizations) : 0;
+  const lastIndex = last ? indexOfCustomization(last, customizations) : 0;
   return {
     ...entry,
-    ...finishPartners(entry.children, held?.children),
+    ...restorePartnerOrder(entry.children, held?.children),
     ...(customizations.length > 0 && {
       customizations,
-      lastCustomizationIndex: lastPlace < 0 ? customizations.length - 1 : lastPlace,
+      lastCustomizationIndex: lastIndex < 0 ? customizations.length - 1 : lastIndex,
     }),
   };
 };
 
 /**
- * Reads the lines of a server's reply back into a cart: every line is so many units, paid or free, plain or customised,
- * alone or with partners. In which order they come, and into how many lines they are split, makes no difference.
+ * Converts the lines of a server response back into a cart. The order of the lines doesn't matter, nor does it if units
+ * of the same dish are split into several lines.
  */
 export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply): Folded => {
   const unknown: ServerCartItem[] = [];
@@ -71,8 +73,8 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
   const readLine = (cart: CartItems, line: ServerCartItem): CartItems => {
     const key = cartKeyOf(line.item_id);
     const held = cartItems[key];
-    const known: Known = { held, dish: findDish(line.item_id, held?.itemCategory?.category_id) };
-    if (!known.held && !known.dish) {
+    const sources: LineSources = { held, dish: findDish(line.item_id, held?.itemCategory?.category_id) };
+    if (!sources.held && !sources.dish) {
       unknown.push(line);
       return cart;
     }
@@ -83,14 +85,14 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
       isMember,
     });
     unknown.push(...partners.unknown);
-    if (isFree(line)) defaultAddonPrices[key] ??= defaultAddonPriceOf(line, known);
-    const units = serverUnits(line, known, isMember);
+    if (isFree(line)) defaultAddonPrices[key] ??= defaultAddonPriceOf(line, sources);
+    const units = serverUnits(line, sources, isMember);
     const hasPartners = Object.keys(partners.cartItems).length > 0;
     const coupled = hasPartners ? changePart(units, 0, { children: partners.cartItems }) : units;
-    return putUnits(cart, { [key]: coupled }, { isMember });
+    return addUnits(cart, { [key]: coupled }, { isMember });
   };
 
-  // An entry takes its prices from the line that comes first: one that is paid for, if there is any.
+  // An entry takes its prices from its first line, so read the paid lines before the free ones.
   const paidFirst = [...lines.filter((line) => !isFree(line)), ...lines.filter(isFree)];
   const folded = paidFirst.reduce(readLine, {});
   const order = [...new Set(lines.map(({ item_id }) => cartKeyOf(item_id)))];
@@ -100,7 +102,7 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
         const entry = folded[key];
         const defaultAddonPrice = defaultAddonPrices[key];
         return entry
-          ? [[key, { ...finish(entry, cartItems[key]), ...(defaultAddonPrice && { defaultAddonPrice }) }]]
+          ? [[key, { ...restoreOrder(entry, cartItems[key]), ...(defaultAddonPrice && { defaultAddonPrice }) }]]
           : [];
       }),
     ),

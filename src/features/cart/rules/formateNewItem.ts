@@ -1,13 +1,12 @@
 import { omit } from 'es-toolkit/object/omit';
 import type { AddToCartItem, CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
 import type { ServerId } from '@/constants/records/values';
-import { topCategoryOf } from '@/constants/topCategoryOf';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
 import { formateCustomization } from './checkIsCustomizationExits';
 import { priceUnit } from './priceUnit';
 import { recalculateEntry } from './recalculateEntry';
 
-/** The key of a dish in the cart. */
 export const cartKeyOf = (itemId: ServerId) => ` ${String(itemId).trim()}`;
 
 const partnersOf = ({ children }: AddToCartItem, isMember: boolean) =>
@@ -23,7 +22,7 @@ const formateNewCustomization = (
   const price = item.amount ?? priceUnit(item, calculateAddonAmount(chosen), isMember);
   const free = chosen.promotional_quantity ?? 0;
   return {
-    // Its partners, if it was in a cart before, belong to the units there.
+    // If the customisation was taken from the cart, its partners belong to the units there.
     ...omit(formateCustomization(chosen), ['children']),
     ...(item.variant_information && { variant_information: item.variant_information }),
     addon_information: {
@@ -44,7 +43,7 @@ interface NewItem {
   userHasMembership?: boolean;
 }
 
-/** One unit of a dish as an entry of the cart. */
+/** A cart entry with one unit of a dish. */
 export const formateNewItem = ({ item, userHasMembership = false }: NewItem): CartItemEntry => {
   const { customizations: chosen, children: partner, categories, category = categories?.[0] } = item;
   const isCustomisable = item.addon_groups?.length || item.variants?.length || item.itemCustomisations;
@@ -62,7 +61,7 @@ export const formateNewItem = ({ item, userHasMembership = false }: NewItem): Ca
     orderingModeData: item.orderingModeData,
     ordering_modes: item.ordering_modes,
     itemCategory: category,
-    category: partner ? topCategoryOf(partner.category) : categories?.[0]?.category_id,
+    category: partner ? topCategoryIdOf(partner.category) : categories?.[0]?.category_id,
     translation: item.translation,
     cart_item_id: item.cart_item_id,
     ...(isCustomisable && { itemCustomisations: true }),

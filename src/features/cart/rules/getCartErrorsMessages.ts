@@ -2,7 +2,7 @@ import type { CartErrors } from '@/constants/records/cart';
 
 const textOf = (parts: string[], end = '') => (parts.length > 0 ? parts.join(',') + end : '');
 
-/** Names the lines and offers that the server did not take. */
+/** Lists the dishes, add-ons and offers that the server has rejected. */
 export const getCartErrorsMessages = (errors: CartErrors | null | undefined, languageId: number): string => {
   const titlesIn = (list: CartErrors['invalid_items_errors'] = []) =>
     list.map(({ translation }) => translation?.[languageId]?.title ?? '');

@@ -8,7 +8,7 @@ import { grossOf } from '../../../../stand-in/carts/worth';
 import { getCartTotalAmount } from './cartTotals';
 import { cartKeyOf, formateNewItem } from './formateNewItem';
 
-/** A dish as it is, and one with a size and an extra for 20. */
+/** Contains a plain dish, and one with a size and an add-on for 20. */
 const menuWith = (price: number, percentage: number): CachedMenu => ({
   categories: [category(7, [1, 2])],
   items: [dish(1, { price }), sizedDish(2)],
@@ -23,7 +23,7 @@ const menuWith = (price: number, percentage: number): CachedMenu => ({
   offers: [{ offer_type: 'menu_discount', active: 1, allow_offer_clubbing: 1, percentage, ordering_modes: inMode() }],
 });
 
-// Each comes to half a cent, which is held as a little more or less, depending on the steps that lead there.
+// Each result ends in half a cent. Floating-point numbers may be slightly above or below that, depending on the steps.
 test.each([
   [80.5, 15, 68.42, 88.42],
   [53.5, 15, 45.48, 65.48],

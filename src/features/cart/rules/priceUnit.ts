@@ -1,9 +1,10 @@
 import { getPriceToPay, type PriceRecord } from '@/constants/prices';
-import { toCents } from '@/constants/readNumber';
+import { roundToCents } from '@/constants/readNumber';
 
 /**
- * What one unit costs this guest, chosen add-ons included. Dishes, sheets, the check of the cart and the server's lines
- * all ask here, so that they can't disagree. The dish alone has a price in whole cents, as on the bill.
+ * What one unit costs this guest, including add-ons. The menu, the customisation sheet and the cart all use this
+ * function, so that they can't show different prices. The dish's own price is rounded before the add-ons are added, as
+ * on the bill.
  */
 export const priceUnit = (prices: PriceRecord, addonAmount = 0, isMember = false) =>
-  toCents(toCents(getPriceToPay({ ...prices, userHasMembership: isMember })) + addonAmount);
+  roundToCents(roundToCents(getPriceToPay({ ...prices, userHasMembership: isMember })) + addonAmount);

@@ -1,23 +1,23 @@
 import { omit } from 'es-toolkit/object/omit';
-import { toCents } from '@/constants/readNumber';
+import { roundToCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
 import { priceUnit } from './priceUnit';
 
-const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
+const sum = (amounts: number[]) => roundToCents(amounts.reduce((total, amount) => total + amount, 0));
 
-/** What is only free keeps the amount that its line strikes through. */
-const amountOf = (price: number, paid: number, free: number) => toCents(price * (paid || free));
+/** If all units are free, their amount is still needed, because it is shown struck through. */
+const amountOf = (price: number, paid: number, free: number) => roundToCents(price * (paid || free));
 
 const paidUnitsOf = ({ addon_information }: CartItemCustomization) => addon_information?.quantity ?? 0;
 const freeUnitsOf = ({ addon_information }: CartItemCustomization) => addon_information?.promotional_quantity ?? 0;
 
-/** How many of so many units are bought without a partner. Some offers add more than one to each. */
-export const unitsAlone = (units: number, partners: CartItems = {}) =>
+/** Returns 0 if there are more partners than units, because some offers add several partners to each unit. */
+export const unitsWithoutPartner = (units: number, partners: CartItems = {}) =>
   Math.max(0, units - sum(Object.values(partners).map(({ total_quantity }) => total_quantity)));
 
 const hasEntries = (record: object | undefined) => Object.keys(record ?? {}).length > 0;
 
-const settleCustomization = (customization: CartItemCustomization): CartItemCustomization[] => {
+const recalculateCustomization = (customization: CartItemCustomization): CartItemCustomization[] => {
   const { addon_information: information, children } = customization;
   const [paid, free] = [paidUnitsOf(customization), freeUnitsOf(customization)];
   if (!information || (paid <= 0 && free <= 0)) return [];
@@ -32,12 +32,12 @@ const settleCustomization = (customization: CartItemCustomization): CartItemCust
 };
 
 /**
- * Works out an entry's counts and amounts from its units: nothing else writes them. What has no unit left is taken out,
- * and when that is all, there is no entry.
+ * Recalculates an entry's totals from its units. Customisations without units are removed. Returns `undefined` if
+ * nothing is left.
  */
 export const recalculateEntry = (entry: CartItemEntry, isMember = false): CartItemEntry | undefined => {
   const { quantity, promotional_quantity: free = 0, customizations: before = [], lastCustomizationIndex = 0 } = entry;
-  const customizations = before.flatMap(settleCustomization);
+  const customizations = before.flatMap(recalculateCustomization);
   if (quantity <= 0 && free <= 0 && customizations.length === 0) return undefined;
 
   const total_quantity = sum([quantity, ...customizations.map(paidUnitsOf)]);
@@ -45,18 +45,18 @@ export const recalculateEntry = (entry: CartItemEntry, isMember = false): CartIt
     .filter((one) => total_quantity === 0 || paidUnitsOf(one) > 0)
     .map(({ addon_information }) => addon_information?.total_amount ?? 0);
   const plainUnits = total_quantity > 0 ? quantity : free;
-  const settled = {
+  const recalculated = {
     ...omit(entry, ['customizations', 'lastCustomizationIndex', 'children']),
     total_quantity,
     total_amount: sum([priceUnit(entry, 0, isMember) * plainUnits, ...amounts]),
-    // Partners are bought with plain units here; those of a customisation are with it.
+    // These are the partners of plain units. Customisations have their own.
     ...(quantity + free > 0 && hasEntries(entry.children) && { children: entry.children }),
   };
-  if (customizations.length === 0) return settled;
+  if (customizations.length === 0) return recalculated;
   const last = customizations.length - 1;
   const hasLostOne = customizations.length < before.length;
   return {
-    ...settled,
+    ...recalculated,
     customizations,
     lastCustomizationIndex: hasLostOne ? last : Math.min(lastCustomizationIndex, last),
   };

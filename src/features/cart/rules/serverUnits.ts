@@ -15,8 +15,8 @@ import { calculateAddonAmount, getDefaultAddonsSelection } from '@/features/cust
 import { formateNewItem } from './formateNewItem';
 import { priceUnit } from './priceUnit';
 
-/** Where a line's texts and the details of its mode come from: the cart has them, else the menu. */
-export interface Known {
+/** The server doesn't send translations and mode details, so they come from the cart on the phone or from the menu. */
+export interface LineSources {
   held?: CartItemEntry;
   dish?: MenuItemView;
 }
@@ -24,25 +24,30 @@ export interface Known {
 const choicesOf = (customization: CartItemCustomization, groupId: number) =>
   (customization as Record<number, SelectedAddonChoice[] | undefined>)[groupId] ?? [];
 
-const heldChoice = ({ held }: Known, groupId: number, id: ServerId) =>
+const heldChoice = ({ held }: LineSources, groupId: number, id: ServerId) =>
   held?.customizations?.flatMap((one) => choicesOf(one, groupId)).findLast(({ choice_id }) => isSameId(choice_id, id));
 
-const variantOf = ({ dish }: Known, id: ServerId | undefined) => {
+const variantOf = ({ dish }: LineSources, id: ServerId | undefined) => {
   const group = dish?.variants.find(({ options }) => options.some((option) => isSameId(option.id, id)));
   return { group, option: group?.options.find((option) => isSameId(option.id, id)) };
 };
 
-const menuChoice = (known: Known, { variant_option_information }: ServerCartItem, groupId: number, id: ServerId) => {
-  const { option } = variantOf(known, variant_option_information?.id);
-  const group = (option?.addons ?? known.dish?.addon_groups)?.find(({ addon_id }) => isSameId(addon_id, groupId));
+const menuChoice = (
+  sources: LineSources,
+  { variant_option_information }: ServerCartItem,
+  groupId: number,
+  id: ServerId,
+) => {
+  const { option } = variantOf(sources, variant_option_information?.id);
+  const group = (option?.addons ?? sources.dish?.addon_groups)?.find(({ addon_id }) => isSameId(addon_id, groupId));
   const choice = group?.choices.find(({ choice_id }) => isSameId(choice_id, id));
   return choice && { ...choice, addonGroupChoiceTranslation: group?.translation };
 };
 
-const readChoices = (line: ServerCartItem, known: Known) => {
+const readChoices = (line: ServerCartItem, sources: LineSources) => {
   const groups: { [groupId: number]: SelectedAddonChoice[] } = {};
   for (const { addon_group_id: groupId, choice_id: id, name, group_name, price } of line.customizations ?? []) {
-    const before = heldChoice(known, groupId, id) ?? menuChoice(known, line, groupId, id);
+    const before = heldChoice(sources, groupId, id) ?? menuChoice(sources, line, groupId, id);
     groups[groupId] = [
       ...(groups[groupId] ?? []),
       {
@@ -60,18 +65,18 @@ const readChoices = (line: ServerCartItem, known: Known) => {
   return groups;
 };
 
-const readVariant = (line: ServerCartItem, known: Known): VariantInformation | undefined => {
+const readVariant = (line: ServerCartItem, sources: LineSources): VariantInformation | undefined => {
   const variant = line.variant_option_information;
   if (!variant) return undefined;
   const group = variant.variant_group_information;
-  const before = known.held?.customizations?.findLast(
+  const before = sources.held?.customizations?.findLast(
     ({ variant_information: one }) =>
       isSameId(one?.variant_id, variant.id) && isSameId(one?.variant_group_id, group.id),
   )?.variant_information;
-  const inMenu = variantOf(known, variant.id);
+  const inMenu = variantOf(sources, variant.id);
   return {
     secondary_category_id:
-      before?.secondary_category_id ?? known.held?.category ?? inMenu.option?.secondary_category_id,
+      before?.secondary_category_id ?? sources.held?.category ?? inMenu.option?.secondary_category_id,
     variant_group_id: before?.variant_group_id ?? group.id,
     variant_group_title: group.title,
     variant_id: before?.variant_id ?? variant.id,
@@ -91,31 +96,31 @@ const readVariant = (line: ServerCartItem, known: Known): VariantInformation | u
 
 const freeUnitsOf = ({ promotional_quantity }: ServerCartItem) => Math.trunc(readNumber(promotional_quantity));
 
-/** Its units are the gift of an offer: a line is either bought or free. */
+/** A line's units are either all paid or all free. */
 export const isFree = (line: ServerCartItem) => freeUnitsOf(line) > 0;
 
-/** Whether it says how many units it is. Read as none, the dish would leave the cart. */
+/** A missing count would be read as 0, which would remove the dish from the cart. */
 export const hasUnitCount = (line: ServerCartItem): boolean =>
   (isFree(line) || Number.isFinite(Number(line.quantity))) && (line.children ?? []).every(hasUnitCount);
 
-/** Some servers send whole numbers as texts: these would be joined, not added. */
+/** Some servers send counts as strings, which `+` would join instead of adding. */
 const countUnits = (line: ServerCartItem) => ({
   paid: isFree(line) ? 0 : Math.trunc(readNumber(line.quantity)),
   free: freeUnitsOf(line),
 });
 
-/** What the add-ons cost that a free dish can't be had without: they are free with it. */
-export const defaultAddonPriceOf = ({ variant_option_information }: ServerCartItem, known: Known) => {
-  const groups = variantOf(known, variant_option_information?.id).option?.addons ?? known.dish?.addon_groups ?? [];
+/** What the default add-ons cost. With a free dish, these are free, too. */
+export const defaultAddonPriceOf = ({ variant_option_information }: ServerCartItem, sources: LineSources) => {
+  const groups = variantOf(sources, variant_option_information?.id).option?.addons ?? sources.dish?.addon_groups ?? [];
   return calculateAddonAmount(getDefaultAddonsSelection(groups, DEFAULT_APP_LANGUAGE_ID)) || undefined;
 };
 
 const readCustomization = (
   line: ServerCartItem,
-  known: Known,
+  sources: LineSources,
   isMember: boolean,
 ): CartItemCustomization | undefined => {
-  const variant = readVariant(line, known);
+  const variant = readVariant(line, sources);
   const chosen = line.customizations ?? [];
   if (!variant && chosen.length === 0) return undefined;
   const addons = chosen.reduce((sum, { price }) => sum + readNumber(price), 0);
@@ -123,7 +128,7 @@ const readCustomization = (
   const before = getPriceToLineThough({ ...line, userHasMembership: isMember });
   const { paid, free } = countUnits(line);
   return {
-    ...readChoices(line, known),
+    ...readChoices(line, sources),
     ...(variant && { variant_information: variant }),
     addon_information: {
       quantity: paid,
@@ -138,18 +143,18 @@ const readCustomization = (
   };
 };
 
-/** The units of one line of the server's cart as an entry of their own. Partners are added by whoever reads these. */
-export const serverUnits = (line: ServerCartItem, known: Known, isMember: boolean): CartItemEntry => {
-  const { held, dish } = known;
+/** Converts one line of the server's cart into a cart entry, without its partners. */
+export const serverUnits = (line: ServerCartItem, sources: LineSources, isMember: boolean): CartItemEntry => {
+  const { held, dish } = sources;
   const source = held ?? (dish && formateNewItem({ item: dish }));
-  const customization = readCustomization(line, known, isMember);
+  const customization = readCustomization(line, sources, isMember);
   const { paid, free } = countUnits(line);
   return {
     title: line.title,
     price: readNumber(line.price),
     membership_price: line.membership_price ?? null,
     quantity: customization ? 0 : paid,
-    // Both are worked out when the units are put in.
+    // `addUnits` calculates both totals.
     total_amount: 0,
     total_quantity: 0,
     food_type: line.food_type,

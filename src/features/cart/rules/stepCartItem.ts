@@ -1,5 +1,5 @@
 import type { CartItems } from '@/constants/records/cart';
-import { type CartPart, takeUnits } from './editCart';
+import { type CartPart, removeUnits } from './cartUnits';
 
 interface Step extends CartPart {
   existingItems: CartItems;
@@ -7,8 +7,8 @@ interface Step extends CartPart {
 }
 
 export const decrementCartScreenItem = ({ existingItems, isMember, ...part }: Step) =>
-  takeUnits(existingItems, part, 1, isMember);
+  removeUnits(existingItems, part, 1, isMember);
 
-/** The very reverse of taking one out: whatever an offer couples with the unit comes along. */
+/** Removing -1 units adds one, along with its partner. */
 export const incrementCartScreenItem = ({ existingItems, isMember, ...part }: Step) =>
-  takeUnits(existingItems, part, -1, isMember);
+  removeUnits(existingItems, part, -1, isMember);

@@ -1,21 +1,21 @@
-import type { CartItems, WantedCart } from '@/constants/records/cart';
+import type { CartItems, CartSnapshot } from '@/constants/records/cart';
 import { identityOf } from './checkIsCustomizationExits';
 import { partsOf } from './entryParts';
-import { unitsAlone } from './recalculateEntry';
+import { unitsWithoutPartner } from './recalculateEntry';
 
-/** How many of each thing the guest chose: a dish with its choices and, if it was bought with one, its partner. */
-export type Units = WantedCart['units'];
+/** How many units of each dish the guest chose. Units with different choices or partners are counted separately. */
+export type Units = CartSnapshot['units'];
 
 /**
- * What the guest chose, without prices and without what offers give free. Two carts with equal units ask for the same
- * things, whatever was checked or answered in between.
+ * What the guest chose, without prices and free units. Use it to find out whether two carts contain the same, because a
+ * check or a server response may change a cart's other fields.
  */
 export const unitsOf = (cartItems: CartItems): Units =>
   Object.fromEntries(
     Object.entries(cartItems).flatMap(([key, entry]) =>
       partsOf(entry).flatMap(({ customization, quantity, children = {} }) => {
         const thing = customization ? `${key} ${identityOf(customization)}` : key;
-        const alone = unitsAlone(quantity, children);
+        const alone = unitsWithoutPartner(quantity, children);
         const pairs = Object.entries(unitsOf(children)).map(
           ([partner, count]) => [`${thing} +${partner}`, count] as const,
         );

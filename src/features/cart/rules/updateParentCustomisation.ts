@@ -1,6 +1,6 @@
 import type { CartItems } from '@/constants/records/cart';
-import { customiseCartScreenItem, type CustomisationOfLine, putBack } from './customiseCartScreenItem';
-import { type CartPart, storeEntry, takeUnits } from './editCart';
+import { type CartPart, removeUnits, setEntry } from './cartUnits';
+import { addKeepingPosition, type CustomisationOfLine, customiseCartScreenItem } from './customiseCartScreenItem';
 import { changePart, partAt } from './entryParts';
 
 interface PairEdit extends Pick<CustomisationOfLine, 'cartItems' | 'newUpadtedCartItem' | 'isMember'> {
@@ -8,7 +8,7 @@ interface PairEdit extends Pick<CustomisationOfLine, 'cartItems' | 'newUpadtedCa
   isPromotionalUpdate?: boolean;
 }
 
-/** Gives the first dish of a pair new choices. The second goes with it. */
+/** Changes the choices of a pair's first dish. The second one moves along with it. */
 export const updateParentCustomisation = ({ cartItems, part, newUpadtedCartItem, isMember }: PairEdit): CartItems => {
   const { itemId, customizationIndex, childId = '', childCustomizationIndex } = part;
   const entry = cartItems[itemId];
@@ -17,16 +17,16 @@ export const updateParentCustomisation = ({ cartItems, part, newUpadtedCartItem,
   if (!partnerPart) return cartItems;
   const { customization, quantity } = partnerPart;
   const units = { quantity, promotional_quantity: 0 };
-  // The partner's other parts stay where they are.
+  // Move only this part of the partner.
   const only = { ...partner, quantity: 0, promotional_quantity: 0, customizations: customization && [customization] };
-  const children = storeEntry({}, childId, changePart(only, 0, units), isMember);
-  // It stays the first of its pair, which leads to the partner's category.
+  const children = setEntry({}, childId, changePart(only, 0, units), isMember);
+  // In a pair, `category` is the partner's category, so it mustn't change.
   const first = { ...newUpadtedCartItem, category: entry.category };
-  const others = takeUnits(cartItems, part, quantity, isMember);
-  return putBack(others, itemId, changePart(first, 0, { ...units, children }), cartItems, isMember);
+  const others = removeUnits(cartItems, part, quantity, isMember);
+  return addKeepingPosition(others, itemId, changePart(first, 0, { ...units, children }), cartItems, isMember);
 };
 
-/** Gives the second dish of a pair new choices. It is stored in the part that it is coupled with. */
+/** Changes the choices of a pair's second dish, which is stored inside the first one. */
 export const customisePartner = ({ cartItems, part, ...edit }: PairEdit): CartItems => {
   const { itemId, customizationIndex, childId = '', childCustomizationIndex } = part;
   const entry = cartItems[itemId];
@@ -34,5 +34,5 @@ export const customisePartner = ({ cartItems, part, ...edit }: PairEdit): CartIt
   if (!partners) return cartItems;
   const change = { ...edit, cartItems: partners, itemId: childId, customisationIndex: childCustomizationIndex };
   const children = customiseCartScreenItem(change);
-  return storeEntry(cartItems, itemId, changePart(entry, customizationIndex, { children }), edit.isMember);
+  return setEntry(cartItems, itemId, changePart(entry, customizationIndex, { children }), edit.isMember);
 };

@@ -1,10 +1,10 @@
-import type { WantedCart } from '@/constants/records/cart';
+import type { CartSnapshot } from '@/constants/records/cart';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 
-/** The whole cart as the server takes it. Only a copy that it has already can have offers. */
-export const cartRequestOf = (state: RootState, cart: WantedCart, isUpdate: boolean) => {
+/** The body of a cart request. Offers are only allowed in updates. */
+export const cartRequestOf = (state: RootState, cart: CartSnapshot, isUpdate: boolean) => {
   const { cartOffers, removedOfferIds } = state.cartState;
   const position = state.locationState.userLatLong;
   return {

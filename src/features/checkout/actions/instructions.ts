@@ -1,35 +1,36 @@
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { selectIsCartOutOfSync } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartOutOfSync } from '@/features/cart/selectors/cartSync';
 import { readServiceState } from '@/features/menu/selectors/readServiceState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 
 export const INSTRUCTIONS_KEY = 'special_instruction_update';
 
-/** The press that takes the focus away may send the cart by itself, with the instructions. */
+/** The press that ends the typing may send the cart itself, so wait for that first. In milliseconds. */
 const TIME_FOR_A_PRESS = 150;
 
-let leaving: ReturnType<typeof setTimeout> | undefined;
+let sendTimer: ReturnType<typeof setTimeout> | undefined;
 
 const sendInstructions = (): AppThunk<Promise<void>> => (dispatch) =>
   dispatch(whileCartIsBusy(INSTRUCTIONS_KEY, () => dispatch(sendLocalCartToServer('SpecialInstructionsInput'))));
 
-/** The guest has left the field: the kitchen has to know, also when the text is gone. */
+/** Call this when the guest leaves the text field. A deleted text is sent, too. */
 export const sendInstructionsLater = (): AppThunk => (dispatch, getState) => {
   if (!getState().cartState.specialInstructions && !selectIsCartOutOfSync(getState())) return;
-  clearTimeout(leaving);
-  leaving = setTimeout(() => {
+  clearTimeout(sendTimer);
+  sendTimer = setTimeout(() => {
     if (!selectBusyKey(getState())) void dispatch(sendInstructions());
   }, TIME_FOR_A_PRESS);
 };
 
 /**
- * Before an order is made or paid: a button does not take the focus from the field. Answers whether the server knows
- * the cart with them now. Where nothing can be ordered nobody has to: the button says that by itself.
+ * Call this before the cart is ordered or paid for, because pressing a button doesn't take the focus from the text
+ * field. Resolves to false if the server doesn't have the latest cart. While the outlet or mode is closed, resolves to
+ * true without sending anything, because the guest can't order anyway.
  */
 export const ensureInstructionsSent = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  clearTimeout(leaving);
+  clearTimeout(sendTimer);
   if (readServiceState(getState()) !== 'open') return true;
   if (selectIsCartOutOfSync(getState())) await dispatch(sendInstructions());
   return !selectIsCartOutOfSync(getState());

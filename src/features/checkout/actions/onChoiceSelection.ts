@@ -10,20 +10,20 @@ import { cartItemOf } from '@/features/menu/rules/pricedItem';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
-import { chosenPart } from '../rules/upselling';
+import { chosenPart } from '../rules/chosenPart';
 
-/** One unit with the choices that its sheet would open with. Members get their price with the server's answer. */
-export const usualUnit = (item: MenuItemView, languageId: number) =>
+/** One unit with its default choices. Members get their price from the server's response. */
+export const unitWithDefaults = (item: MenuItemView, languageId: number) =>
   customisedItem(startCustomisation(item, languageId), { isMember: false, languageId });
 
 export const upSellingKey = ({ id }: MenuItemView) => `up-selling-${id}`;
 
-const change =
+const toggleDish =
   (item: MenuItemView): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const languageId = selectLanguageId(getState());
     const entry = selectCartItems(getState())[cartKeyOf(item.id)];
-    const unit = usualUnit(item, languageId);
+    const unit = unitWithDefaults(item, languageId);
     const chosen = chosenPart(entry, unit.customizations);
     if (!chosen) return dispatch(addToCart(cartItemOf(unit, languageId)));
     const { customizationIndex } = chosen;
@@ -32,13 +32,13 @@ const change =
     return dispatch(removeUpsellingItem({ itemToRemove: { ...unit, customizations, amount }, customizationIndex }));
   };
 
-/** A tap on an addition puts it into the cart, or takes it out again. */
+/** A tap on a suggested dish adds it to the cart, or removes it if it is already there. */
 export const onChoiceSelection =
   (item: MenuItemView): AppThunk<Promise<void>> =>
   (dispatch) =>
     dispatch(
       whileCartIsBusy(upSellingKey(item), async () => {
-        await dispatch(change(item));
+        await dispatch(toggleDish(item));
         await dispatch(sendLocalCartToServer('UpSellingItemCard'));
       }),
     );

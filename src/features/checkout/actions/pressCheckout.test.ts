@@ -26,7 +26,7 @@ jest.mock('@/engage/analyticsEvents', () => ({
   logPaymentInitiatedEvent: jest.fn(),
 }));
 
-// What the order is made of is the server's copy of the cart: at the press it has to be what the guest sees.
+// An order is created from the server's copy of the cart. At the press, that has to match what the guest sees.
 
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;
@@ -39,13 +39,13 @@ let restaurant: Awaited<ReturnType<typeof openRestaurant>>;
 const copy = () => restaurant.world.state.carts.at(-1)!;
 const addresses = () => restaurant.world.state.guest.addresses as DeliveryAddress[];
 
-/** Keeps the next such request on its way until it is let go. */
+/** Delays the next matching request until the returned function is called. */
 const holdUp = (request: RegExp) => {
   const { promise, resolve } = Promise.withResolvers<void>();
   let isNext = true;
-  const travel = restaurant.travel;
-  restaurant.travel = (sent) => {
-    if (!isNext || !request.test(sent)) return travel(sent);
+  const earlierDelay = restaurant.delayRequest;
+  restaurant.delayRequest = (sent) => {
+    if (!isNext || !request.test(sent)) return earlierDelay(sent);
     isNext = false;
     return promise;
   };
@@ -54,14 +54,14 @@ const holdUp = (request: RegExp) => {
 
 beforeEach(async () => {
   restaurant = await openRestaurant();
-  // Small orders are placed from the cart.
+  // Below this amount, guests place the order without paying online.
   restaurant.world.state.charges.minimumToPayOnline = 100_000;
   dispatch(setSelectedDeliveryOption('delivery'));
   dispatch(setDeliveryAddress(null));
   await add(1107);
 });
 
-test('a note to the kitchen outlives the app', async () => {
+test('a note to the kitchen is still there after a restart', async () => {
   dispatch(setSpecialInstruction('No peanuts: allergy'));
   await send();
   const kept = structuredClone(Object.fromEntries(storedKeys.map((key) => [key, cart()[key]])));
@@ -71,7 +71,7 @@ test('a note to the kitchen outlives the app', async () => {
   expect(copy().special_instructions).toBe('No peanuts: allergy');
 });
 
-test('the server ends with the latest cart, though an earlier one reaches it later', async () => {
+test('the server has the latest cart even if an earlier request was delayed', async () => {
   await send();
   const letGo = holdUp(/PUT .*carts/);
   const first = send();
@@ -85,7 +85,7 @@ test('the server ends with the latest cart, though an earlier one reaches it lat
   expect(copy().cart_items).toHaveLength(2);
 });
 
-test('the server ends with what the guest sees, though two lines were changed almost at once', async () => {
+test('the server has both changes if two lines were changed almost at once', async () => {
   await add(1902);
   await send();
   const letGo = holdUp(/PUT .*carts/);
@@ -99,7 +99,7 @@ test('the server ends with what the guest sees, though two lines were changed al
   expect(ordered).toEqual(Object.entries(cart().cartItems).map(([key, { quantity }]) => [key, quantity]));
 });
 
-test('an order goes to the address that was accepted after the cart had been sent', async () => {
+test('an order uses an address that was accepted after the cart had been sent', async () => {
   const [home] = addresses();
   const letGo = holdUp(/validate/);
   dispatch(setDeliveryAddress(home!));
@@ -111,7 +111,7 @@ test('an order goes to the address that was accepted after the cart had been sen
   expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: home!.customer_address_id });
 });
 
-test('an order goes to the address that was chosen right before the press', async () => {
+test('an order uses an address that was chosen right before the press', async () => {
   const [home, work] = addresses();
   const choose = async (address: DeliveryAddress) => {
     dispatch(setDeliveryAddress(address));
@@ -134,7 +134,7 @@ test('an order goes to the address that was chosen right before the press', asyn
 test.each([
   ['address', /validate/],
   ['note', /PUT .*carts/],
-])('who leaves before the server has their %s orders nothing, and pays for their table', async (_, request) => {
+])('nothing is ordered if the guest leaves before the server has their %s', async (_, request) => {
   openNavigator(['cart-detail', 'home']);
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));
@@ -151,7 +151,7 @@ test.each([
   expect([copy().order_id, getState().paymentState.isDineInTablePayment]).toEqual([undefined, true]);
 });
 
-test('an address that was accepted stays so when the last dish makes room for another', async () => {
+test('an accepted address stays valid if the only dish is replaced', async () => {
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));
   await dispatch(validateAddress({ deliveryAddress: home }));
@@ -162,7 +162,7 @@ test('an address that was accepted stays so when the last dish makes room for an
   expect(copy()).toMatchObject({ customer_address_id: home!.customer_address_id });
 });
 
-test('an order to take away goes out, though the staff has settled the table of the guest', async () => {
+test('a takeaway order can be placed even if the guest’s table has been settled', async () => {
   dispatch(setSelectedDeliveryOption('takeaway'));
   const { RIVER1 } = restaurant.world.state.tables;
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...RIVER1!, current_session: { id: 7 } }));
@@ -172,7 +172,7 @@ test('an order to take away goes out, though the staff has settled the table of 
   expect(copy().order_id).toBeDefined();
 });
 
-test('a press counts as a checkout, though the outlet no longer delivers to the address', async () => {
+test('a checkout is logged even if the outlet no longer delivers to the address', async () => {
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));
   await dispatch(validateAddress({ deliveryAddress: home }));

@@ -3,14 +3,14 @@ import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import {
-  costTheSame,
-  selectIsCartSyncing,
+  cartSnapshotOf,
+  isSameCartExceptNote,
   selectIsCartOutOfSync,
-  wantedCart,
-} from '@/features/cart/selectors/wantedCart';
+  selectIsCartSyncing,
+} from '@/features/cart/selectors/cartSync';
 import { validateAddress } from '@/features/location/actions/validateAddress';
-import { askWhetherOpen } from '@/features/menu/actions/askWhetherOpen';
 import { onPressDisableQuantityView } from '@/features/menu/actions/onPressDisableQuantityView';
+import { recheckIsOpen } from '@/features/menu/actions/recheckIsOpen';
 import { orderCart } from '@/features/payments/actions/createOrder';
 import { label } from '@/shell/label';
 import { navigationRef, watchPage } from '@/shell/navigationRef';
@@ -18,19 +18,22 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { waitWhile } from '@/shell/waitWhile';
 import { toggleAddressSelectionModal, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setIsDineInTablePayment } from '@/store/setters/payments';
-import { selectKeyToOrderIn } from '@/store/slices/applicationState';
+import { selectModeKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isStepPending } from '@/ui/items/useSteps';
+import { isStepPending } from '@/ui/items/useDebouncedSteps';
 import { checkoutObstacle } from '../rules/checkout';
 import { readSituation } from '../selectors/readSituation';
 import { ensureInstructionsSent } from './instructions';
-import { leaveSettledTable } from './tableShift';
+import { leaveSettledTable } from './tableChange';
 
-/** Tells the guest why it can't go on. The minimum stands above the button already. */
+/**
+ * Returns true if the guest can't order, and tells them why. The minimum order needs no alert, because it is shown
+ * above the button.
+ */
 const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
   const obstacle = checkoutObstacle(readSituation(getState()));
   if (obstacle === 'mode off') dispatch(onPressDisableQuantityView());
@@ -46,22 +49,22 @@ const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
   return obstacle !== undefined;
 };
 
-/** The outlet may have stopped delivering to the address since it was chosen. The cart stays as it is about to be paid. */
+/** Checks the address again, because the outlet may have stopped delivering there. */
 const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (selectKeyToOrderIn(getState()) !== DELIVERY_MODE) return true;
+  if (selectModeKeyToOrderIn(getState()) !== DELIVERY_MODE) return true;
   const deliveryAddress = selectDeliveryAddress(getState());
   return dispatch(whileCartIsBusy('update-delivery-address', () => dispatch(validateAddress({ deliveryAddress }))));
 };
 
 /**
- * A dish may have been served until a minute ago, and the staff may have settled the table. Who hears that it is gone sees
- * the new bill before they pay; without their table they have to choose one.
+ * Resolves to false if the last check has changed the cart, or if the guest has left a settled table. They have to see
+ * the new prices or choose a table before they pay.
  */
-const isStillServed = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+const isCartStillValid = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (await dispatch(leaveSettledTable())) return false;
-  const before = wantedCart(getState());
-  await dispatch(updateCartOnChangeOutletConfig({ orderingMode: selectKeyToOrderIn(getState()) }));
-  return costTheSame(before, wantedCart(getState()));
+  const before = cartSnapshotOf(getState());
+  await dispatch(updateCartOnChangeOutletConfig({ orderingMode: selectModeKeyToOrderIn(getState()) }));
+  return isSameCartExceptNote(before, cartSnapshotOf(getState()));
 };
 
 const logCheckout = (): AppThunk => (_, getState) => {
@@ -75,37 +78,37 @@ const logCheckout = (): AppThunk => (_, getState) => {
   });
 };
 
-/** Of the visit to the cart in which a press is under way. */
-let isBusyPage = () => false;
+/** True while a press is being handled and the guest is still on the same page. */
+let isHandlingPress = () => false;
 
 /**
- * Two taps can come before the first has changed anything on the screen: they are one. Who has left the cart before
- * `proceed` has gone far has changed their mind: it can ask whether they are still there.
+ * Runs the checks that come before every order, and then `proceed`. A second tap is ignored while the first is being
+ * handled. `proceed` can use `isHere` to stop if the guest has left the cart.
  */
-const once =
+const startCheckout =
   (proceed: (isHere: () => boolean) => Promise<void>): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (isBusyPage()) return;
+    if (isHandlingPress()) return;
     const isHere = watchPage();
-    isBusyPage = isHere;
+    isHandlingPress = isHere;
     try {
-      // The cart may have been changed just before the press.
+      // Wait for changes that were made just before the press.
       await dispatch(waitWhile((state) => isStepPending() || selectIsCartSyncing(state)));
-      await dispatch(askWhetherOpen());
-      // Who has left may be paying for something else by now.
+      await dispatch(recheckIsOpen());
+      // If the guest has left, they may be paying for something else by now.
       if (!(await dispatch(ensureInstructionsSent())) || !isHere()) return;
       dispatch(setIsDineInTablePayment(false));
-      if (!dispatch(isBlocked()) && (await dispatch(isStillServed()))) await proceed(isHere);
+      if (!dispatch(isBlocked()) && (await dispatch(isCartStillValid()))) await proceed(isHere);
     } finally {
-      if (isBusyPage === isHere) isBusyPage = () => false;
+      if (isHandlingPress === isHere) isHandlingPress = () => false;
     }
   };
 
-/** A press on "Make payment". */
+/** Handles a press on "Make payment". */
 export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch) => {
   dispatch(toggleAddressSelectionModal(false));
   return dispatch(
-    once(async (isHere) => {
+    startCheckout(async (isHere) => {
       if (!(await dispatch(isDeliverable())) || !isHere()) return;
       navigationRef.navigate('payment-option-screen');
       dispatch(logCheckout());
@@ -119,20 +122,20 @@ const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   try {
     await dispatch(orderCart({ paymentMethodId: null }));
   } catch {
-    // The guest has been told.
+    // `orderCart` has already told the guest.
   } finally {
     dispatch(toggleCreateOrderLoaderModal(false));
   }
 };
 
-/** A press on "Place order", for an amount that is not paid online. */
+/** Handles a press on "Place order", the button for amounts that aren't paid online. */
 export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getState) => {
   const { netTotal: agreed } = selectChargesAndAmount(getState());
   return dispatch(
-    once(async (isHere) => {
+    startCheckout(async (isHere) => {
       dispatch(logCheckout());
       if (!(await dispatch(isDeliverable())) || !isHere()) return;
-      // The cart costs another amount by now: the guest has to see it first.
+      // If the total has changed since the press, the guest has to see it first.
       if (selectIsCartOutOfSync(getState()) || selectChargesAndAmount(getState()).netTotal !== agreed) return;
       await dispatch(placeOrder());
     }),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { CartItems } from '@/constants/records/cart';
-import { selectIsCartPriced } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartPriced } from '@/features/cart/selectors/cartSync';
 import { ApplyDiscountView } from '@/features/offers/components/ApplyDiscountView';
 import { CartAppliedOffersView } from '@/features/offers/components/CartAppliedOffersView';
 import { ApplyCashbackView } from '@/features/rewards/components/ApplyCashbackView';
@@ -37,9 +37,9 @@ const CancellationPolicy = () => {
   );
 };
 
-/** All that the guest goes through before paying, from the dishes to the bill. Only that tells of their cashback. */
+/** Everything on the cart screen between its header and its footer. */
 export const CartContent = ({ items }: { items: CartItems }) => {
-  const hasBill = useAppSelector(selectIsCartPriced);
+  const isPriced = useAppSelector(selectIsCartPriced);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const offers = useAppSelector(selectCartOffers);
   return (
@@ -51,11 +51,11 @@ export const CartContent = ({ items }: { items: CartItems }) => {
       <SectionSeparator separatorHeight={12} />
       <PressGuard keys={offers.map(({ offer_id }) => String(offer_id))}>
         <CartAppliedOffersView />
-        {hasBill && <CashbackAppliedView />}
+        {isPriced && <CashbackAppliedView />}
       </PressGuard>
-      {(hasBill || !isLoggedIn) && <ApplyCashbackView />}
+      {(isPriced || !isLoggedIn) && <ApplyCashbackView />}
       <ApplyDiscountView />
-      {hasBill && <CashbackEarnBanner />}
+      {isPriced && <CashbackEarnBanner />}
       <BillDetails />
       <SectionSeparator separatorHeight={12} />
       <CancellationPolicy />

@@ -3,7 +3,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 const width = dimensions.fullWidth;
 
-/** The cart, sketched: its lines and its total. */
+/** A skeleton of the cart's lines and charges. */
 export const CartLoader = loader(width, 560, [
   [0, 0, width, 12, 0],
   ...[0, 1, 2].flatMap((line): Block[] => {

@@ -11,7 +11,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
-/** The cart can't be priced without the server. */
+/** Shown instead of the cart, because only the server knows the prices. */
 export const CartNoInternetView = ({ onPressTryAgain }: { onPressTryAgain: () => void }) => {
   const label = useLabel();
   const goBack = useGoBack();

@@ -11,7 +11,6 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** A cart without dishes leads back to them. */
 export const EmptyCartView = () => {
   const label = useLabel();
   const goBack = useGoBack();

@@ -11,7 +11,7 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import { ProSvg3 } from '@/ui/icons/brandIcons';
 import { ForwardArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { useClearHeight, type ViewRef } from '@/ui/layout/KeepUncovered';
+import { useFloatingHeight, type ViewRef } from '@/ui/layout/KeepUncovered';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { memberSaving } from '../rules/memberSaving';
@@ -23,11 +23,11 @@ const SAVING_HEIGHT = 28;
 const ROOM_BELOW = 15;
 
 interface HomeScreenCartProps {
-  /** Stands at its lower end, and lifts all that is above it. */
+  /** The strip that contains this bar. It mustn't grow over a control that was just pressed. */
   strip: ViewRef;
 }
 
-/** The cart in short, above the tab bar of home. */
+/** A summary of the cart above home's tab bar. A press opens the cart. */
 export const HomeScreenCart = ({ strip }: HomeScreenCartProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -36,7 +36,7 @@ export const HomeScreenCart = ({ strip }: HomeScreenCartProps) => {
   const saved = useAppSelector((state) => (selectIsClubMember(state) ? memberSaving(selectCartItems(state)) : 0));
   const isLoadingOutlet = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
   const wanted = BAR_HEIGHT + ROOM_BELOW + (saved > 0 ? SAVING_HEIGHT : 0);
-  const height = useClearHeight(strip, count === 0 || isLoadingOutlet ? 0 : wanted);
+  const height = useFloatingHeight(strip, count === 0 || isLoadingOutlet ? 0 : wanted);
   if (height === 0) return null;
 
   return (

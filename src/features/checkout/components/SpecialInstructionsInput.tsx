@@ -8,7 +8,6 @@ import { NoteIcon } from '@/ui/icons/billIcons';
 import { appColors } from '@/ui/tokens/colors';
 import { INSTRUCTIONS_KEY, sendInstructionsLater } from '../actions/instructions';
 
-/** What the kitchen should know. */
 export const SpecialInstructionsInput = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -15,8 +15,8 @@ import { loader } from '@/ui/loaders/loader';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE, dimensions } from '@/ui/tokens/dimensions';
-import { onChoiceSelection, upSellingKey, usualUnit } from '../actions/onChoiceSelection';
-import { chosenPart } from '../rules/upselling';
+import { onChoiceSelection, unitWithDefaults, upSellingKey } from '../actions/onChoiceSelection';
+import { chosenPart } from '../rules/chosenPart';
 
 const cardHeight = dimensions.fullWidth / 4;
 const cardWidth = dimensions.fullWidth / 2.3;
@@ -32,7 +32,7 @@ const UpSellingItemCard = ({ item }: { item: MenuItemView }) => {
   const isMember = useAppSelector(selectIsClubMember);
   const entry = useAppSelector((state) => selectCartItems(state)[cartKeyOf(item.id)]);
   const isLoading = useAppSelector((state) => selectBusyKey(state) === upSellingKey(item));
-  const { customizations: usual } = usualUnit(item, languageId);
+  const { customizations: defaults } = unitWithDefaults(item, languageId);
   return (
     <SuggestionItem
       item={item}
@@ -44,16 +44,15 @@ const UpSellingItemCard = ({ item }: { item: MenuItemView }) => {
       discounted_price={item.discounted_price}
       compare_price={item.compare_price}
       membership_price={isMember ? item.membership_price : null}
-      addonsPrice={calculateAddonAmount(usual ?? {})}
+      addonsPrice={calculateAddonAmount(defaults ?? {})}
       isInStock={item.in_stock}
-      isItemSelected={chosenPart(entry, usual) !== undefined}
+      isItemSelected={chosenPart(entry, defaults) !== undefined}
       isLoading={isLoading}
       onPress={() => void dispatch(onChoiceSelection(item))}
     />
   );
 };
 
-/** Small things that go with the order. */
 export const YouMayLikeList = () => {
   const label = useLabel();
   const isMember = useAppSelector(selectIsClubMember);

@@ -7,8 +7,8 @@ import { logViewCartEvent } from '@/engage/analyticsEvents';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { isTableInQuestion } from '@/features/cart/selectors/isTableInQuestion';
-import { selectNeedsCartSync } from '@/features/cart/selectors/wantedCart';
+import { selectNeedsCartSync } from '@/features/cart/selectors/cartSync';
+import { mustAskWhichTable } from '@/features/cart/selectors/mustAskWhichTable';
 import { askToMove } from '@/features/dine-in/actions/askToMove';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -18,9 +18,9 @@ import { selectCartId, selectHasCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { dropSettledPreviousTable, returnToPreviousTable } from '../actions/tableShift';
+import { dropSettledPreviousTable, returnToPreviousTable } from '../actions/tableChange';
 
-/** The lines of a cart that the server doesn't have yet wait for their price. */
+/** If the server doesn't have the cart yet, shows a skeleton until it has been priced. */
 const sendFromScreen = (): AppThunk<Promise<void>> => (dispatch, getState) => {
   const send = () => dispatch(sendLocalCartToServer('CartDetail'));
   if (selectCartId(getState())) return send();
@@ -33,10 +33,10 @@ const logView = (state: RootState) => {
   void logViewCartEvent({ ...state.cartState, currencyCode, eventLanguageId, userHasMembership });
 };
 
-/** Only a phone that says so is offline: at the start it may not have spoken yet. */
+/** Counts as online until the phone says otherwise, because the connection may not be known at the start. */
 const selectIsCartOnline = ({ applicationState }: RootState) => applicationState.is_app_connected_to_internet !== false;
 
-/** Keeps the server's copy of the cart in step while the cart screen is in front. */
+/** Keeps the server's copy of the cart in sync while the cart screen is in front. */
 export const useCartSync = () => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
@@ -46,13 +46,13 @@ export const useCartSync = () => {
   const [isCartLoading, setIsCartLoading] = useState(true);
   const [startRun] = useState(newestRun);
 
-  // Each visit begins with the sketch, and with the connection as it is then.
+  // Each visit starts with the skeleton, and with the connection as it is at that moment.
   if (visit.isFocused !== isFocused) {
     setVisit({ isFocused, isOnline: isOnline || !isFocused });
     setIsCartLoading(true);
   }
 
-  /** The sketch goes when the latest run ends. */
+  /** Hides the skeleton when the latest run ends. */
   const run = async (work: () => Promise<unknown>) => {
     const isNewest = startRun();
     await work().finally(() => {
@@ -60,27 +60,27 @@ export const useCartSync = () => {
     });
   };
 
-  /** The table before stays known until the server has taken the cart to the new one. */
-  const shiftTable = () =>
+  /** Keeps the previous table until the server has accepted the cart for the new one. */
+  const moveTable = () =>
     dispatch(setPreviouslyScannedTable({ data: store.getState().applicationState.previouslyScannedTable }));
   const stayAtTable = async () => {
     await dispatch(returnToPreviousTable()).catch((error) => report('showCartShiftAlert', error));
     dispatch(setPreviouslyScannedTable());
   };
-  const sendTo = (settle: () => unknown) => {
+  const sendAfter = (updateTable: () => unknown) => {
     setIsCartLoading(true);
     void run(async () => {
-      await settle();
+      await updateTable();
       await dispatch(sendLocalCartToServer('showCartShiftAlert'));
       dispatch(setUsersSessionDetail({ data: null }));
     });
   };
 
   const sync = async () => {
-    // The guest came to this one, whatever the server makes of it.
+    // Log the cart as the guest opened it, even if the server changes it.
     const seen = store.getState();
     await run(async () => {
-      if (isTableInQuestion(store.getState())) return;
+      if (mustAskWhichTable(store.getState())) return;
       if (store.getState().applicationState.isShowTableChangeAlert) dispatch(setPreviouslyScannedTable());
       await dispatch(sendFromScreen());
     });
@@ -103,30 +103,31 @@ export const useCartSync = () => {
     return startRun.stop;
   }, [isFocused, startRun]);
 
-  // A link to another table may also open while the cart is in front. Nothing is sent until the guest has answered.
-  const isTableAsked = useAppSelector(isTableInQuestion) && isFocused;
-  const askForTable = useEffectEvent((isCurrent: () => boolean) =>
+  // A link to another table can also be opened while the cart is in front. Nothing is sent until the guest has
+  // answered.
+  const isChoosingTable = useAppSelector(mustAskWhichTable) && isFocused;
+  const askWhichTable = useEffectEvent((isCurrent: () => boolean) =>
     run(async () => {
       const hasMoved = await dispatch(dropSettledPreviousTable());
       if (hasMoved) await dispatch(sendFromScreen());
-      // The sketch stays behind the question: nothing has been sent that could have failed.
-      else if (isCurrent()) sendTo((await askToMove()) ? shiftTable : stayAtTable);
+      // The skeleton stays behind the question, because the cart hasn't been sent yet.
+      else if (isCurrent()) sendAfter((await askToMove()) ? moveTable : stayAtTable);
     }),
   );
   useEffect(() => {
-    if (!isTableAsked) return;
+    if (!isChoosingTable) return;
     let isCurrent = true;
-    void askForTable(() => isCurrent);
+    void askWhichTable(() => isCurrent);
     return () => {
       isCurrent = false;
     };
-  }, [isTableAsked]);
+  }, [isChoosingTable]);
 
-  // A late press in the menu, membership, a table, an ordering mode that is gone: in an open cart each has its price at once.
-  const isUntold = useAppSelector(selectNeedsCartSync) && isFocused && !isCartLoading;
+  // The cart can change while it is open, for example if an ordering mode is removed. Update the prices at once.
+  const needsSync = useAppSelector(selectNeedsCartSync) && isFocused && !isCartLoading;
   useEffect(() => {
-    if (isUntold) void dispatch(sendLocalCartToServer('CartDetail'));
-  }, [isUntold, dispatch]);
+    if (needsSync) void dispatch(sendLocalCartToServer('CartDetail'));
+  }, [needsSync, dispatch]);
 
   const handleAPICallAndLoader = () => {
     setIsCartLoading(true);

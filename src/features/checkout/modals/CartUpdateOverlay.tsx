@@ -4,19 +4,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectIsOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { useAppSelector } from '@/store/hooks';
 import type { ModalProps } from '@/ui/layout/modalProps';
-import { overlayList } from '@/ui/layout/overlays';
+import { overlayList } from '@/ui/layout/overlayList';
 import { HEADER_ROW_END } from '../components/header/CartHeader';
 
 const isSheetOpen = () => overlayList.read().some(({ isOpen }) => isOpen);
 
 /**
- * Takes the touches on the cart while the server works on it. The header stays free: nobody has to wait for an answer in
- * order to leave, and whoever has left is not held up elsewhere. An open sheet keeps the cart out of reach by itself.
+ * Blocks touches on the cart while the server is working on it. The header stays free, so that the guest can leave
+ * without waiting. Not needed behind an open sheet, because that covers the cart anyway.
  */
 export const CartUpdateOverlay = ({ isVisible }: ModalProps) => {
   const { top } = useSafeAreaInsets();
-  const isInCart = useAppSelector(selectIsOnCartRoute);
+  const isOnCart = useAppSelector(selectIsOnCartRoute);
   const isBehindSheet = useSyncExternalStore(overlayList.listen, isSheetOpen, isSheetOpen);
-  if (!isVisible || !isInCart || isBehindSheet) return null;
+  if (!isVisible || !isOnCart || isBehindSheet) return null;
   return <View testID="cart_update_overlay" style={[StyleSheet.absoluteFill, { top: top + HEADER_ROW_END }]} />;
 };

@@ -1,7 +1,7 @@
 import type { CartItemCustomization } from '@/constants/records/cart';
 import { choicesByGroup } from '@/features/customisation/rules/addonChoices';
 
-/** What the add-ons of one unit cost in the mode. */
+/** What the add-ons of one unit cost in the current ordering mode. */
 export const addonPriceOf = (customization: CartItemCustomization) =>
   choicesByGroup(customization)
     .flatMap(([, choices]) => choices)

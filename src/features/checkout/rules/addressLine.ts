@@ -1,6 +1,6 @@
 import type { SavedAddress } from '@/constants/records/address';
 
-/** The server writes "NA" where nothing is known. */
+/** The server sends "NA" for unknown parts. */
 const known = (part: string | null | undefined) => (part && part !== 'NA' ? part : '');
 
 export const addressLine = ({ block_number, land_mark, location_name }: Partial<SavedAddress>) => {

@@ -11,28 +11,28 @@ const cart = (grossTotal: number, grossTotalComparePrice: number, freeItem = 0) 
 
 test.each([
   ['a guest', cart(600, 650), false, { amount: 600 }],
-  ['a free dish', cart(600, 600, 100), false, { amount: 500, struck: 600 }],
+  ['a guest with a free dish', cart(600, 600, 100), false, { amount: 500, struck: 600 }],
   ['a member', cart(600, 650), true, { amount: 600, struck: 650 }],
   ['a member with equal prices', cart(600, 600), true, { amount: 600 }],
   ['a member with a free dish', cart(600, 650, 100), true, { amount: 500, struck: 650 }],
-])('item total: %s', (_, bill, isMember, expected) => {
+])('item total for %s', (_, bill, isMember, expected) => {
   expect(itemTotal(bill, isMember)).toEqual(expected);
 });
 
 test.each([
-  ['none', {}, false, undefined],
+  ['a guest without charges', {}, false, undefined],
   [
-    'none for a member whose delivery is spared',
+    'a member with free delivery',
     { membership_delivery_charge_discount: 10 },
     true,
     { amount: 0, isMemberPrice: false },
   ],
-  ['some', { totalChargesToShow: 12 }, false, { amount: 12, isMemberPrice: false }],
-])('taxes and charges: %s', (_, bill, isMember, expected) => {
+  ['a guest with charges', { totalChargesToShow: 12 }, false, { amount: 12, isMemberPrice: false }],
+])('taxes and charges for %s', (_, bill, isMember, expected) => {
   expect(taxesAndCharges(bill, isMember)).toEqual(expected);
 });
 
-test('the club tells its part of what a member saves', () => {
+test('membership savings are listed separately', () => {
   const chargesAndAmount = {
     discountAmount: 30,
     grossTotal: 500,
@@ -46,7 +46,7 @@ test('the club tells its part of what a member saves', () => {
   expect(savings({ ...bill, isCashBackApplied: false }, false)).toEqual({ saved: 50, clubDiscount: 0, clubSaving: 0 });
 });
 
-describe('the delivery charge', () => {
+describe('charge rows', () => {
   const bill = (charges: BillToBreakDown['charges'], more: Partial<BillToBreakDown> = {}): BillToBreakDown => ({
     charges: {
       deliveryChargeThreshold: 300,
@@ -64,39 +64,39 @@ describe('the delivery charge', () => {
 
   test.each([
     ['at the threshold', bill({ grossTotal: 300 }), { amount: 40, isClubPrice: false }, 0],
-    ['above it', bill({ grossTotal: 301 }), { amount: 20, isClubPrice: false }, 0],
+    ['above the threshold', bill({ grossTotal: 301 }), { amount: 20, isClubPrice: false }, 0],
     [
-      'with its tax apart',
+      'with its tax in a separate row',
       bill({ gstApplicable: 1, deliveryChargeGstAmount: 3.6 }),
       { amount: 36.4, isClubPrice: false },
       3.6,
     ],
-    ['that an offer takes off', bill({}, freeDelivery), { amount: 0, struck: 40, isClubPrice: false }, 0],
+    ['with a free delivery offer', bill({}, freeDelivery), { amount: 0, struck: 40, isClubPrice: false }, 0],
     [
-      'of a member',
+      'for a member',
       bill({ membership_delivery_charge_discount: 15 }, { isMember: true }),
       { amount: 25, struck: 40, isClubPrice: true },
       0,
     ],
-    ['of an order that is collected', bill({}, { mode: 'takeaway' }), undefined, 0],
-  ])('%s', (_, one, expected, tax) => {
+    ['for a takeaway order', bill({}, { mode: 'takeaway' }), undefined, 0],
+  ])('delivery charge %s', (_, one, expected, tax) => {
     expect(deliveryOf(one)).toEqual(expected);
     expect(deliveryTaxOf(one)).toBe(tax);
   });
 
-  test('is explained where it depends on the amount', () => {
+  test('the note on the delivery charge says how it depends on the order’s amount', () => {
     expect(deliveryFees(bill({ grossTotal: 301 }))).toMatchObject({ threshold: 300, isDiscounted: true });
     expect(deliveryFees(bill({}, freeDelivery))).toBeUndefined();
   });
 
-  test('the club lowers charges for members alone', () => {
+  test('the convenience charge is lower for members', () => {
     const charges = { convenienceCharge: 10, membership_convenience_charge_discount: 10 };
     expect(convenienceOf(bill(charges))).toEqual({ amount: 10, isClubPrice: false });
     expect(convenienceOf(bill(charges, { isMember: true }))).toEqual({ amount: 0, struck: 10, isClubPrice: true });
   });
 });
 
-test('a member saves the difference of the prices on each unit', () => {
+test('a member saves the price difference on each unit', () => {
   const entry = { title: '', price: 100, membership_price: null, quantity: 0, total_amount: 0, total_quantity: 2 };
   const partner = { ...entry, membership_price: 90, total_quantity: 1 };
   const variant = { variant_id: 1, variant_group_id: 1, title: '', membership_price: 70 };

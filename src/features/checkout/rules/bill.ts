@@ -13,7 +13,7 @@ type Cart = Pick<
 const hasHigherCompare = ({ grossTotal = 0, grossTotalComparePrice: compare = 0 }: ChargesAndAmount) =>
   compare > grossTotal;
 
-/** The items together; with what is taken off, also what they would cost otherwise. */
+/** The total of all dishes. `struck` is the total before discounts, if there are any. */
 export const itemTotal = (cart: Cart, isMember: boolean): { amount: number; struck?: number } => {
   const { chargesAndAmount: bill, isIncludesMenuDiscountOrFreeItemOffer: hasFreeItem } = cart;
   const { grossTotal = 0, grossTotalComparePrice } = bill;
@@ -31,7 +31,7 @@ const chargeDiscounts = ({
   membership_delivery_charge_discount: delivery = 0,
 }: Charges) => [convenience, packaging, delivery];
 
-/** The row of taxes and charges, unless there are none and none were taken off either. */
+/** `undefined` means that there is nothing to show. Charges that a membership discount has reduced to 0 are shown. */
 export const taxesAndCharges = (bill: Charges, isMember: boolean) => {
   const { totalChargesToShow: amount = 0 } = bill;
   const discounts = chargeDiscounts(bill);
@@ -45,7 +45,7 @@ export const usedCashback = ({
 }: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied'>) =>
   isCashBackApplied ? readNumber(chargesAndAmount.cashback?.usable_customer_cashback) : 0;
 
-/** What offers, cashback and lower prices save the guest; the club's part stands apart. */
+/** What the guest saves through offers, cashback and lower prices. The membership discount is listed separately. */
 export const savings = (cart: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied'>, isMember: boolean) => {
   const { chargesAndAmount: bill } = cart;
   const { discountAmount = 0, grossTotal = 0, grossTotalComparePrice = 0, membership_discount = 0 } = bill;
@@ -54,7 +54,7 @@ export const savings = (cart: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied
   return {
     saved: usedCashback(cart) + discountAmount + lowerPrices,
     clubDiscount: hasClubPart ? membership_discount : 0,
-    /** With what the club takes off the charges. */
+    /** The membership discount, including the one on charges. */
     clubSaving: hasClubPart ? chargeDiscounts(bill).reduce((sum, discount) => sum + discount, membership_discount) : 0,
   };
 };

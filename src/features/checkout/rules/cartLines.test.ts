@@ -1,16 +1,16 @@
 import type { AddToCartItem, CartItems } from '@/constants/records/cart';
-import { putUnits } from '@/features/cart/rules/editCart';
+import { addUnits } from '@/features/cart/rules/cartUnits';
 import { cartKeyOf, formateNewItem } from '@/features/cart/rules/formateNewItem';
-import { type CartRow, cartLines } from './cartLines';
+import { cartLines, type CartRow } from './cartLines';
 
 const extras = { 5: [{ choice_id: 1, name: 'Cheese', group_name: 'Extras', choicePrice: 20 }] };
 const cartOf = (...items: Partial<AddToCartItem>[]) =>
   items.reduce<CartItems>((cart, item) => {
     const unit = { id: 1, price: 100, ...item };
-    return putUnits(cart, { [cartKeyOf(unit.id)]: formateNewItem({ item: unit }) });
+    return addUnits(cart, { [cartKeyOf(unit.id)]: formateNewItem({ item: unit }) });
   }, {});
 
-/** What a guest reads: names, count and amount; coupled lines in brackets. */
+/** Returns what the guest reads: names, quantity and amount. Pairs are in nested lists. */
 const read = (rows: CartRow[]): unknown[] =>
   rows.map((row) => {
     if ('coupled' in row) return [read(row.coupled)];
@@ -22,19 +22,19 @@ const customised = { customizations: extras, amount: 120 };
 
 test.each([
   ['plain units', cartOf({}, {}), ['1: 2, 200']],
-  ['plain beside customised ones: each costs its own', cartOf({}, customised, customised), ['1+: 2, 240', '1: 1, 100']],
+  ['plain and customised units', cartOf({}, customised, customised), ['1+: 2, 240', '1: 1, 100']],
   [
-    'dishes with free units last',
+    'dishes with and without free units',
     cartOf({ id: 3, promotional_quantity: 1 }, {}, { id: 2 }),
     ['1: 1, 100', '2: 1, 100', '3: 1, 100', '3: 1 free, 100'],
   ],
   [
-    'customised free ones',
+    'customised free units',
     cartOf({ ...customised, customizations: { ...extras, promotional_quantity: 2 } }),
     ['1+: 2 free, 240'],
   ],
-  ['a plain pair costs what both dishes do', cartOf({ children: { id: 2, price: 50 } }), [[['1 with 2: 1, 150']]]],
-  ['a pair beside one alone', cartOf({ children: { id: 2, price: 50 } }, {}), [[['1 with 2: 1, 150']], '1: 1, 100']],
+  ['a plain pair', cartOf({ children: { id: 2, price: 50 } }), [[['1 with 2: 1, 150']]]],
+  ['a pair and a single unit', cartOf({ children: { id: 2, price: 50 } }, {}), [[['1 with 2: 1, 150']], '1: 1, 100']],
   [
     'pairs with different partners',
     cartOf(
@@ -49,11 +49,11 @@ test.each([
     cartOf({ ...customised, children: { id: 2, price: 50, customizations: extras, amount: 70 } }),
     [[['1+ with 2+: 1, 190']]],
   ],
-])('%s', (_, cart, expected) => {
+])('cart lines for %s', (_, cart, expected) => {
   expect(read(cartLines(cart, false))).toEqual(expected);
 });
 
-test('of a pair, only the second name changes the second dish', () => {
+test('each name of a pair changes its own dish', () => {
   const [pair] = cartLines(cartOf({ ...customised, children: { id: 2, price: 50 } }), false);
   const [line] = pair && 'coupled' in pair ? pair.coupled : [];
   const names = line && 'names' in line ? line.names : [];

@@ -1,13 +1,13 @@
 import { sumBy } from 'es-toolkit/math/sumBy';
-import { toCents } from '@/constants/readNumber';
+import { roundToCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
-import { busyKeyOf, type CartPart } from '@/features/cart/rules/editCart';
+import { busyKeyOf, type CartPart } from '@/features/cart/rules/cartUnits';
 import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
-import { unitsAlone } from '@/features/cart/rules/recalculateEntry';
+import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
 import type { CartLine } from '@/store/slices/modals/itemModals';
 import { addonPriceOf } from './addonPriceOf';
 
-/** A dish of a line with what was chosen for it. */
+/** A dish in a cart line, with the choices that the guest made for it. */
 export interface LineName {
   entry: CartLine;
   customization?: CartItemCustomization;
@@ -15,19 +15,19 @@ export interface LineName {
 
 export interface LineView {
   key: string;
-  /** The dish; below it the one that an offer couples with it. */
+  /** The dish, followed by its partner if an offer pairs it with another dish. */
   names: LineName[];
-  /** What the stepper changes. */
+  /** The units that the stepper changes. */
   part: CartPart;
   quantity: number;
   amount: number;
-  /** Given free by an offer: only looked at. */
+  /** Free because of an offer. The guest can't change the quantity. */
   isPromotional: boolean;
-  /** What a free line costs all the same: add-ons beyond those of the offer. */
+  /** What the guest pays for a free dish, because the offer doesn't cover all of its add-ons. */
   extraAmount: number;
 }
 
-/** Lines that belong to the one above. */
+/** Pairs of a dish with the same partner. The screen shows them as a group. */
 interface CoupledLines {
   key: string;
   coupled: CartRow[];
@@ -40,7 +40,7 @@ interface Owner {
   entry: CartItemEntry;
 }
 
-/** The amount of an entry includes its customised units, which have lines of their own. */
+/** An entry's amount includes its customised units. They have their own lines, so subtract them for the plain one. */
 const amountOf = ({ entry }: Owner, { customization }: EntryPart) => {
   if (customization) return customization.addon_information?.total_amount ?? 0;
   return partsOf(entry)
@@ -49,11 +49,11 @@ const amountOf = ({ entry }: Owner, { customization }: EntryPart) => {
 };
 
 /** The units without a partner have a line of their own. */
-const aloneIn = ({ quantity, children }: EntryPart) => unitsAlone(quantity, children);
+const aloneIn = ({ quantity, children }: EntryPart) => unitsWithoutPartner(quantity, children);
 
 const aloneAmount = (owner: Owner, part: EntryPart) => (amountOf(owner, part) * aloneIn(part)) / part.quantity;
 
-/** What the units with a partner cost, for each of the partners. */
+/** The amount of the dish's paired units, divided by the number of partners. */
 const amountPerPartner = (owner: Owner, part: EntryPart) =>
   (amountOf(owner, part) - aloneAmount(owner, part)) /
   sumBy(Object.values(part.children ?? {}), ({ total_quantity }) => total_quantity);
@@ -64,7 +64,7 @@ const lineOf = ({ itemId, entry }: Owner, address: Omit<CartLine, keyof CartItem
   ...address,
 });
 
-/** The add-ons of free units, as far as the offer does not cover them. */
+/** What the add-ons of free units cost beyond the amount that the offer covers. */
 const extraOf = ({ customization }: EntryPart, quantity: number, covered = 0) =>
   customization ? Math.max(0, addonPriceOf(customization) - covered) * quantity : 0;
 
@@ -120,15 +120,15 @@ const pairLine = (
     ],
     part,
     quantity,
-    amount: toCents(amountPerPartner(owner, ownerPart) * quantity + amountOf(child, childPart)),
+    amount: roundToCents(amountPerPartner(owner, ownerPart) * quantity + amountOf(child, childPart)),
     isPromotional,
     extraAmount: isPromotional ? extraOf(ownerPart, quantity) : 0,
   };
 };
 
-type DrawPaid = (owner: Owner, part: EntryPart) => LineView;
+type ToPaidLine = (owner: Owner, part: EntryPart) => LineView;
 
-const rowsOfEntry = (owner: Owner, isMember: boolean, drawPaid: DrawPaid): CartRow[] => {
+const rowsOfEntry = (owner: Owner, isMember: boolean, toPaidLine: ToPaidLine): CartRow[] => {
   const { itemId, entry } = owner;
   const [plain, ...customised] = partsOf(entry);
   const parts = [...customised, plain];
@@ -139,7 +139,7 @@ const rowsOfEntry = (owner: Owner, isMember: boolean, drawPaid: DrawPaid): CartR
         pairLine(owner, part, child, childPart, isMember),
       ),
     }));
-    return aloneIn(part) > 0 ? [...pairs, drawPaid(owner, part)] : pairs;
+    return aloneIn(part) > 0 ? [...pairs, toPaidLine(owner, part)] : pairs;
   };
   return [
     ...parts.filter(({ quantity }) => quantity > 0).flatMap(paidRows),
@@ -147,7 +147,7 @@ const rowsOfEntry = (owner: Owner, isMember: boolean, drawPaid: DrawPaid): CartR
   ];
 };
 
-/** What the cart screen lists. Dishes with free units come last. */
+/** The rows of the cart screen. Dishes with free units come last. */
 export const cartLines = (cartItems: CartItems, isMember: boolean): CartRow[] => {
   const owners = Object.entries(cartItems).map(([itemId, entry]) => ({ itemId, entry }));
   const hasFree = ({ entry }: Owner) => (entry.promotional_quantity ?? 0) > 0;

@@ -10,12 +10,12 @@ export interface BillToBreakDown {
   isMember: boolean;
 }
 
-/** A charge after what the club takes off it. */
+/** A charge after the membership discount. */
 export interface NetCharge {
   amount: number;
-  /** Before the discount, where there is one. */
+  /** The amount before the discount, if there is one. */
   struck?: number;
-  /** The club's logo stands before it. */
+  /** Whether to show the club's logo next to the amount. */
   isClubPrice: boolean;
 }
 
@@ -47,7 +47,7 @@ export const deliveryOf = (bill: BillToBreakDown): (NetCharge & { struck?: numbe
   return isFreeDelivery(bill) ? { ...net, amount: 0, struck: full } : net;
 };
 
-/** How the delivery charge depends on the order's size, where it does. */
+/** How the delivery charge depends on the order's amount. `undefined` if it doesn't, or if delivery is free. */
 export const deliveryFees = (bill: BillToBreakDown) => {
   const {
     deliveryChargeThreshold: threshold = 0,

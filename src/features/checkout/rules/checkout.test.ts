@@ -32,26 +32,33 @@ const undeliverable = (netTotal: number) => ({
 });
 
 test.each([
-  ['enough', situation(150), undefined, undefined, true, false],
-  ['just enough: the banner stays as it was', situation(149), undefined, undefined, true, undefined],
-  ['too little', situation(148), undefined, 'below minimum', false, true],
-  ['closed', situation(150, { service: 'outlet off' }), undefined, 'outlet off', false, undefined],
-  ['delivery without an address', situation(150, delivery), 'address', undefined, false, false],
-  ['delivery', situation(150, { ...delivery, deliveryAddress: address }), undefined, undefined, true, false],
+  ['an amount above the minimum', situation(150), undefined, undefined, true, false],
+  ['exactly the minimum', situation(149), undefined, undefined, true, undefined],
+  ['an amount below the minimum', situation(148), undefined, 'below minimum', false, true],
+  ['a closed outlet', situation(150, { service: 'outlet off' }), undefined, 'outlet off', false, undefined],
+  ['no delivery address', situation(150, delivery), 'address', undefined, false, false],
+  ['a delivery address', situation(150, { ...delivery, deliveryAddress: address }), undefined, undefined, true, false],
   ['an address too far away', undeliverable(150), undefined, 'undeliverable', false, false],
-  ['the same, and too little', undeliverable(100), undefined, 'below minimum', false, false],
+  [
+    'an address too far away and an amount below the minimum',
+    undeliverable(100),
+    undefined,
+    'below minimum',
+    false,
+    false,
+  ],
   ['no table', situation(150, dineIn('fine_dine')), 'table', undefined, false, false],
   ['a table', situation(150, { ...dineIn('qsr'), table: { id: 3, code: 'T3' } }), undefined, undefined, true, false],
   [
-    'a table of which only the code is known',
+    'a table that only has a code',
     situation(150, { ...dineIn('qsr'), table: { code: 'T3' } }),
     'table',
     undefined,
     false,
     false,
   ],
-  ['a counter', situation(150, dineIn('self_serve')), undefined, undefined, true, false],
-])('%s', (_, one, missing, obstacle, isReady, isMinimumShown) => {
+  ['self-service', situation(150, dineIn('self_serve')), undefined, undefined, true, false],
+])('the checkout button with %s', (_, one, missing, obstacle, isReady, isMinimumShown) => {
   expect(missingChoice(one)).toBe(missing);
   expect(checkoutObstacle(one)).toBe(obstacle);
   expect(checkoutReadiness(one)).toEqual({ isReady, isMinimumShown });
@@ -61,7 +68,7 @@ test.each([
   [undefined, undefined, true],
   [100, 100, true],
   [99.99, 100, false],
-])('%p with a minimum of %p is paid online: %p', (netTotal, MinimumAmountToPayOnline, expected) => {
+])('whether %p is paid online with a minimum of %p', (netTotal, MinimumAmountToPayOnline, expected) => {
   expect(isPaidOnline({ netTotal, MinimumAmountToPayOnline })).toBe(expected);
 });
 
@@ -69,6 +76,6 @@ test.each([
   ['B-402', 'Kite shop', 'Ahmedabad', 'B-402, Kite shop, Ahmedabad.'],
   ['NA', 'Kite shop', 'NA', ', Kite shop.'],
   ['NA', '', null, '.'],
-])('%s %s %s', (block_number, land_mark, location_name, line) => {
+])('address line for flat "%s", landmark "%s" and place "%s"', (block_number, land_mark, location_name, line) => {
   expect(addressLine({ block_number, land_mark, location_name })).toBe(line);
 });

@@ -9,7 +9,7 @@ import type { DeliveryAddress } from '@/store/slices/locationState';
 
 type Cart = Pick<CartState, 'chargesAndAmount' | 'isRiderUnavailable' | 'isInvalidDeliveryAddress'>;
 
-/** All that decides whether the cart can become an order. */
+/** Everything that decides whether the cart can be ordered. */
 export interface CheckoutSituation {
   cart: Cart;
   service: ServiceState;
@@ -20,7 +20,7 @@ export interface CheckoutSituation {
   deliveryAddress: DeliveryAddress | null;
 }
 
-/** The least that the outlet takes in the chosen mode, as it stands in its settings. */
+/** The outlet's minimum order in the chosen mode, exactly as the server sends it. */
 export const minimumOrderOf = ({ outlet, mode }: Pick<CheckoutSituation, 'outlet' | 'mode'>) =>
   outlet?.minimum_ordering_value?.find(
     ({ restaurant_ordering_mode_id, outlet_id }) =>
@@ -38,7 +38,7 @@ const isUndeliverable = ({ modeKey, cart }: CheckoutSituation) =>
 const isTableMode = ({ mode }: Pick<CheckoutSituation, 'mode'>) =>
   mode?.restaurantOrderingMode === FINE_DINE || mode?.restaurantOrderingMode === QSR;
 
-/** What the guest has to choose before there is anything to pay. */
+/** What the guest still has to choose before they can order. */
 export const missingChoice = ({
   modeKey,
   mode,
@@ -49,11 +49,11 @@ export const missingChoice = ({
   return isTableMode({ mode }) && !table?.id ? 'table' : undefined;
 };
 
-/** Too small an amount is not paid online: the order is placed at once. */
+/** Orders below the minimum are placed without an online payment. */
 export const isPaidOnline = ({ netTotal, MinimumAmountToPayOnline: minimum }: Cart['chargesAndAmount']) =>
   netTotal === undefined || minimum === undefined || netTotal >= minimum;
 
-/** Why a press on the button leads nowhere. */
+/** Why a press on the checkout button doesn't lead to an order. `undefined` if it does. */
 export const checkoutObstacle = (situation: CheckoutSituation) => {
   if (situation.service !== 'open') return situation.service;
   if (isBelowMinimum(situation)) return 'below minimum';
@@ -62,11 +62,11 @@ export const checkoutObstacle = (situation: CheckoutSituation) => {
 
 export interface Readiness {
   isReady: boolean;
-  /** Whether to tell of the minimum. Not said: as before. */
+  /** Whether to show the minimum order. `undefined` leaves the notice as it is. */
   isMinimumShown?: boolean;
 }
 
-/** How the button looks, and whether the guest is told of the minimum. */
+/** Decides how the checkout button looks and whether the minimum order is shown above it. */
 export const checkoutReadiness = (situation: CheckoutSituation): Readiness => {
   const { service, modeKey, mode, cart } = situation;
   if (service !== 'open') return { isReady: false };
@@ -77,9 +77,9 @@ export const checkoutReadiness = (situation: CheckoutSituation): Readiness => {
   if (isBelowMinimum(situation)) return { isReady: false, isMinimumShown: true };
 
   const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > readNumber(minimumOrderOf(situation));
-  const isTakenThere = modeKey === PICK_UP_MODE || mode?.restaurantOrderingMode === SELF_SERVE;
+  const isCollected = modeKey === PICK_UP_MODE || mode?.restaurantOrderingMode === SELF_SERVE;
   return {
-    isReady: isDelivery || isTakenThere || (isTableMode(situation) && !missingChoice(situation)),
+    isReady: isDelivery || isCollected || (isTableMode(situation) && !missingChoice(situation)),
     ...(isAboveMinimum && { isMinimumShown: false }),
   };
 };

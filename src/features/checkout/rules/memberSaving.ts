@@ -4,7 +4,7 @@ import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 const variantPriceOf = ({ customizations }: CartItemEntry) =>
   customizations?.[0]?.variant_information?.membership_price ?? null;
 
-/** How much less a member pays for all units of an entry; add-ons cost everybody the same. */
+/** How much a member saves on an entry. Add-ons cost the same for everyone. */
 const savingOf = (entry: CartItemEntry) => {
   const quantity = entry.total_quantity || entry.quantity || 1;
   const regular = readNumber(entry.discounted_price) || readNumber(entry.price);
@@ -12,7 +12,7 @@ const savingOf = (entry: CartItemEntry) => {
   return (regular - member) * quantity;
 };
 
-/** What a club member saves on the cart by the lower prices, coupled dishes of customised ones included. */
+/** What a member saves through lower prices. Includes the partners of customised dishes. */
 export const memberSaving = (cartItems: CartItems) =>
   Object.values(cartItems)
     .flatMap((entry) => [

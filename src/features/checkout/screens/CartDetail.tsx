@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { selectIsCartPriced } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartPriced } from '@/features/cart/selectors/cartSync';
 import { useAppSelector } from '@/store/hooks';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -16,7 +16,7 @@ import { EmptyCartView } from '../components/EmptyCartView';
 import { CartFooter } from '../components/footer/CartFooter';
 import { CartHeader } from '../components/header/CartHeader';
 import { useCartSync } from '../components/useCartSync';
-import { useSettledItems } from '../components/useSettledItems';
+import { useShownCartItems } from '../components/useShownCartItems';
 
 const shadow = headerShadow();
 /** Phones keep the last shadow when an animation ends with "none". */
@@ -29,13 +29,13 @@ const savingsCard = {
   borderRadius: 8,
   borderWidth: 0.5,
 };
-/** As high as the card with its margin: nothing moves when one becomes the other. */
+/** As high as the card with its margin, so that nothing moves when the card turns into the bar. */
 const savingsBar = { height: 47, marginBottom: 0, marginLeft: 0, marginRight: 0, borderRadius: 0, borderWidth: 0 };
 
-/** What stands still above the cart looks different as soon as something has scrolled under it. */
-const useScrollLooks = (isContentLoading: boolean) => {
+/** Once the cart is scrolled, the header casts a shadow and the savings card becomes a bar. */
+const useScrollStyles = (isContentLoading: boolean) => {
   const translationY = useSharedValue(0);
-  // What has loaded starts at its top.
+  // New content starts at the top.
   useEffect(() => {
     if (isContentLoading) translationY.set(0);
   }, [isContentLoading, translationY]);
@@ -48,19 +48,18 @@ const useScrollLooks = (isContentLoading: boolean) => {
   return { animatedShadowStyle, animatedDiscountView, onScroll };
 };
 
-/** The cart, priced by the server, up to payment. */
 export const CartDetail = () => {
-  const items = useSettledItems();
-  const hasBill = useAppSelector(selectIsCartPriced);
+  const items = useShownCartItems();
+  const isPriced = useAppSelector(selectIsCartPriced);
   const busyKey = useAppSelector(selectBusyKey);
   const isLoadingCart = useAppSelector((state) => state.cartState.isLoadingCart);
   const isApplyingCartOffer = useAppSelector((state) => state.cartState.isApplyingCartOffer);
-  // The cart is gone already when its order is about to open.
+  // The cart is already empty while its order is about to open.
   const isOrderComing = useAppSelector((state) => state.orderState.isCheckingOrderCreated);
   const { isCartLoading, isOnlineOnFocus, handleAPICallAndLoader, onPressTryAgain } = useCartSync();
   const isShowLoader = isCartLoading || isOrderComing || (isLoadingCart && !busyKey);
   const isContentLoading = isShowLoader || busyKey === 'CREATING_CART' || busyKey === 'VALIDATING_CART';
-  const { animatedShadowStyle, animatedDiscountView, onScroll } = useScrollLooks(isContentLoading);
+  const { animatedShadowStyle, animatedDiscountView, onScroll } = useScrollStyles(isContentLoading);
 
   if (Object.keys(items).length === 0 && !isOrderComing) return <EmptyCartView />;
   if (!isOnlineOnFocus) return <CartNoInternetView onPressTryAgain={() => void onPressTryAgain()} />;
@@ -70,13 +69,13 @@ export const CartDetail = () => {
       header={
         <>
           <CartHeader animatedShadowStyle={animatedShadowStyle} handleAPICallAndLoader={handleAPICallAndLoader} />
-          {!isContentLoading && hasBill && <CartSavingsBanner style={animatedDiscountView} />}
+          {!isContentLoading && isPriced && <CartSavingsBanner style={animatedDiscountView} />}
         </>
       }
       footer={!isContentLoading && <CartFooter />}
       cover={isApplyingCartOffer && <BusyCover color={appColors.cfff} backgroundColor="rgba(0, 0, 0, 0.4)" />}
       isScrolling={!isContentLoading}
-      // With the keyboard up, a tap on the cart only puts it away.
+      // While the keyboard is open, a tap on the cart only closes it.
       scrollProps={{ onScroll, scrollEventThrottle: 16, keyboardShouldPersistTaps: 'never' }}
     >
       {isContentLoading ? <CartLoader /> : <CartContent items={items} />}

@@ -1,6 +1,6 @@
 import { readServiceState } from '@/features/menu/selectors/readServiceState';
 import {
-  selectKeyToOrderIn,
+  selectModeKeyToOrderIn,
   selectModeToOrderIn,
   selectSelectedOutlet,
   selectTableDetail,
@@ -13,7 +13,7 @@ export const readSituation = (state: RootState): CheckoutSituation => ({
   cart: state.cartState,
   service: readServiceState(state),
   outlet: selectSelectedOutlet(state),
-  modeKey: selectKeyToOrderIn(state),
+  modeKey: selectModeKeyToOrderIn(state),
   mode: selectModeToOrderIn(state),
   table: selectTableDetail(state),
   deliveryAddress: selectDeliveryAddress(state),

@@ -21,29 +21,29 @@ import { customisedItem } from '../rules/customisedItem';
 const sizeOf = ({ variant_information: size }: CartItemCustomization) => size?.variant_id;
 
 /**
- * An answer that came while the sheet was open may have taken out what stood before its line, or the line itself. Where it
- * has changed the choices of some lines, as when an add-on is sold out, those of a size still follow each other as before.
+ * The index of the edited cart line, or -1 if it is gone. A response may have moved or changed lines while the sheet
+ * was open, for example because an add-on has sold out. Changed lines of the same size are matched by their order.
  */
-const placeNow = (item: ItemToCustomise, { customizations = [] }: Partial<CartItemEntry> = {}) => {
+const currentIndexOf = (item: ItemToCustomise, { customizations = [] }: Partial<CartItemEntry> = {}) => {
   const edited = item.isChildItem ? undefined : editedCustomization(item);
   if (!edited) return item.customizationIndex;
-  const place = indexOfCustomization(edited, customizations);
-  if (place >= 0) return place;
-  const before = item.cartItem?.customizations ?? [];
+  const index = indexOfCustomization(edited, customizations);
+  if (index >= 0) return index;
+  const previous = item.cartItem?.customizations ?? [];
   const isMissingIn = (others: CartItemCustomization[]) => (one: CartItemCustomization) =>
     isSameId(sizeOf(one), sizeOf(edited)) && indexOfCustomization(one, others) < 0;
-  const gone = before.filter(isMissingIn(customizations));
-  const come = customizations.filter(isMissingIn(before));
-  const changed = gone.length === come.length ? come[gone.indexOf(edited)] : undefined;
+  const removed = previous.filter(isMissingIn(customizations));
+  const added = customizations.filter(isMissingIn(previous));
+  const changed = removed.length === added.length ? added[removed.indexOf(edited)] : undefined;
   return customizations.findIndex((one) => one === changed);
 };
 
-/** Puts what the sheet holds where it belongs: into its line of the cart, into a pair that an offer wants, or into the cart. */
+/** Adds the customised dish to the cart or to a pair for an offer. If it is from the cart, updates its line instead. */
 export const addCustomisedItem =
   (customisation: Customisation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
-    // A second tap may come before the sheet has begun to move.
+    // Ignore the second of two quick taps, which may come before the sheet closes.
     if (!state.uiModalsState.isShowCustomizationModal) return;
     const { item } = customisation;
     const record = customisedItem(customisation, {
@@ -53,14 +53,14 @@ export const addCustomisedItem =
 
     if (item.isCartItemUpdate) {
       const { isPromotionalUpdate, childCustomizationIndex, childId, isChildItem, itemId = '' } = item;
-      const customizationIndex = placeNow(item, selectCartItems(state)[itemId]);
+      const customizationIndex = currentIndexOf(item, selectCartItems(state)[itemId]);
       if (customizationIndex === -1) {
         showBanner({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
         return;
       }
       const line = { isPromotionalUpdate, childCustomizationIndex, childId, customizationIndex, isChildItem };
       await dispatch(updateCartItemCustomisations({ item: record, ...line, itemId }));
-    } else if (canJoin({ foodItem: item, look: 'dish' }, selectCoupledOfferItems(state))) {
+    } else if (canJoin({ foodItem: item, kind: 'dish' }, selectCoupledOfferItems(state))) {
       dispatch(setCoupledOfferItems(record));
       if (selectIsBogoDish(state, item)) dispatch(setShowAddedWithAnimation(true));
     } else await dispatch(startPair(record));

@@ -8,13 +8,13 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { lastCustomisation } from '../rules/lastCustomisation';
 
-/** One more of what was chosen last. The first dish of a pair leads on to its second. */
+/** Adds the dish again with the choices made last. If it is sold in pairs, the guest then chooses the second dish. */
 export const repeatLastCustomisation =
   (item: ItemToCustomise): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const entry = selectCartItems(state)[cartKeyOf(item.id)];
-    // A second tap may come before the sheet has gone.
+    // Ignore the second of two quick taps, which may come before the sheet closes.
     if (!entry || !state.uiModalsState.isShowIncrementCustomizationModal) return;
     const last = lastCustomisation(entry);
     const priced = pricedItem(item, selectIsClubMember(state));

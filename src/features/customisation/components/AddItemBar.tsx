@@ -12,10 +12,10 @@ import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
 interface AddItemBarProps {
-  /** As it is shown, and as a number. */
+  /** With the currency symbol, unlike `priceValue`. */
   price: string;
   priceValue: string;
-  /** Only looks so: a press still says what is missing. */
+  /** Only dims the button. A press still works, and says what is wrong. */
   disabled: boolean;
   isCartItemUpdate?: boolean;
   isShowShadow: boolean;

@@ -24,10 +24,10 @@ interface ChoiceListProps {
 const ChoiceList = ({ addonGroupItem: group, selectedAddOnsByGroup, onChange }: ChoiceListProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  // Another variant brings other choices: they start folded again.
-  const [unfolded, setUnfolded] = useState<AddonChoiceView[]>();
+  // The expanded list itself instead of a flag, so that the choices of another variant start collapsed.
+  const [expanded, setExpanded] = useState<AddonChoiceView[]>();
   const { choices } = group;
-  const shown = unfolded === choices ? choices : choices.slice(0, SHOWN_AT_FIRST);
+  const shown = expanded === choices ? choices : choices.slice(0, SHOWN_AT_FIRST);
 
   return (
     <View style={styles.choices}>
@@ -43,7 +43,7 @@ const ChoiceList = ({ addonGroupItem: group, selectedAddOnsByGroup, onChange }: 
         />
       ))}
       {shown.length < choices.length && (
-        <AppTouchable isDimming hitSlop={12} onPress={() => setUnfolded(choices)} style={styles.more}>
+        <AppTouchable isDimming hitSlop={12} onPress={() => setExpanded(choices)} style={styles.more}>
           <AppText size={12} color={brandColor} style={styles.underlined}>
             {label('see_more', 'See more')}
           </AppText>
@@ -58,7 +58,6 @@ interface AddonGroupBlockProps extends Omit<ChoiceListProps, 'onChange'> {
   onChangeCheckBoxSelection: (choice: AddonChoiceView) => void;
 }
 
-/** A group of add-ons with what it asks of the guest. */
 export const AddonGroupBlock = ({
   addonGroupItem: group,
   selectedAddOnsByGroup,

@@ -11,13 +11,13 @@ export const TickMark = ({ color }: { color: string }) => (
 );
 
 interface ChoiceMarkProps {
-  /** Round, for the one choice of a group; else a box to tick. */
+  /** True for a radio button, false for a checkbox. */
   isRadio: boolean;
   isSelected: boolean;
   isInStock: boolean;
 }
 
-/** Beside an add-on. The row around it is what can be pressed, and has the role. */
+/** Only shows the state of an add-on. The row around it can be pressed, and has the role for screen readers. */
 export const ChoiceMark = ({ isRadio, isSelected, isInStock }: ChoiceMarkProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const colors = isInStock

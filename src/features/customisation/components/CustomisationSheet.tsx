@@ -19,7 +19,7 @@ import { ItemImage, min_height } from './ItemImage';
 import { useCustomisation } from './useCustomisation';
 import { Variant } from './Variant';
 
-/** The sheet keeps the height that it opened with: other choices would make it jump. */
+/** Keeps the height that the sheet opened with, because it would jump with every change of its content. */
 const useFirstHeight = () => {
   const [height, setHeight] = useState<number>();
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setHeight((first) => first ?? nativeEvent.layout.height);
@@ -41,7 +41,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
   const [headerHeight, setHeaderHeight] = useState({ height: 100, y: 200 });
   const titleEnd = headerHeight.y + headerHeight.height + (item.image_url ? min_height : 0);
 
-  const isOnSale = Boolean(item.currently_available) && item.in_stock;
+  const isAvailable = Boolean(item.currently_available) && item.in_stock;
   const hasChoices = item.variants.length > 0 || item.addon_groups.length > 0;
   const total = numberFixed(unitPrices(customisation, isMember).amount);
 
@@ -54,7 +54,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
         showsVerticalScrollIndicator={false}
         decelerationRate={DECELERATION_RATE}
         style={styles.content}
-        contentContainerStyle={!isOnSale && styles.end}
+        contentContainerStyle={!isAvailable && styles.end}
       >
         {!!item.image_url && <ItemImage uri={item.image_url} translationY={translationY} />}
         <CustomizationHeader
@@ -63,7 +63,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
           languageId={languageId}
           onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout)}
         />
-        {isOnSale && (
+        {isAvailable && (
           <View style={styles.choices}>
             <Variant
               selectedVariantGroup={selectedVariantGroup}
@@ -89,7 +89,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
         translationY={translationY}
         titleEnd={titleEnd}
       />
-      {isOnSale && (
+      {isAvailable && (
         <View>
           <ErrorStrip {...sheet.notice} />
           <AddItemBar

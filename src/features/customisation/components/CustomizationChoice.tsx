@@ -20,7 +20,6 @@ interface CustomizationChoiceProps {
   onPress: () => void;
 }
 
-/** One add-on that can be chosen. */
 export const CustomizationChoice = ({
   choice,
   isSelected,
@@ -35,7 +34,7 @@ export const CustomizationChoice = ({
   const { price, compare_price, food_type } = choice;
   const struck = getPriceToLineThough({ price, compare_price });
   const color = isInStock ? appColors.c474b5c : appColors.c979797;
-  // One that was chosen and then sold out would stay in the order otherwise.
+  // Guests must still be able to deselect an add-on that has sold out.
   const canChange = isInStock || (isSelected && !isRadioButtonView);
 
   return (

@@ -5,7 +5,6 @@ import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** One message of the strip. */
 export const CustomizationErrorBar = ({ errorMessage }: { errorMessage: string }) => (
   <View style={styles.row}>
     <Svg width={16} height={16} viewBox="0 0 16 16" aria-hidden>
@@ -28,11 +27,11 @@ const LINE = 45;
 export interface Notice {
   isRaised: boolean;
   lines: string[];
-  /** How long it takes to move. */
+  /** How long the strip takes to slide in or out, in milliseconds. */
   duration: number;
 }
 
-/** Rises above the add button, over the choices, so that nothing moves under the guest's finger. */
+/** Covers the lowest choices instead of pushing them up, so that nothing moves under the guest's finger. */
 export const ErrorStrip = ({ isRaised, lines, duration }: Notice) => {
   const height = isRaised ? LINE * Math.min(lines.length, 3) : 0;
   const rising = useAnimatedStyle(() => ({

@@ -12,7 +12,7 @@ interface CustomizationHeaderProps {
   foodItem: MenuItemView;
   selectedVariant?: VariantOptionView;
   languageId: number;
-  /** Where the dish's name lies. */
+  /** Called with the layout of the dish's name. */
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
@@ -20,7 +20,7 @@ export const CustomizationHeader = ({ foodItem, selectedVariant, languageId, onL
   const label = useLabel();
   const { show_agmark, food_type, translation } = foodItem;
   const { title, description } = translation[languageId] ?? {};
-  // The dish says whether there are details, its variant which.
+  // Shows the selected variant's details, but only if the dish itself has any.
   const hasDetails = dishDetails(foodItem, languageId, label) !== '';
   const details = hasDetails && dishDetails(selectedVariant ?? foodItem, languageId, label);
 

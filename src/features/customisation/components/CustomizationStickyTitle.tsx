@@ -7,17 +7,17 @@ import { dimensions } from '@/ui/tokens/dimensions';
 interface CustomizationStickyTitleProps {
   title?: string;
   translationY: SharedValue<number>;
-  /** How far the dish's own title has to scroll until it is gone. */
+  /** The scroll position at which the dish's own title is out of sight. */
   titleEnd: number;
 }
 
-/** Says whose add-ons these are once the dish itself has scrolled away. */
+/** Repeats the name of the dish at the top once its own title is out of sight. */
 export const CustomizationStickyTitle = ({ title, translationY, titleEnd }: CustomizationStickyTitleProps) => {
-  const place = useAnimatedStyle(() => ({
+  const position = useAnimatedStyle(() => ({
     transform: [{ translateX: translationY.get() > titleEnd ? 0 : -dimensions.fullWidth }],
   }));
   return (
-    <Animated.View aria-hidden style={[styles.bar, place]}>
+    <Animated.View aria-hidden style={[styles.bar, position]}>
       <AppText numberOfLines={1} size={16} type="bold" color={appColors.crgba087} style={styles.title}>
         {title}
       </AppText>

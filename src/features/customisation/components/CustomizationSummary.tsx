@@ -12,7 +12,7 @@ interface CustomizationSummaryProps {
   customizationItem?: CartItemCustomization;
 }
 
-/** A dish and what was chosen for it. */
+/** The name of a dish and the choices made for it. */
 export const CustomizationSummary = ({ item, customizationItem }: CustomizationSummaryProps) => {
   const languageId = useAppSelector(selectLanguageId);
   return (

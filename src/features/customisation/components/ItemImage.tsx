@@ -7,7 +7,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 export const min_height = dimensions.fullHeight * 0.35;
 const MAX_HEADER_HEIGHT = dimensions.fullHeight * 0.56;
 
-/** The dish at the top of its sheet. It comes nearer when the guest pulls it down. */
+/** The photo at the top of the sheet. Zooms in when the guest drags it down. */
 export const ItemImage = ({ uri, translationY }: { uri: string; translationY: SharedValue<number> }) => {
   const zoom = useAnimatedStyle(() => ({
     transform: [{ scale: interpolate(translationY.get(), [-MAX_HEADER_HEIGHT, 0], [4, 1], Extrapolation.CLAMP) }],

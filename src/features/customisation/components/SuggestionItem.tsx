@@ -37,7 +37,7 @@ interface SuggestionItemProps extends Pick<
   onPress: () => void;
 }
 
-/** A dish, or one of its sizes, that can be chosen by a tap. */
+/** A card that selects a dish, or one of its sizes. */
 export const SuggestionItem = ({
   item,
   title,
@@ -154,7 +154,7 @@ const cardHeight = dimensions.fullWidth / 4;
 const imageSide = cardHeight - 24;
 
 const styles = StyleSheet.create({
-  // As high as its words need: among them are the allergens, and one press orders.
+  // Grows with its text, so that the allergens are never cut off.
   card: {
     height: 'auto',
     minHeight: cardHeight,

@@ -18,7 +18,7 @@ interface VariantProps {
 const hasOnePrice = ([first, ...others]: VariantOptionView[]) =>
   others.length > 0 && others.every(({ price }) => Number(price) === Number(first?.price));
 
-/** The variants of a dish, such as its sizes. One is always chosen. */
+/** The variants of a dish, such as its sizes. One is always selected. */
 export const Variant = ({ selectedVariantGroup: group, selectedVariant, setVariant }: VariantProps) => {
   const languageId = useAppSelector(selectLanguageId);
   if (!group) return null;

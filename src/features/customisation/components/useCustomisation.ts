@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { AddonChoiceView, AddonGroupView, VariantOptionView } from '@/constants/records/menuViews';
-import { pressClosed } from '@/features/menu/actions/askWhetherOpen';
+import { onPressWhileClosed } from '@/features/menu/actions/recheckIsOpen';
 import { useServiceState } from '@/features/menu/components/useServiceState';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -17,12 +17,12 @@ import {
   startCustomisation,
   toggleChoice,
 } from '../rules/customisation';
-import { addErrorText, groupErrorTexts } from '../rules/errorTexts';
+import { errorTextOnAdd, groupErrorTexts } from '../rules/errorTexts';
 import type { Notice } from './CustomizationErrorBar';
 
 const READING_TIME = 3000;
 
-/** Says what is wrong for as long as it takes to read. Its words stay until it has moved out. */
+/** Shows errors for a few seconds. The strip keeps its text while it slides out. */
 const useNotice = () => {
   const [notice, setNotice] = useState<Notice>({ isRaised: false, lines: [], duration: 0 });
   const lower = () => setNotice((shown) => ({ ...shown, isRaised: false }));
@@ -38,7 +38,6 @@ const useNotice = () => {
   };
 };
 
-/** What the guest does on the sheet of a dish. */
 export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -69,7 +68,7 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
   };
 
   const add = () => {
-    const error = addErrorText(customisation, languageId, label);
+    const error = errorTextOnAdd(customisation, languageId, label);
     if (error) return raise([error]);
     void dispatch(addCustomisedItem(customisation));
     onClose();
@@ -84,6 +83,6 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
       setCustomisation(chooseOnly(customisation, choice, group, languageId)),
     toggleChoice: (choice: AddonChoiceView, group: AddonGroupView) =>
       check(toggleChoice(customisation, choice, group, languageId), group),
-    add: () => (isClosed ? void dispatch(pressClosed(add)) : add()),
+    add: () => (isClosed ? void dispatch(onPressWhileClosed(add)) : add()),
   };
 };

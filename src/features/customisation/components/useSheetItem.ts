@@ -4,14 +4,14 @@ import { selectOutletId, selectSelectedModeKey } from '@/store/slices/applicatio
 import type { ModalProps } from '@/ui/layout/modalProps';
 
 /**
- * The dish on a sheet, as it is sold where the guest found it. A link to a table, or a late answer, may take the app to
- * another outlet or ordering mode meanwhile: the sheet goes then, since its dish may cost something else there.
+ * The dish on the open sheet. Closes the sheet if the outlet or ordering mode changes, for example through a link to a
+ * table, because the dish may have another price there.
  */
 export const useSheetItem = ({ isVisible, onClose }: ModalProps) => {
-  const place = useAppSelector((state) => `${selectOutletId(state)} ${selectSelectedModeKey(state)}`);
+  const outletAndMode = useAppSelector((state) => `${selectOutletId(state)} ${selectSelectedModeKey(state)}`);
   const leave = useEffectEvent(() => {
     if (isVisible) onClose();
   });
-  useEffect(() => () => leave(), [place]);
+  useEffect(() => () => leave(), [outletAndMode]);
   return useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
 };

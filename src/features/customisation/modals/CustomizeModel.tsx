@@ -5,7 +5,7 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { CustomisationSheet } from '../components/CustomisationSheet';
 import { useSheetItem } from '../components/useSheetItem';
 
-/** The sheet of a dish that comes in variants or with add-ons, also of one that lies in the cart already. */
+/** The sheet for choosing variants and add-ons, for a new dish or one that is already in the cart. */
 export const CustomizeModel = ({ isVisible, onClose }: ModalProps) => {
   const item = useSheetItem({ isVisible, onClose });
   const languageId = useAppSelector(selectLanguageId);

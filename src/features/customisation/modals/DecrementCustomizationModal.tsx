@@ -27,15 +27,21 @@ import {
   unitOfConfiguration,
 } from '../rules/cartConfigurations';
 
-const CustomizationStepperRow = ({ item, form }: { item: ItemToCustomise; form: CartConfiguration }) => {
+const CustomizationStepperRow = ({
+  item,
+  configuration,
+}: {
+  item: ItemToCustomise;
+  configuration: CartConfiguration;
+}) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
   const isMember = useAppSelector(selectIsClubMember);
-  const { customization, partner, quantity } = form;
+  const { customization, partner, quantity } = configuration;
 
   const onQuantityUpdate = (direction: 'increment' | 'decrement') => {
-    if (direction === 'increment') void dispatch(addToCart(unitOfConfiguration(item, form, isMember)));
-    else void dispatch(removeFromCart(configurationToRemove(item, form, isMember)));
+    if (direction === 'increment') void dispatch(addToCart(unitOfConfiguration(item, configuration, isMember)));
+    else void dispatch(removeFromCart(configurationToRemove(item, configuration, isMember)));
   };
 
   return (
@@ -49,13 +55,13 @@ const CustomizationStepperRow = ({ item, form }: { item: ItemToCustomise; form: 
   );
 };
 
-const Forms = ({ item }: { item: ItemToCustomise }) => {
+const ConfigurationList = ({ item }: { item: ItemToCustomise }) => {
   const entry = useAppSelector((state) => selectCartItems(state)[cartKeyOf(item.id)]);
-  const forms = cartConfigurations(item, entry);
+  const configurations = cartConfigurations(item, entry);
   return (
-    <PressGuard keys={forms.map(({ key }) => key)}>
-      {forms.map((form) => (
-        <CustomizationStepperRow key={form.key} item={item} form={form} />
+    <PressGuard keys={configurations.map(({ key }) => key)}>
+      {configurations.map((configuration) => (
+        <CustomizationStepperRow key={configuration.key} item={item} configuration={configuration} />
       ))}
     </PressGuard>
   );
@@ -81,7 +87,7 @@ const AddNewButton = ({ item }: { item: ItemToCustomise }) => {
   );
 };
 
-/** Lists all forms in which the cart holds a dish, for the guest to say which one they mean. */
+/** Lists the different customisations of a dish in the cart, so that guests can change the quantity of each. */
 export const DecrementCustomizationModal = ({ isVisible, onClose }: ModalProps) => {
   const languageId = useAppSelector(selectLanguageId);
   const item = useSheetItem({ isVisible, onClose });
@@ -104,7 +110,7 @@ export const DecrementCustomizationModal = ({ isVisible, onClose }: ModalProps) 
       footer={item && <AddNewButton item={item} />}
       contentStyle={styles.rows}
     >
-      {item && <Forms item={item} />}
+      {item && <ConfigurationList item={item} />}
     </BottomSheet>
   );
 };

@@ -64,7 +64,7 @@ const RepeatLastButtons = ({ item }: { item: ItemToCustomise }) => {
   );
 };
 
-/** Asks whether one more of a dish shall be like the last one. */
+/** Asks whether to add a dish with the same choices as last time, or with new ones. */
 export const IncrementCustomizationModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

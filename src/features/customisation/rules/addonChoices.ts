@@ -2,10 +2,10 @@ import { readNumber } from '@/constants/readNumber';
 import type { CartItemCustomization, SelectedAddonChoice } from '@/constants/records/cart';
 import type { AddonChoiceView, AddonGroupView } from '@/constants/records/menuViews';
 
-/** What was chosen, by add-on group; a customisation of the cart is one, too. */
+/** The selected add-ons by group. Also used for customisations in the cart, which have other fields as well. */
 export type AddonSelection = CartItemCustomization;
 
-/** Writes a choice down with its names in the guest's language: they are part of what makes two choices the same. */
+/** Includes the names in the guest's language, because the cart compares them to find equal customisations. */
 export const formateNewAddonChoice = (
   choice: AddonChoiceView,
   group: AddonGroupView,
@@ -21,14 +21,14 @@ export const formateNewAddonChoice = (
   group_name: group.translation[languageId]?.group_name ?? '',
 });
 
-/** The chosen add-ons by group, in rising order of the group ids. Nothing else in a customisation is a list. */
+/** The selected add-ons, sorted by group id. Skips the other fields of a customisation, none of which is a list. */
 export const choicesByGroup = (selection: AddonSelection) =>
   Object.entries(selection).filter(
     (member: [string, unknown]): member is [groupId: string, choices: SelectedAddonChoice[]] =>
       Array.isArray(member[1]) && member[1].length > 0,
   );
 
-/** What the chosen add-ons of one unit cost together. */
+/** The total price of the selected add-ons for one unit. */
 export const calculateAddonAmount = (selection: AddonSelection) =>
   choicesByGroup(selection)
     .flatMap(([, choices]) => choices)
@@ -39,7 +39,7 @@ export const calculateAddonAmount = (selection: AddonSelection) =>
 
 export const getInStockAddonChoices = ({ choices }: AddonGroupView) => choices.filter(({ in_stock }) => in_stock);
 
-/** What a new customisation starts with: as many choices as each group demands, the first in stock. */
+/** Preselects as many choices as each group requires, starting with the first in stock. */
 export const getDefaultAddonsSelection = (groups: AddonGroupView[], languageId: number): AddonSelection =>
   Object.fromEntries(
     groups.flatMap((group) => {

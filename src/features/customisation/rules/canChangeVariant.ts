@@ -1,17 +1,17 @@
 import { BOGO_WITH_VIEW_OFFER } from '@/constants/appConstants';
 import type { CachedMenu } from '@/constants/records/menu';
 import { isSameId } from '@/constants/serverValues';
-import { topCategoryOf } from '@/constants/topCategoryOf';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
 /**
- * The first dish of a pair keeps its variant, since the offer may couple that one alone. Where the offer couples whole
- * categories ("buy one, get one"), any will do.
+ * The first dish of a pair can't change its variant, because the offer may apply only to that one. Offers for two
+ * dishes of the same category ("buy one, get one") apply to all variants.
  */
 export const canChangeVariant = (item: ItemToCustomise, menu: CachedMenu | undefined) => {
   const isFirstOfPair = item.isCartItemUpdate && item.childId && !item.isChildItem;
   if (!isFirstOfPair) return true;
-  const category = topCategoryOf(item.category);
+  const category = topCategoryIdOf(item.category);
   return Boolean(
     menu?.offers?.some(
       ({ offer_type, coupled_categories }) =>

@@ -1,5 +1,5 @@
 import type { AddToCartItem, CartItems } from '@/constants/records/cart';
-import { putUnits, takeUnits } from '@/features/cart/rules/editCart';
+import { addUnits, removeUnits } from '@/features/cart/rules/cartUnits';
 import { cartKeyOf, formateNewItem } from '@/features/cart/rules/formateNewItem';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import {
@@ -15,12 +15,12 @@ const dish = { id: 7, price: 100, translation: {}, addon_groups: [{}], variants:
 const partner = (id: number, more: Partial<AddToCartItem> = {}): AddToCartItem => ({ id, price: 50, ...more });
 
 const add = (cart: CartItems, item: AddToCartItem) =>
-  putUnits(cart, { [cartKeyOf(item.id)]: formateNewItem({ item }) });
+  addUnits(cart, { [cartKeyOf(item.id)]: formateNewItem({ item }) });
 const cartOf = (...items: Partial<AddToCartItem>[]) =>
   items.reduce<CartItems>((cart, item) => add(cart, { ...dish, ...item }), {});
 
-const formsIn = (cart: CartItems) => cartConfigurations(dish, cart[' 7']);
-const counts = (forms: CartConfiguration[]) => forms.map(({ key, quantity }) => [key, quantity]);
+const configurationsIn = (cart: CartItems) => cartConfigurations(dish, cart[' 7']);
+const counts = (configurations: CartConfiguration[]) => configurations.map(({ key, quantity }) => [key, quantity]);
 
 const mixed = cartOf(
   {},
@@ -31,8 +31,8 @@ const mixed = cartOf(
   { customizations: group(6), amount: 120, children: partner(9, { customizations: group(4), amount: 70 }) },
 );
 
-test('each form in which the cart holds a dish has its own row', () => {
-  expect(counts(formsIn(mixed))).toEqual([
+test('each configuration of a dish in the cart has its own row', () => {
+  expect(counts(configurationsIn(mixed))).toEqual([
     ['plain', 2],
     ['0', 1],
     ['1 8 ', 1],
@@ -41,24 +41,31 @@ test('each form in which the cart holds a dish has its own row', () => {
   ]);
 });
 
-test('a step on a row changes that form alone, its partner with it', () => {
-  formsIn(mixed).forEach((form, place) => {
-    const more = formsIn(add(mixed, unitOfConfiguration(dish, form, false)));
-    const expected = counts(formsIn(mixed)).map(([key, count], row) => [key, Number(count) + (row === place ? 1 : 0)]);
+test("a row's stepper changes only the quantity of that row", () => {
+  configurationsIn(mixed).forEach((configuration, index) => {
+    const more = configurationsIn(add(mixed, unitOfConfiguration(dish, configuration, false)));
+    const expected = counts(configurationsIn(mixed)).map(([key, count], row) => [
+      key,
+      Number(count) + (row === index ? 1 : 0),
+    ]);
     expect(counts(more)).toEqual(expected);
 
-    const { itemToRemove, customizationIndex, childCustomizationIndex } = configurationToRemove(dish, form, false);
+    const { itemToRemove, customizationIndex, childCustomizationIndex } = configurationToRemove(
+      dish,
+      configuration,
+      false,
+    );
     const childId = itemToRemove.children && cartKeyOf(itemToRemove.children.id);
     const part = { itemId: ' 7', customizationIndex: customizationIndex ?? undefined, childId };
-    const fewer = takeUnits(mixed, { ...part, childCustomizationIndex: childCustomizationIndex ?? undefined });
-    const left = counts(formsIn(mixed)).reduce((sum, [, count]) => sum + Number(count), 0) - 1;
-    expect(counts(formsIn(fewer)).reduce((sum, [, count]) => sum + Number(count), 0)).toBe(left);
+    const fewer = removeUnits(mixed, { ...part, childCustomizationIndex: childCustomizationIndex ?? undefined });
+    const left = counts(configurationsIn(mixed)).reduce((sum, [, count]) => sum + Number(count), 0) - 1;
+    expect(counts(configurationsIn(fewer)).reduce((sum, [, count]) => sum + Number(count), 0)).toBe(left);
   });
 });
 
-test('units that are only free can not be changed', () => {
+test('units that an offer gives for free have no row', () => {
   const free = cartOf({ customizations: { ...group(5), promotional_quantity: 1 }, amount: 120 });
-  expect(formsIn(free)).toEqual([]);
+  expect(configurationsIn(free)).toEqual([]);
 });
 
 test.each([
@@ -66,7 +73,7 @@ test.each([
   [1, 6],
   [2, 6],
   [undefined, 6],
-])('what was chosen last, by the index %p', (lastCustomizationIndex, groupId) => {
+])('for the last index %p, the last customisation has add-on group %i', (lastCustomizationIndex, groupId) => {
   const last = lastCustomisation({ customizations: mixed[' 7']?.customizations, lastCustomizationIndex });
   expect(last).toHaveProperty(String(groupId));
 });

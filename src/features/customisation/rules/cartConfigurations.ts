@@ -7,7 +7,7 @@ import type {
 } from '@/constants/records/cart';
 import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
 import { priceUnit } from '@/features/cart/rules/priceUnit';
-import { unitsAlone } from '@/features/cart/rules/recalculateEntry';
+import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
 interface Partner extends EntryPart {
@@ -15,7 +15,7 @@ interface Partner extends EntryPart {
   entry: CartItemEntry;
 }
 
-/** Units of one dish that are alike: customised in the same way, and coupled with the same partner. */
+/** Identical units of a dish in the cart: with the same choices and, in a pair, the same second dish. */
 export interface CartConfiguration {
   key: string;
   quantity: number;
@@ -38,18 +38,18 @@ const configurationsOf = ({
   quantity,
   children = {},
 }: EntryPart): CartConfiguration[] => {
-  const form = { key: `${customizationIndex ?? 'plain'}`, customization, customizationIndex };
-  const alone = unitsAlone(quantity, children);
+  const shared = { key: `${customizationIndex ?? 'plain'}`, customization, customizationIndex };
+  const alone = unitsWithoutPartner(quantity, children);
   const pairs = partnersIn(children).map((partner) => ({
-    ...form,
-    key: `${form.key}${partner.id} ${partner.customizationIndex ?? ''}`,
+    ...shared,
+    key: `${shared.key}${partner.id} ${partner.customizationIndex ?? ''}`,
     quantity: partner.quantity,
     partner,
   }));
-  return alone > 0 ? [...pairs, { ...form, quantity: alone }] : pairs;
+  return alone > 0 ? [...pairs, { ...shared, quantity: alone }] : pairs;
 };
 
-/** All forms in which the cart holds a dish, the plain one first. One that comes in variants alone can't be had plain. */
+/** The configurations of a dish in the cart. Skips units without choices if the dish is only sold in variants. */
 export const cartConfigurations = (item: ItemToCustomise, entry: CartItemEntry | undefined): CartConfiguration[] => {
   if (!entry) return [];
   const canBePlain = item.variants.length === 0 || item.addon_groups.length > 0 || entry.children;
@@ -68,13 +68,13 @@ const partnerUnit = ({ id, entry, customization }: Partner): AddToCartItem => ({
   children: undefined,
 });
 
-/** One more unit of a form, as the cart takes it. */
+/** Another unit of a configuration, ready to be added to the cart. */
 export const unitOfConfiguration = (
   item: ItemToCustomise,
-  form: CartConfiguration,
+  configuration: CartConfiguration,
   isMember: boolean,
 ): AddToCartItem => {
-  const { customization, partner } = form;
+  const { customization, partner } = configuration;
   return {
     ...item,
     price: priceUnit(item, 0, isMember),
@@ -88,10 +88,10 @@ export const unitOfConfiguration = (
 
 export const configurationToRemove = (
   item: ItemToCustomise,
-  form: CartConfiguration,
+  configuration: CartConfiguration,
   isMember: boolean,
 ): UnitToRemove => ({
-  itemToRemove: unitOfConfiguration(item, form, isMember),
-  customizationIndex: form.customizationIndex,
-  childCustomizationIndex: form.partner?.customizationIndex,
+  itemToRemove: unitOfConfiguration(item, configuration, isMember),
+  customizationIndex: configuration.customizationIndex,
+  childCustomizationIndex: configuration.partner?.customizationIndex,
 });

@@ -8,7 +8,7 @@ export const editedCustomization = ({ cartItem }: ItemToCustomise): CartItemCust
   return cartItem?.customizations?.[index ?? -1];
 };
 
-/** The variant of the line that is being changed, as the menu has it now; nothing where the menu lacks it. */
+/** The variant of the edited cart line, as it is on the menu now. The fields are `undefined` if it has been removed. */
 export const getDefaultVariantsSelectionForCartItemUpdate = (item: ItemToCustomise) => {
   const { variant_group_id, variant_id } = editedCustomization(item)?.variant_information ?? {};
   const variantGroup = item.variants.find(({ id }) => isSameId(id, variant_group_id));
@@ -16,6 +16,5 @@ export const getDefaultVariantsSelectionForCartItemUpdate = (item: ItemToCustomi
   return { addonsToSelect: selectedVariant?.addons, selectedVariant, variantGroup };
 };
 
-/** The add-ons of the line that is being changed. */
 export const getDefaultAddonsSelectionForCartItemUpdate = (item: ItemToCustomise): CartItemCustomization =>
   omit(editedCustomization(item) ?? {}, ['addon_information', 'variant_information', 'children']);

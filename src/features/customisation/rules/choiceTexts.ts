@@ -1,7 +1,7 @@
 import type { CartItemCustomization } from '@/constants/records/cart';
 import { choicesByGroup } from './addonChoices';
 
-/** What was chosen for a dish, in the guest's language: its variant, then its add-ons. */
+/** The chosen variant and add-ons as text in the guest's language. */
 export const choiceTexts = (customization: CartItemCustomization, languageId: number) => {
   const { variant_information: variant } = customization;
   return [

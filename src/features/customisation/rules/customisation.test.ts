@@ -11,7 +11,7 @@ import {
   toggleChoice,
 } from './customisation';
 import { customisedItem } from './customisedItem';
-import { addErrorText, groupErrorTexts } from './errorTexts';
+import { errorTextOnAdd, groupErrorTexts } from './errorTexts';
 import { getChoiceSelectionStatement } from './groupRules';
 
 const label = (_: string, fallback = '') => fallback;
@@ -22,11 +22,11 @@ const group = (addon_id: number, min_addons: number, max_addons: number) =>
     min_addons,
     max_addons,
     translation: { 1: { group_name: `Group ${addon_id}` } },
-    choices: [1, 2, 3].map((place) => ({
-      choice_id: addon_id * 10 + place,
+    choices: [1, 2, 3].map((number) => ({
+      choice_id: addon_id * 10 + number,
       in_stock: true,
-      price: 10 * place,
-      translation: { 1: { name: `Choice ${place}` } },
+      price: 10 * number,
+      translation: { 1: { name: `Choice ${number}` } },
     })),
   }) as unknown as AddonGroupView;
 
@@ -55,13 +55,13 @@ const plainDish = { ...dish, variants: [], addon_groups: [group(12, 2, 3)] };
 const chosenIn = ({ selectedAddOnsByGroup }: Customisation, groupId: number) =>
   selectedAddOnsByGroup[groupId]?.map(({ choice_id }) => choice_id);
 
-const tick = (customisation: Customisation, addonGroup: AddonGroupView, ...places: number[]) =>
-  places.reduce((result, place) => {
-    const choice = addonGroup.choices[place - 1];
+const tick = (customisation: Customisation, addonGroup: AddonGroupView, ...numbers: number[]) =>
+  numbers.reduce((result, number) => {
+    const choice = addonGroup.choices[number - 1];
     return choice ? toggleChoice(result, choice, addonGroup, 1) : result;
   }, customisation);
 
-test('a dish starts with its first size and what is demanded; another size starts anew', () => {
+test('choosing another size resets the add-ons to the required ones', () => {
   const first = startCustomisation(dish, 1);
   expect(first.selectedVariant?.id).toBe(1);
   expect(chosenIn(first, 12)).toEqual([121]);
@@ -71,7 +71,7 @@ test('a dish starts with its first size and what is demanded; another size start
   expect(other.selectedAddOnsByGroup).toEqual({ 12: [expect.objectContaining({ choice_id: 121 })] });
 });
 
-describe('a line of the cart', () => {
+describe('a cart line', () => {
   const line = (variant_id: number) => ({
     ...dish,
     isCartItemUpdate: true,
@@ -91,7 +91,7 @@ describe('a line of the cart', () => {
   });
   const edited = line(2) as unknown as ItemToCustomise;
 
-  test('opens as it is, and finds its choices again after a look at another size', () => {
+  test('gets its choices back when the guest returns to its size', () => {
     const start = startCustomisation(edited, 1);
     expect([start.selectedVariant?.id, chosenIn(start, 12)]).toEqual([2, [122]]);
     const away = chooseVariant(start, size(1, 100), 1);
@@ -99,18 +99,18 @@ describe('a line of the cart', () => {
     expect(chosenIn(chooseVariant(away, size(2, 150), 1), 12)).toEqual([122]);
   });
 
-  test('whose size has left the menu opens on the first that can be ordered', () => {
+  test('opens with the first available size if its own is no longer on the menu', () => {
     const start = startCustomisation(line(99) as unknown as ItemToCustomise, 1);
     expect([start.selectedVariant?.id, chosenIn(start, 12)]).toEqual([1, [121]]);
   });
 
-  test('keeps its name on the server', () => {
+  test('keeps its id on the server', () => {
     const { customizations } = customisedItem(startCustomisation(edited, 1), { isMember: false, languageId: 1 });
     expect(customizations).toMatchObject({ cart_item_id: 88, variant_information: { variant_id: 2 } });
   });
 });
 
-test('one choice too many is not taken, one too few is; the first error passes, the second stays', () => {
+test('the error for too many choices disappears, while the one for too few stays', () => {
   const extras = group(12, 2, 3);
   const demanding = { ...group(9, 1, 0), max_addons: 2 };
   const item = { ...plainDish, addon_groups: [extras, demanding] };
@@ -121,10 +121,10 @@ test('one choice too many is not taken, one too few is; the first error passes, 
   const both = tick(few, demanding, 2, 3);
   expect(chosenIn(both, 9)).toEqual([91, 92]);
   expect(groupErrorTexts(both, 1, label)).toHaveLength(2);
-  expect(addErrorText(both, 1, label)).toBe('Please select atleast 1 and upto 2 option(s) from Group 9');
+  expect(errorTextOnAdd(both, 1, label)).toBe('Please select atleast 1 and upto 2 option(s) from Group 9');
 
   const later = forgetMaximumErrors(both);
-  expect(addErrorText(later, 1, label)).toBe('Please select atleast 2 and upto 3 option(s) from Group 12');
+  expect(errorTextOnAdd(later, 1, label)).toBe('Please select atleast 2 and upto 3 option(s) from Group 12');
   expect(hasErrors(tick(later, extras, 1))).toBe(false);
 });
 
@@ -135,22 +135,22 @@ test.each([
   [2, 4, 'Please select atleast 2 and upto 4 option(s)'],
   [2, 0, 'Please select atleast 2 option(s)'],
   [0, 0, undefined],
-])('a group of %p to %p choices says: %s', (min_addons, max_addons, statement) => {
+])('a group with a minimum of %p and a maximum of %p choices says: %s', (min_addons, max_addons, statement) => {
   expect(getChoiceSelectionStatement({ min_addons, max_addons }, label)).toBe(statement);
 });
 
 test.each([
-  ['a size with add-ons', dish, 1, { price: 100, amount: 110, amount_without_discount: 110 }],
-  ['one that the menu discounts', dish, 2, { price: 120, amount: 130, amount_without_discount: 160 }],
-  ['no sizes', plainDish, undefined, { price: 100, amount: 130, amount_without_discount: 130 }],
-])('costs: %s', (_, item, sizeId, prices) => {
+  ['a size and add-ons', dish, 1, { price: 100, amount: 110, amount_without_discount: 110 }],
+  ['a discounted size', dish, 2, { price: 120, amount: 130, amount_without_discount: 160 }],
+  ['add-ons but no sizes', plainDish, undefined, { price: 100, amount: 130, amount_without_discount: 130 }],
+])('the price of a dish with %s', (_, item, sizeId, prices) => {
   const start = startCustomisation(item, 1);
   const option = sizes.find(({ id }) => id === sizeId);
   const chosen = option ? chooseVariant(start, option, 1) : start;
   expect(customisedItem(chosen, { isMember: false, languageId: 1 })).toMatchObject({ qty: 1, ...prices });
 });
 
-test('a dish without any choice goes into the cart as a plain unit', () => {
+test('a dish without any choices is added without customisations', () => {
   const item = { ...plainDish, addon_groups: [group(12, 0, 3)] };
   const unit = customisedItem(startCustomisation(item, 1), { isMember: false, languageId: 1 });
   expect(unit).not.toHaveProperty('customizations');

@@ -25,11 +25,11 @@ export interface Customisation {
 export const addonGroupsOf = ({ item, selectedVariant }: Customisation) =>
   item.variants.length > 0 ? (selectedVariant?.addons ?? []) : item.addon_groups;
 
-/** A line of the cart keeps its own choices for as long as its variant stays. A new dish has none. */
+/** The add-ons of the edited cart line. Empty for a new dish, and if the guest has chosen another variant. */
 const lineChoices = ({ item, selectedVariant }: Customisation): AddonSelection => {
   const line = getDefaultVariantsSelectionForCartItemUpdate(item);
   if (line.selectedVariant?.id !== selectedVariant?.id) return {};
-  // What the server calls the line is not a choice. `customisedItem` adds it again.
+  // The line's id and free quantity aren't choices. `customisedItem` adds them again.
   return omit(getDefaultAddonsSelectionForCartItemUpdate(item), ['cart_item_id', 'promotional_quantity']);
 };
 
@@ -47,7 +47,7 @@ const noChoices = { selectedAddOnsByGroup: {}, minimumAddonGroupErrors: {}, maxi
 export const startCustomisation = (item: ItemToCustomise, languageId: number): Customisation => {
   const line = getDefaultVariantsSelectionForCartItemUpdate(item);
   const first = getFirstInStockVariant(item.variants);
-  // The menu may have lost the line's variant since it was chosen.
+  // The line's variant may no longer be on the menu.
   const variant = line.selectedVariant
     ? { selectedVariant: line.selectedVariant, selectedVariantGroup: line.variantGroup }
     : { selectedVariant: first.firstInStockVariant, selectedVariantGroup: first.firstInStockVariantGroup };
@@ -66,13 +66,13 @@ export const chooseVariant = (
 const withGroup = (selection: AddonSelection, { addon_id }: AddonGroupView, choices: AddonSelection[number]) =>
   choices.length > 0 ? { ...selection, [addon_id]: choices } : omit(selection, [Number(addon_id)]);
 
-const marked = (errors: GroupErrors, group: AddonGroupView, isWrong: boolean): GroupErrors => {
+const withError = (errors: GroupErrors, group: AddonGroupView, isWrong: boolean): GroupErrors => {
   const id = String(group.addon_id);
   if (isWrong) return { ...errors, [id]: group };
   return id in errors ? omit(errors, [id]) : errors;
 };
 
-/** The single choice of its group. */
+/** Replaces the group's previous choice. */
 export const chooseOnly = (
   customisation: Customisation,
   choice: AddonChoiceView,
@@ -91,7 +91,7 @@ const choicesIn = (selection: AddonSelection, { addon_id }: AddonGroupView) => s
 export const isChosen = (selection: AddonSelection, group: AddonGroupView, { choice_id }: AddonChoiceView) =>
   choicesIn(selection, group).some((chosen) => isSameId(chosen.choice_id, choice_id));
 
-/** Ticks a choice or takes the tick away. One beyond the group's maximum is not taken, one too few is. */
+/** Selects or deselects a choice, but never exceeds the group's maximum. Notes an error for too many or too few. */
 export const toggleChoice = (
   customisation: Customisation,
   choice: AddonChoiceView,
@@ -99,21 +99,21 @@ export const toggleChoice = (
   languageId: number,
 ): Customisation => {
   const { selectedAddOnsByGroup, minimumAddonGroupErrors, maximumAddonGroupErrors } = customisation;
-  const held = choicesIn(selectedAddOnsByGroup, group);
+  const selected = choicesIn(selectedAddOnsByGroup, group);
   const choices = isChosen(selectedAddOnsByGroup, group, choice)
-    ? held.filter(({ choice_id }) => !isSameId(choice_id, choice.choice_id))
-    : [...held, formateNewAddonChoice(choice, group, languageId)];
+    ? selected.filter(({ choice_id }) => !isSameId(choice_id, choice.choice_id))
+    : [...selected, formateNewAddonChoice(choice, group, languageId)];
   const isTooMany = Boolean(group.max_addons) && choices.length > (group.max_addons ?? 0);
   const isTooFew = choices.length < (group.min_addons ?? 0);
   return {
     ...customisation,
-    minimumAddonGroupErrors: marked(minimumAddonGroupErrors, group, isTooFew),
-    maximumAddonGroupErrors: marked(maximumAddonGroupErrors, group, isTooMany),
+    minimumAddonGroupErrors: withError(minimumAddonGroupErrors, group, isTooFew),
+    maximumAddonGroupErrors: withError(maximumAddonGroupErrors, group, isTooMany),
     selectedAddOnsByGroup: isTooMany ? selectedAddOnsByGroup : withGroup(selectedAddOnsByGroup, group, choices),
   };
 };
 
-/** The choices too many were never taken, so nothing stays wrong once the guest has read why. */
+/** Called once the guest has had time to read the errors. Excess choices were never selected, so nothing is wrong. */
 export const forgetMaximumErrors = (customisation: Customisation): Customisation => ({
   ...customisation,
   maximumAddonGroupErrors: {},

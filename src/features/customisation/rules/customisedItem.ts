@@ -8,7 +8,7 @@ import { type AddonSelection, calculateAddonAmount } from './addonChoices';
 import { editedCustomization } from './cartEditDefaults';
 import type { Customisation } from './customisation';
 
-/** The list prices: `price` of a dish on its way into the cart is already what this guest pays. */
+/** The menu's prices. The `price` field of the dish would be wrong here, because it is already what this guest pays. */
 export const listPricesOf = ({
   orderingModeData,
   discounted_price,
@@ -16,11 +16,10 @@ export const listPricesOf = ({
   price: orderingModeData.price,
   compare_price: orderingModeData.compare_price,
   membership_price: orderingModeData.membership_price,
-  // The menu's discount stands beside the prices of the mode.
   discounted_price,
 });
 
-/** What one unit costs: alone, with its add-ons, and with them before any discount. */
+/** What one unit costs. `price` leaves out the add-ons, while both amounts include them. */
 export const unitPrices = ({ item, selectedVariant, selectedAddOnsByGroup }: Customisation, isMember: boolean) => {
   const prices = listPricesOf(selectedVariant ?? item);
   const addons = calculateAddonAmount(selectedAddOnsByGroup);
@@ -54,7 +53,7 @@ const variantInformation = (
   description: variant.translation[languageId]?.description,
 });
 
-/** By what the server knows the line that is being changed. */
+/** Tells the server which cart line is being changed. Empty for a new dish. */
 const referenceToLine = ({ item }: Customisation): Partial<CartItemCustomization> => {
   if (!item.isCartItemUpdate) return {};
   const line = editedCustomization(item)?.addon_information;
@@ -78,7 +77,7 @@ const chosenOf = (customisation: Customisation, languageId: number): CartItemCus
   };
 };
 
-/** One unit as the guest has put it together, as the cart takes it. */
+/** One unit with the choices of the guest, ready to be added to the cart. */
 export const customisedItem = (
   customisation: Customisation,
   { isMember, languageId }: { isMember: boolean; languageId: number },

@@ -6,7 +6,7 @@ type Label = (key: string, fallback?: string) => string;
 
 const nameOf = ({ translation }: AddonGroupView, languageId: number) => translation[languageId]?.group_name ?? '';
 
-/** What is wrong, group by group: first those with too many choices. */
+/** One error for each group, starting with those that have too many choices. */
 export const groupErrorTexts = (customisation: Customisation, languageId: number, label: Label) => {
   const { minimumAddonGroupErrors, maximumAddonGroupErrors } = customisation;
   const textOf = (problem: string) => (group: AddonGroupView) =>
@@ -17,8 +17,8 @@ export const groupErrorTexts = (customisation: Customisation, languageId: number
   ];
 };
 
-/** What to do first, for a guest who wants to add the dish. */
-export const addErrorText = (customisation: Customisation, languageId: number, label: Label) => {
+/** Tells guests who try to add the dish what to choose first. `undefined` if nothing is wrong. */
+export const errorTextOnAdd = (customisation: Customisation, languageId: number, label: Label) => {
   const { minimumAddonGroupErrors, maximumAddonGroupErrors } = customisation;
   const groups = [...Object.values(minimumAddonGroupErrors), ...Object.values(maximumAddonGroupErrors)];
   const group = groups.at(-1);

@@ -2,14 +2,14 @@ import type { OrderingModeData } from '@/constants/records/menu';
 import type { Flag } from '@/constants/records/values';
 
 interface Option {
-  /** Can be ordered, its add-ons considered. Not known yet while the menu is being built. */
+  /** True if the variant and its required add-ons are in stock. Not set yet while the menu is being built. */
   stock?: Flag | null;
   orderingModeData: Pick<OrderingModeData, 'stock'>;
 }
 
 /**
- * The variant at whose price a dish is shown and on which its sheet opens: the first that can be ordered, else the last
- * that is in stock itself, else the first of all.
+ * The variant whose price the menu shows and which is selected at first. That is the first one that can be ordered, or
+ * else the last one in stock, or else the first one.
  */
 export const getFirstInStockVariant = <Variant extends Option, Group extends { options: Variant[] }>(
   groups: (Group & { options: Variant[] })[],

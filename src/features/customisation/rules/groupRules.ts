@@ -4,10 +4,10 @@ import { setFirstCharacterCapital } from '@/ui/text/textCase';
 type Label = (key: string, fallback?: string) => string;
 type Limits = Pick<AddonGroupView, 'min_addons' | 'max_addons'>;
 
-/** A group from which exactly one choice is taken: a tap replaces the last one. */
+/** True if guests must choose exactly one, so that a tap replaces the previous choice. */
 export const isSingleChoice = ({ min_addons, max_addons }: Limits) => min_addons === 1 && max_addons === 1;
 
-/** How many choices a group wants, in words. A group without limits wants nothing. */
+/** Tells guests how many choices they can make in a group. `undefined` if there is no limit. */
 export const getChoiceSelectionStatement = (group: Limits, label: Label) => {
   const { min_addons: min, max_addons: max } = group;
   if (!min && !max) return undefined;

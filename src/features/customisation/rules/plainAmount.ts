@@ -1,4 +1,4 @@
-import { toCents } from '@/constants/readNumber';
+import { roundToCents } from '@/constants/readNumber';
 
-/** In its shortest form: 120, 99.5. Sums of prices may end in a row of zeros and a one. */
-export const plainAmount = (amount: number) => String(toCents(amount));
+/** Without trailing zeros, such as 120 or 99.5. Rounds, because adding up prices causes tiny errors. */
+export const plainAmount = (amount: number) => String(roundToCents(amount));

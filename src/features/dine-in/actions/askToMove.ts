@@ -1,7 +1,7 @@
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 
-/** Resolves to whether the guest wants to move, with their open order, or to stay where they ordered. */
+/** Asks whether to move the guest's open order to the table they have just scanned. Resolves to true if so. */
 export const askToMove = () =>
   new Promise<boolean>((resolve) =>
     showAppAlert({

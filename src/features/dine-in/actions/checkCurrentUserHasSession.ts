@@ -6,7 +6,10 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchSessions } from './fetchSessions';
 
-/** The guest's open session at the selected outlet; none: undefined; false: the server could not be asked. */
+/**
+ * Resolves to the guest's open session at the selected outlet, or to `undefined` if there is none. Resolves to false if
+ * the guest isn't logged in or the request failed.
+ */
 export const checkCurrentUserHasSession =
   ({ orderingMode }: { orderingMode?: RestaurantOrderingMode } = {}): AppThunk<
     Promise<DineInSession | undefined | false>

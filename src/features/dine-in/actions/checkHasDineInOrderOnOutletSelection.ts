@@ -18,36 +18,36 @@ import { refreshTable } from './refreshTable';
 import { resetDineInTableState } from './resetDineInTableState';
 import { showDineInMenu } from './showDineInMenu';
 
-/** What the guest waits for at a table or the counter of an outlet. A table with a bill is found by its session. */
+/** Finds the guest's open dine-in order at an outlet. Skips fine dining, which `checkForFineDineOrders` handles. */
 const findDineInOrder =
   ({ outlet_id: outletId, ordering_modes: modes = [] }: Outlet): AppThunk<Promise<OrderRecord | undefined>> =>
   async (dispatch, getState) => {
-    const isMeant = (tab?: OrderingModeKey, kind?: RestaurantOrderingMode) =>
+    const isIncluded = (tab?: OrderingModeKey, kind?: RestaurantOrderingMode) =>
       tab === DINE_IN_MODE && kind !== FINE_DINE;
-    if (!modes.some(({ tab, restaurant_ordering_mode: kind }) => isMeant(tab, kind))) return undefined;
+    if (!modes.some(({ tab, restaurant_ordering_mode: kind }) => isIncluded(tab, kind))) return undefined;
     await dispatch(fetchActiveOrders({ doNotCheckCartIdForOrder: true }));
     return selectActiveOrders(getState()).find(
-      ({ outlet_id, ordering_mode: mode }) => isSameId(outlet_id, outletId) && isMeant(mode?.tab, mode?.type),
+      ({ outlet_id, ordering_mode: mode }) => isSameId(outlet_id, outletId) && isIncluded(mode?.tab, mode?.type),
     );
   };
 
-/** Who has just scanned a table here need not log in before they order. Only a table of another outlet is left behind. */
-const checkStranger = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Guests can scan a table before they log in, so keep it unless it belongs to another outlet. */
+const dropTableOfOtherOutlet = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const table = selectTableDetail(getState());
   const outletId = selectOutletId(getState());
   if (!table || !isSameId(table.outlet_id ?? outletId, outletId)) await dispatch(resetDineInTableState());
 };
 
-/** A guest whose food is on its way to a table of this outlet goes on there. */
+/** Returns guests to their table if they have an open dine-in order or bill at the selected outlet. */
 export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState());
   const mode = selectSelectedModeKey(getState());
   const dineIn = selectOrderingModeTabs(getState())[DINE_IN_MODE];
-  if (!selectIsLoggedIn(getState())) return dispatch(checkStranger());
+  if (!selectIsLoggedIn(getState())) return dispatch(dropTableOfOtherOutlet());
   if (!outlet || !dineIn) return;
 
   const order = await dispatch(findDineInOrder(outlet));
-  // The guest may have gone elsewhere meanwhile, where this is asked anew.
+  // A change of outlet runs this check again.
   if (selectOutletId(getState()) !== outlet.outlet_id) return;
   if (!order) return void dispatch(checkForFineDineOrders());
   if (dineIn.restaurantOrderingMode !== SELF_SERVE && order.table_code)

@@ -4,8 +4,8 @@ import { refreshTable } from './refreshTable';
 import { resetDineInTableState } from './resetDineInTableState';
 
 /**
- * Asks for the guest's table once more. It may be theirs no longer, unless they have gone on to something else meanwhile.
- * Who has not ordered yet keeps it without a session.
+ * Reloads the guest's table and clears it if it is no longer theirs. `isCurrent` has to return false once the caller no
+ * longer needs the result.
  */
 export const debounceFetchTableDetail =
   (isCurrent = () => true): AppThunk<Promise<void>> =>

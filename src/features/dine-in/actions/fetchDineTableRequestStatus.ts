@@ -1,7 +1,7 @@
 import { isSilence } from '@/api/answers';
 import { type ApiResult, appGetRequest } from '@/api/client';
-import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
+import { retryIfOutdated } from '@/api/retryIfOutdated';
 import { shareRun } from '@/api/shareRun';
 import { DINE_IN_REQUEST_APPROVED_STATUS, DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';
 import type { TableBookingRequestData } from '@/constants/records/table';
@@ -13,7 +13,7 @@ import { selectAuthToken } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-/** Tells of the restaurant's decision, until the guest has said that they know. */
+/** Shows the restaurant's decision, unless the guest has already pressed OK. */
 const announce =
   (title: string, message: string): AppThunk =>
   (dispatch, getState) => {
@@ -39,28 +39,29 @@ const announceDecision =
 
 type Reply = ApiResult<{ outlet_table_request?: TableBookingRequestData | null }>;
 
-const ask = (): Promise<Reply> => appGetRequest(ApiEndpoints.get_table_booking_requests_status());
+const queryStatus = (): Promise<Reply> => appGetRequest(ApiEndpoints.get_table_booking_requests_status());
 
 const bookingIn = ({ success, data }: Reply) => {
   const booking = data?.outlet_table_request;
-  // Where there is none, an empty list may stand for it.
+  // Without a booking, the server may send an empty list.
   if (success) return booking?.status ? booking : null;
 };
 
-/** The guest's booking as the server has it; undefined when it does not say. */
-export const queryBooking = async (): Promise<TableBookingRequestData | null | undefined> => bookingIn(await ask());
+/** Resolves to `null` if the guest has no booking, and to `undefined` if the request failed. */
+export const queryBooking = async (): Promise<TableBookingRequestData | null | undefined> =>
+  bookingIn(await queryStatus());
 
-/** What was asked for another guest, or before a table was booked, changed or cancelled, says nothing of that. */
+/** If the guest or their booking changes during a request, its response is dropped and the request is repeated. */
 const selectGuestAndBooking = (state: RootState) =>
   `${selectAuthToken(state)} ${JSON.stringify(state.applicationState.tableBookingRequestData)}`;
 
-const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+const loadBooking = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_START'));
-  const askForGuest = async () => (selectAuthToken(getState()) ? ask() : undefined);
-  const reply = await currentReply(getState, askForGuest, selectGuestAndBooking);
-  // Silence does not end a booking: whoever has just made it would make another one.
+  const queryIfLoggedIn = async () => (selectAuthToken(getState()) ? queryStatus() : undefined);
+  const reply = await retryIfOutdated(getState, queryIfLoggedIn, selectGuestAndBooking);
+  // Keep the known booking if the server doesn't answer, so that the guest doesn't book again.
   const known = getState().applicationState.tableBookingRequestData;
-  // Who is not logged in has none.
+  // Guests who aren't logged in have no booking.
   const request = (reply && (isSilence(reply) ? known : bookingIn(reply))) ?? null;
   dispatch(announceDecision(request?.status));
   const tableBookingStatus = request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request;
@@ -71,8 +72,8 @@ const askForRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
 const request = shareRun<boolean>();
 
 /**
- * Gets the guest's booking. One that was turned down is none any more. Login and booking screen may ask at the same
- * time: the guest hears of a decision once. Resolves to whether the server has answered.
+ * Fetches the guest's booking and shows the restaurant's decision. A rejected booking is removed. Simultaneous calls
+ * share one request, so that the decision appears only once. Resolves to false if the request failed.
  */
 export const fetchDineTableRequestStatus = (): AppThunk<Promise<boolean>> => (dispatch) =>
-  request.join(() => dispatch(askForRequest()));
+  request.join(() => dispatch(loadBooking()));

@@ -10,22 +10,22 @@ interface BillPaymentsReply {
   bill_payments?: { data?: CustomerBillPayment[]; last_page?: number };
 }
 
-/** Loads a page of the bills that the guest has paid in the app. Resolves to false when it does not come. */
+/** Loads a page of the bills that the guest has paid in the app. Resolves to false if that fails. */
 export const fetchPastBillPayments =
   ({ ordersPageNumberToBeFetched: page }: { ordersPageNumberToBeFetched: number }): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const authToken = selectAuthToken(getState());
-    const { pastBillPayments: held, pastBillPaymentsLastPageToFetch: lastPage } = getState().applicationState;
+    const { pastBillPayments: known, pastBillPaymentsLastPageToFetch: lastPage } = getState().applicationState;
     const isFirst = page === INITIAL_PAGINATION_PAGE_NUMBER;
-    const store = (payments: CustomerBillPayment[], last?: number) =>
+    const setPayments = (payments: CustomerBillPayment[], last?: number) =>
       dispatch(
         actionDispatcher('FETCH_PAST_BILL_PAYMENTS_SUCCESS', {
           data: payments,
           pastBillPaymentsLastPageToFetch: last,
         }),
       );
-    // The last guest's payments are nobody else's.
-    if (!authToken) store([]);
+    // Clear the list after a logout, because it belongs to the previous guest.
+    if (!authToken) setPayments([]);
     if (!authToken || (!isFirst && lastPage !== undefined && page > lastPage)) return true;
 
     dispatch(actionDispatcher('FETCH_PAST_BILL_PAYMENTS_REQUEST'));
@@ -35,13 +35,13 @@ export const fetchPastBillPayments =
     });
     const loaded = data && selectAuthToken(getState()) === authToken ? (data.bill_payments?.data ?? []) : undefined;
     if (!loaded) {
-      // A later page that is lost costs nothing that is there.
-      store(isFirst ? [] : held, isFirst ? undefined : lastPage);
+      // If a later page fails, keep those that have loaded.
+      setPayments(isFirst ? [] : known, isFirst ? undefined : lastPage);
       return false;
     }
-    store(
-      [...(isFirst ? [] : held), ...loaded].filter(({ paid_at }) => paid_at),
-      // Without its number this page counts as the last one: there would be no end to the list.
+    setPayments(
+      [...(isFirst ? [] : known), ...loaded].filter(({ paid_at }) => paid_at),
+      // If the server omits the last page, treat this one as the last. Otherwise the list would never end.
       data?.bill_payments?.last_page ?? page,
     );
     return true;

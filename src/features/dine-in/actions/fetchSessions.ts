@@ -7,26 +7,27 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-const askAtStart = untilAnswered();
+const queryUntilAnswered = untilAnswered();
 
 /**
- * The guest's open sessions at tables; none when the server could not be asked. The start has asked already; later that
- * answer would be old. A table that the staff has settled since the last visit is forgotten: the next code that the guest
- * scans would be held against it.
+ * Fetches the guest's open sessions at tables. Resolves to `undefined` if the request fails. With `isStart`, uses the
+ * request that was sent while the app was starting. Also forgets the guest's last table if it has been settled, because
+ * the next scan would otherwise offer to move an order from there.
  */
 export const fetchSessions =
   ({ isStart = false } = {}): AppThunk<Promise<DineInSession[] | undefined>> =>
   async (dispatch, getState) => {
-    let held = isStart ? usersDineInSession.current : undefined;
+    let earlyRequest = isStart ? usersDineInSession.current : undefined;
     usersDineInSession.current = undefined;
-    const ask = () => {
-      const answer = held ?? appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session());
-      held = undefined;
+    const query = () => {
+      const answer =
+        earlyRequest ?? appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session());
+      earlyRequest = undefined;
       return answer;
     };
-    // The guest may sit at a table with an open bill: the start goes on without, and finds out later.
+    // At the start, keep trying, because the guest may have an open bill. The start itself doesn't wait for this.
     const isWanted = () => selectIsLoggedIn(getState());
-    const reply = await (isStart ? askAtStart(ask, { isWanted }) : ask());
+    const reply = await (isStart ? queryUntilAnswered(query, { isWanted }) : query());
     if (!reply?.success) return undefined;
     const sessions = (reply.data?.sessions ?? []).filter((session) => session?.outlet_table);
     const remembered = getState().applicationState.usersCurrentSessionDetail;

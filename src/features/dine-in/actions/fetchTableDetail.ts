@@ -6,13 +6,13 @@ import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail'
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { outletIdOfTable } from '../rules/outletIdOfTable';
-import { refreshTable, type TableQuestion } from './refreshTable';
+import { refreshTable, type TableQuery } from './refreshTable';
 
-/** Like `refreshTable`, and moves the app to the table's outlet. */
+/** Like `refreshTable`, but also selects the table's outlet. */
 export const fetchTableDetail =
-  (question: TableQuestion = {}): AppThunk<Promise<OutletTable | null>> =>
+  (query: TableQuery = {}): AppThunk<Promise<OutletTable | null>> =>
   async (dispatch, getState) => {
-    const table = await dispatch(refreshTable(question));
+    const table = await dispatch(refreshTable(query));
     const outlet = selectSelectedOutlet(getState());
     const outletId = table && outletIdOfTable(table);
     if (!table || !outlet || !outletId) return table;

@@ -5,39 +5,39 @@ import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { selectDineInOrders } from '@/store/slices/orderState';
 import type { AppThunk } from '@/store/thunk';
-import { endSession } from './endSession';
+import { applySessionEnd } from './applySessionEnd';
 
 const PAUSE = 5000;
 
-/** An earlier loop ends at its next step. */
+/** A new loop ends the previous one. */
 const startLoop = newestRun();
 
 export const stopPollingTableOrders = startLoop.stop;
 
-const closeBill = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await dispatch(endSession());
+const endSessionAndGoHome = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(applySessionEnd());
   resetNavigationStack({ screenName: 'home' });
 };
 
-/** An answer that can't be read must not end the loop: the screen would wait for ever. */
-const noteError = (error: unknown): { isUnknown?: boolean } => {
+/** Reports an error instead of throwing it, because the loop would end and the screen would keep loading. */
+const handleError = (error: unknown): { isUnknown?: boolean } => {
   report('dineOrdersListScreen', error);
   return {};
 };
 
 /**
- * Keeps the table's orders fresh, and leads home once it is settled. No answer is no end of the session: only the
- * restaurant's word is. `onTold` hears of every other outcome.
+ * Reloads the table's orders every few seconds and calls `onUpdate` each time. Once the table is settled, goes home
+ * instead. Continues if the server doesn't answer, because the session may still be open.
  */
 export const pollTableOrders =
-  (onTold = () => {}): AppThunk<Promise<void>> =>
+  (onUpdate = () => {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isNewest = startLoop();
     while (isNewest()) {
-      const { isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(noteError);
+      const { isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(handleError);
       if (!isNewest()) return;
-      if (!isUnknown && selectDineInOrders(getState()).length === 0) return dispatch(closeBill());
-      onTold();
+      if (!isUnknown && selectDineInOrders(getState()).length === 0) return dispatch(endSessionAndGoHome());
+      onUpdate();
       await delay(PAUSE);
     }
   };

@@ -5,8 +5,8 @@ import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId, recordOrNull } from '@/constants/serverValues';
 
-/** A dot or two would lead to another address of the server. */
-export const isTableCode = (code: string) => !/^\.{0,2}$/.test(code);
+/** The code is part of the request's path, where an empty code, "." or ".." would lead to another endpoint. */
+export const isSafeTableCode = (code: string) => !/^\.{0,2}$/.test(code);
 
 export const queryTable = async (code: string, session?: ServerId) => {
   const reply = await appGetRequest<{ outlets?: OutletTable | null }>(ApiEndpoints.fetch_table_detail(code, session));
@@ -15,15 +15,15 @@ export const queryTable = async (code: string, session?: ServerId) => {
   return reply;
 };
 
-/** Guests hold all kinds of codes up to the camera. Where nobody answers it may be one of a table. */
-export const mayBeTable = async (code: string) => isTableCode(code) && !isRefusal(await queryTable(code));
+/** Resolves to false if a scanned code isn't a table's, and to true if it is or if the server doesn't answer. */
+export const queryIsTable = async (code: string) => isSafeTableCode(code) && !isRefusal(await queryTable(code));
 
-/** Whether the guest's session at a table is over. One that has begun later is of strangers. */
-export const isSettledSince = (table: OutletTable, session: ServerId | undefined) =>
+/** Returns true if the guest's session is over. A newer session at the same table belongs to other guests. */
+export const hasSessionEnded = (table: OutletTable, session: ServerId | undefined) =>
   session !== undefined && !isSameId(table.current_session?.id, session);
 
-/** Whether the staff has settled a table since the guest sat there. Silence settles nothing. */
-export const isTableSettled = async ({ code, current_session: session }: ProvisionalTable) => {
+/** Resolves to true if the staff has settled the guest's session, and to false if the server doesn't answer. */
+export const queryIsTableSettled = async ({ code, current_session: session }: ProvisionalTable) => {
   const table = session && (await queryTable(code, session.id)).data?.outlets;
-  return Boolean(table && isSettledSince(table, session?.id));
+  return Boolean(table && hasSessionEnded(table, session?.id));
 };

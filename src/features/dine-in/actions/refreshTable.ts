@@ -8,78 +8,79 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { marksAt } from '../rules/ownOrders';
-import { endSession, leaveTable } from './endSession';
-import { queryTable, isSettledSince, isTableCode } from './queryTable';
+import { applySessionEnd, clearTableAndRefreshMenu } from './applySessionEnd';
+import { hasSessionEnded, isSafeTableCode, queryTable } from './queryTable';
 import { updateDineInTabSettings } from './updateDineInTabSettings';
 
-export interface TableQuestion {
-  /** The code of a table. None: the attached one. */
+export interface TableQuery {
+  /** The table's code. Defaults to the guest's current table. */
   qrData?: string;
   isDeeplinkTable?: boolean;
-  /** Asked before another table is attached: the guest may have left the scanner. */
+  /** Called before another table is attached. Returns false if the guest no longer wants it. */
   isWanted?: (table?: OutletTable) => boolean;
 }
 
-const store = (table: ProvisionalTable | null) => actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table);
+const setTable = (table: ProvisionalTable | null) => actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table);
 
 const attach =
   (table: OutletTable): AppThunk<OutletTable> =>
   (dispatch, getState) => {
-    if (!table.ordering_mode) throw new Error('A table without a kind of service');
+    if (!table.ordering_mode) throw new Error('The table has no ordering mode');
     if (table.current_session?.id) dispatch(setUsersSessionDetail({ data: table.code }));
     const marks = marksAt(table, selectTableDetail(getState()), getState().applicationState.usersDineInOrders);
     dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', marks));
-    // The tab comes before the table: whoever sees the one finds the other.
+    // Update the tab first, so that it is ready when the table appears.
     dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
-    dispatch(store(table));
+    dispatch(setTable(table));
     return table;
   };
 
-let latest = 0;
+let latestRequest = 0;
 
 /**
- * Asks the server for a table and attaches it; resolves to the table at which the guest is then. No answer about the
- * table that they sit at leaves them there, and so does a code that is no table's; settled, it may be theirs no longer.
- * An answer about a table that they have left meanwhile is dropped, and so is one about another table when they have gone
- * on to another outlet.
+ * Loads a table and attaches it, which makes it the guest's current one. Resolves to the current table afterwards, or
+ * to `null` if the requested one can't be used.
+ *
+ * Guests keep their table if the server doesn't answer or if a scanned code isn't a table's. They may lose it if it has
+ * been settled. The response is dropped if they have moved on to another table or outlet during the request.
  */
 export const refreshTable =
-  ({ qrData, isDeeplinkTable, isWanted = () => true }: TableQuestion = {}): AppThunk<Promise<OutletTable | null>> =>
+  ({ qrData, isDeeplinkTable, isWanted = () => true }: TableQuery = {}): AppThunk<Promise<OutletTable | null>> =>
   async (dispatch, getState) => {
     const attached = selectTableDetail(getState());
     const code = qrData ?? attached?.code ?? '';
     const isOther = code !== attached?.code;
-    // Of a table from a link only the code is known until the server has answered.
+    // A table opened from a link has only its code until the server answers.
     const isOwn = !isOther && attached?.id !== undefined;
     const current = () => selectTableDetail(getState()) as OutletTable | null;
     const giveUp = async () => {
-      if (isOwn) await dispatch(leaveTable());
-      else dispatch(store(isOther ? current() : null));
+      if (isOwn) await dispatch(clearTableAndRefreshMenu());
+      else dispatch(setTable(isOther ? current() : null));
       return null;
     };
-    const question = isOther ? (latest += 1) : latest;
+    const request = isOther ? (latestRequest += 1) : latestRequest;
     const run = startOutletRun();
-    // A link that is opened meanwhile seats the guest at once.
-    const isSeatedSince = () => ![undefined, attached?.code, code].includes(current()?.code);
-    const isCurrent = (told?: OutletTable) =>
-      question === latest &&
-      (isOther ? !isSeatedSince() && !run.isOvertaken() && isWanted(told) : current()?.code === code);
+    // True if the guest has opened a link to another table since. Links attach their table before it has loaded.
+    const hasOpenedAnother = () => ![undefined, attached?.code, code].includes(current()?.code);
+    const isCurrent = (loaded?: OutletTable) =>
+      request === latestRequest &&
+      (isOther ? !hasOpenedAnother() && !run.isOvertaken() && isWanted(loaded) : current()?.code === code);
 
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_START'));
     const session = attached?.current_session?.id;
-    if (!isTableCode(code)) return giveUp();
+    if (!isSafeTableCode(code)) return giveUp();
 
     const reply = await queryTable(code, session);
     const table = reply.data?.outlets ?? undefined;
-    const isSettled = isOwn && table && isSettledSince(table, session);
-    // Who is paying keeps the bill that they see: the last look before the charge tells them.
+    const isSettled = isOwn && table && hasSessionEnded(table, session);
+    // While the guest is paying, ignore that the table has been settled. The check before the charge handles that.
     if (!isCurrent(table) || (isOwn && isSilence(reply)) || (isSettled && isOnPaymentRoute())) {
-      // A newer question is still under way.
-      if (question === latest) dispatch(store(current()));
+      // Ends the loading state, unless a newer request is still running.
+      if (request === latestRequest) dispatch(setTable(current()));
       return current();
     }
     if (!table) return giveUp();
-    if (isSettled && !(await dispatch(endSession()))) return null;
+    if (isSettled && !(await dispatch(applySessionEnd()))) return null;
     const wasLink = attached?.isDeeplinkTable && attached.code === table.code;
     try {
       return dispatch(attach(isDeeplinkTable || wasLink ? { ...table, isDeeplinkTable: true } : table));

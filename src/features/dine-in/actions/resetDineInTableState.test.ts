@@ -15,11 +15,23 @@ const table = (code: string, current_session: OutletTable['current_session'] = n
 });
 
 test.each([
-  ['settled, forgets the tables of all outlets', 'login', table('A'), table('A'), null],
-  ['another than the one remembered, keeps these', 'login', table('B'), table('A'), { 1: table('A') }],
-  ['still open, keeps them, too', 'login', table('A', { id: 7 }), table('A'), { 1: table('A') }],
-  ['left by a guest without a login, forgets them', null, table('A', { id: 7 }), table('A'), null],
-])('a table that is %s', async (_, authToken, current, remembered, expected) => {
+  ['a settled table forgets the tables of all outlets', 'login', table('A'), table('A'), null],
+  [
+    'a table other than the remembered one keeps the remembered tables',
+    'login',
+    table('B'),
+    table('A'),
+    { 1: table('A') },
+  ],
+  [
+    'a table with an open bill keeps the remembered tables',
+    'login',
+    table('A', { id: 7 }),
+    table('A'),
+    { 1: table('A') },
+  ],
+  ['a table without a login forgets the remembered tables', null, table('A', { id: 7 }), table('A'), null],
+])('leaving %s', async (_, authToken, current, remembered, expected) => {
   const outlet: Outlet = outletWith({ ordering_modes_tabs: [{ tab: 'takeaway', display_name: 'Takeaway' }] });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken } });

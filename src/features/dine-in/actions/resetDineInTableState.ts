@@ -7,7 +7,10 @@ import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicat
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** The guest leaves their table, with its orders and its kind of service. Takes the caller's name. */
+/**
+ * Clears the guest's table and its orders, and restores the outlet's own dine-in mode. Callers may pass their name,
+ * which isn't used.
+ */
 export const resetDineInTableState =
   (_?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -10,17 +10,17 @@ import { toggleQrCodeScannerModal } from '@/store/setters/modals';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { scannedCode } from '../rules/tableCode';
+import { scannedTableCode } from '../rules/scannedTableCode';
 import { askToMove } from './askToMove';
 import { fetchSessions } from './fetchSessions';
 import { fetchTableDetail } from './fetchTableDetail';
-import { mayBeTable } from './queryTable';
+import { queryIsTable } from './queryTable';
 
-/** Attaches the table and, where the guest came from the cart, tells the server's cart of it. */
+/** Opens the scanned table. If the guest came from the cart, also sends the cart to the server with its new table. */
 const actionOnQrScanning =
   (qrData: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // Whoever closes the scanner meanwhile has changed the table all the same.
+    // Read this now, because the guest may close the scanner while the table is loading.
     const isForCart = getState().uiModalsState.isShowQrCodeScanner;
     const mode = selectSelectedModeKey(getState());
     const isWanted = () => selectSelectedModeKey(getState()) === mode;
@@ -34,26 +34,29 @@ const actionOnQrScanning =
     const selectedDeliveryConfig = selectSelectedModeKey(getState());
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig }));
     void dispatch(filterCategoriesAndUpSellingItems({ orderingMode: selectedDeliveryConfig }));
-    // A cart that was opened while the code was looked up has left without its table.
+    // If the cart was opened while the table was loading, it was sent without the table.
     if (isForCart || isOnCartRoute()) void dispatch(sendLocalCartToServer());
     dispatch(toggleQrCodeScannerModal({ isVisible: false }));
   };
 
-/** The table at which the guest has an open order, for which they had to log in. One that is settled since is forgotten. */
-const findOwnTable = (): AppThunk<Promise<string | null>> => async (dispatch, getState) => {
+/**
+ * Returns the code of the table where the guest has an open order, or `null`. Fetches the sessions first, because the
+ * staff may have settled the table.
+ */
+const findTableWithOrder = (): AppThunk<Promise<string | null>> => async (dispatch, getState) => {
   const own = () => getState().applicationState.usersCurrentSessionDetail;
   if (!own() || !selectIsLoggedIn(getState())) return null;
   await waitAtMost(dispatch(fetchSessions()));
   return own();
 };
 
-/** What the camera has read. Resolves when the guest sits at a table, or at none. */
+/** Handles a code that the camera has read. Resolves once its table has loaded or failed to load. */
 export const onReadScanner =
   (text: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const scanned = scannedCode(text);
-    const own = await dispatch(findOwnTable());
-    if (own && own !== scanned && (await mayBeTable(scanned))) {
+    const scanned = scannedTableCode(text);
+    const own = await dispatch(findTableWithOrder());
+    if (own && own !== scanned && (await queryIsTable(scanned))) {
       if (!(await askToMove())) return dispatch(actionOnQrScanning(own));
       dispatch(setUsersSessionDetail({ data: null }));
     }

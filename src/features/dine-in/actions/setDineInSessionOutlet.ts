@@ -10,7 +10,7 @@ import {
   startOutletRun,
   startOutletSearch,
 } from '@/features/outlets/actions/outletRuns';
-import { type WouldLoseOrder, watchUnfinishedOrder } from '@/features/outlets/actions/watchUnfinishedOrder';
+import { watchUnfinishedOrder, type WouldLoseOrder } from '@/features/outlets/actions/watchUnfinishedOrder';
 import { chooseOrderingMode } from '@/features/outlets/rules/outletSettings';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { selectOrderingModeTabs, selectOutletId, selectSelectedModeKey } from '@/store/slices/applicationState';
@@ -22,18 +22,18 @@ import { refreshTable } from './refreshTable';
 import { showDineInMenu } from './showDineInMenu';
 
 interface SessionOutlet {
-  /** The outlet's id. Missing: the guest has no open session. */
+  /** The id of the table's outlet. Missing if the guest has no open session or the outlet didn't load. */
   selectedOutLet?: number;
   menuLoaded?: Promise<boolean>;
 }
 
 const reportFailure = (error: unknown) => report('setDineInSessionOutlet', error);
 
-/** The guest has just scanned a code, say: that table goes before the one that the server remembers. */
-const selectIsTableAsked = (state: RootState) => state.applicationState.isLoadingTableDetail;
+/** True if the guest has just scanned a table, for example. That table takes priority over the session's. */
+const selectIsLoadingTable = (state: RootState) => state.applicationState.isLoadingTableDetail;
 
-/** Asks once more for a table whose request was lost: the guest would have to scan their own table again. */
-const sitDown =
+/** Repeats a failed request once, so that guests don't have to scan their own table again. */
+const attachTableWithRetry =
   (
     qrData: string,
     modeBefore: OrderingModeKey,
@@ -41,8 +41,8 @@ const sitDown =
     first?: Promise<OutletTable | null>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const ask = () => dispatch(refreshTable({ qrData, isWanted }));
-    const table = (await (first ?? ask())) ?? (selectIsTableAsked(getState()) ? null : await ask());
+    const load = () => dispatch(refreshTable({ qrData, isWanted }));
+    const table = (await (first ?? load())) ?? (selectIsLoadingTable(getState()) ? null : await load());
     if (table) await dispatch(showDineInMenu(modeBefore));
   };
 
@@ -50,56 +50,59 @@ const goToTable =
   (
     { outlet_table: { code, outlet_id } }: DineInSession,
     run: OutletRun,
-    isLedAway: WouldLoseOrder,
+    wouldLoseOrder: WouldLoseOrder,
   ): AppThunk<Promise<SessionOutlet>> =>
   async (dispatch) => {
-    const isWanted = () => !isLedAway(outlet_id, code);
+    const isWanted = () => !wouldLoseOrder(outlet_id, code);
     const answer = code ? dispatch(refreshTable({ qrData: code, isWanted })) : undefined;
     const table = answer && (await waitAtMost(answer));
     const { outlet, menuLoaded } = await dispatch(
       fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),
     );
     if (answer && !table && menuLoaded)
-      dispatch(sitDown(code, DINE_IN_MODE, () => !run.isOvertaken(), answer)).catch(reportFailure);
+      dispatch(attachTableWithRetry(code, DINE_IN_MODE, () => !run.isOvertaken(), answer)).catch(reportFailure);
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
   };
 
-/** The ordering mode in which the app opens an outlet by itself: whoever is in another one has chosen it. */
-const selectFirstMode = (state: RootState) =>
+/** The ordering mode in which an outlet opens by default. If another one is selected, the guest has chosen it. */
+const selectDefaultMode = (state: RootState) =>
   chooseOrderingMode(selectOrderingModeTabs(state), { selected: selectSelectedModeKey(state), isSelectedKept: false });
 
 /**
- * Nobody waits long for the answer. Who is at the table's outlet by the time it comes has the table as well, and all else
- * stays as it is. Who has begun something elsewhere stays there. Else their table also goes before the nearest outlet,
- * which may be known even later.
+ * Handles a session that loads so late that the app has already started without it. If the guest is at the table's
+ * outlet, only attaches the table. Otherwise switches to that outlet, unless this would interrupt what they have begun.
  */
 const goToTableLater =
-  (answer: Promise<DineInSession[] | undefined>, run: OutletRun, isLedAway: WouldLoseOrder): AppThunk<Promise<void>> =>
+  (
+    answer: Promise<DineInSession[] | undefined>,
+    run: OutletRun,
+    wouldLoseOrder: WouldLoseOrder,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const [session] = (await answer) ?? [];
-    if (!session || run.isOvertaken() || selectIsTableAsked(getState())) return;
+    if (!session || run.isOvertaken() || selectIsLoadingTable(getState())) return;
     const { code, outlet_id } = session.outlet_table;
-    const isWanted = () => !isLedAway(outlet_id, code);
+    const isWanted = () => !wouldLoseOrder(outlet_id, code);
     const isThere = isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));
-    if (isThere && code) await dispatch(sitDown(code, selectFirstMode(getState()), isWanted));
-    else if (isWanted()) await dispatch(goToTable(session, startOutletRun(), isLedAway));
+    if (isThere && code) await dispatch(attachTableWithRetry(code, selectDefaultMode(getState()), isWanted));
+    else if (isWanted()) await dispatch(goToTable(session, startOutletRun(), wouldLoseOrder));
   };
 
-/** A guest who still sits at a table finds the app there when it starts, or as soon as the server tells. */
+/** At launch, returns guests to the table where they still have a session. If the server is slow, this happens later. */
 export const setDineInSessionOutlet =
   (run: OutletRun): AppThunk<Promise<SessionOutlet | undefined>> =>
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return undefined;
     dispatch(startOutletSearch());
-    const isLedAway = dispatch(watchUnfinishedOrder());
+    const wouldLoseOrder = dispatch(watchUnfinishedOrder());
     try {
       const answer = dispatch(fetchSessions({ isStart: true }));
       const sessions = await waitAtMost(answer);
-      if (!sessions) dispatch(goToTableLater(answer, run, isLedAway)).catch(reportFailure);
+      if (!sessions) dispatch(goToTableLater(answer, run, wouldLoseOrder)).catch(reportFailure);
       const session = sessions?.[0];
       if (!session) return {};
       if (run.isOvertaken()) return { selectedOutLet: session.outlet_table.outlet_id };
-      return await dispatch(goToTable(session, run, isLedAway));
+      return await dispatch(goToTable(session, run, wouldLoseOrder));
     } catch (error) {
       reportFailure(error);
       return {};

@@ -8,8 +8,8 @@ import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/ap
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * Selects the dine-in tab, with its banners and dishes. Takes the mode in which the guest was when their table was asked
- * for: who has chosen another one since, or is ordering in this one, stays there, and finds the table when they come back.
+ * Selects the dine-in tab, with its banners and dishes. `modeBefore` is the ordering mode from before the table was
+ * loaded. Guests who have switched modes since, or who are ordering in another mode, stay where they are.
  */
 export const showDineInMenu =
   (modeBefore: OrderingModeKey): AppThunk<Promise<void>> =>
@@ -18,7 +18,7 @@ export const showDineInMenu =
     const isThere = mode === DINE_IN_MODE;
     const isStaying = !isThere && (mode !== modeBefore || isOrdering(getState()));
     if (isStaying || !selectOrderingModeTabs(getState())[DINE_IN_MODE]) return;
-    // Selected anew, the bill form would lose what the guest has typed.
+    // Selecting the tab again would clear the bill that the guest has typed.
     if (!isThere) dispatch(setSelectedDeliveryOption(DINE_IN_MODE));
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig: DINE_IN_MODE }));
     await dispatch(filterCategoriesAndUpSellingItems({ orderingMode: DINE_IN_MODE }));

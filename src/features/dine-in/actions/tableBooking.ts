@@ -13,17 +13,17 @@ import type { AppThunk } from '@/store/thunk';
 import { bookingForm } from '../rules/bookingForm';
 import { queryBooking } from './fetchDineTableRequestStatus';
 
-const tellFailure = (title: string, { error }: ApiResult) =>
+const showFailure = (title: string, { error }: ApiResult) =>
   showAppAlert({ title, message: error?.data?.message ?? label('TABLE_BOOKING_ERROR', 'TABLE_BOOKING_ERROR') });
 
-/** A lost answer may have been a yes: then the booking itself tells. */
-const isDone = async (result: ApiResult, isAsWished: (booking: TableBookingRequestData | null) => boolean) => {
+/** If the response was lost, loads the booking to find out whether the request has succeeded. */
+const hasSucceeded = async (result: ApiResult, isExpected: (booking: TableBookingRequestData | null) => boolean) => {
   if (result.success || !isSilence(result)) return result.success;
   const booking = await queryBooking();
-  return booking !== undefined && isAsWished(booking);
+  return booking !== undefined && isExpected(booking);
 };
 
-const isFor =
+const isBookingFor =
   ({ outlet_id, ...wishes }: TableBookingRequest) =>
   (booking: TableBookingRequestData | null) =>
     booking !== null &&
@@ -31,11 +31,11 @@ const isFor =
     isSameId(booking.outlet_id, outlet_id ?? booking.outlet_id) &&
     Object.entries(bookingForm(booking)).every(([field, value]) => value === wishes[field as keyof TableBookingForm]);
 
-/** The next visit shows it until the server has answered, and a change starts from it. */
-const keepBooking = (tableBookingStatus: TableBookingRequestData | null) =>
+/** Stores the booking without waiting for the server's copy, so that the guest can view and change it immediately. */
+const storeBooking = (tableBookingStatus: TableBookingRequestData | null) =>
   actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus });
 
-/** Resolves to whether the restaurant has the request. */
+/** Resolves to true if the restaurant has received the request. */
 const submit =
   (
     form: TableBookingForm,
@@ -51,15 +51,15 @@ const submit =
       outlet_id: outlet?.outlet_id ?? tableBookingRequestData?.outlet_id,
     };
     const result = await send(request);
-    const isBooked = await isDone(result, isFor(request));
+    const isBooked = await hasSucceeded(result, isBookingFor(request));
     if (isBooked) {
-      // The decision on the new request is news again.
+      // Show the decision on this request, even if the guest has dismissed an earlier one.
       dispatch(setIsUserAcknowledgedForTableBookingRequest(false));
       dispatch(actionDispatcher('SUBMIT_TABLE_BOOKING_REQUEST_COMPLETE'));
-      dispatch(keepBooking({ ...form, outlet_id: request.outlet_id ?? '', status: 'pending' }));
+      dispatch(storeBooking({ ...form, outlet_id: request.outlet_id ?? '', status: 'pending' }));
     } else {
       dispatch(actionDispatcher('SUBMIT_TABLE_BOOKING_REQUEST_ERROR'));
-      tellFailure(failureTitle(), result);
+      showFailure(failureTitle(), result);
     }
     return isBooked;
   };
@@ -78,18 +78,18 @@ export const editDineInTableBookingRequest = (form: TableBookingForm) =>
     () => label('booking_request_edit_error', 'table booking'),
   );
 
-/** Resolves to whether the booking is gone. */
+/** Resolves to true once the booking is cancelled. */
 export const deleteDineInTableBookingRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('DELETE_TABLE_BOOKING_REQUEST_START'));
   const data = { device_id: selectUserDeviceId(getState()) };
   const result = await appDeleteRequest(ApiEndpoints.delete_table_booking_request(), { data });
-  const isGone = await isDone(result, (booking) => booking === null);
+  const isGone = await hasSucceeded(result, (booking) => booking === null);
   if (isGone) {
     dispatch(actionDispatcher('DELETE_TABLE_BOOKING_REQUEST_COMPLETE'));
-    dispatch(keepBooking(null));
+    dispatch(storeBooking(null));
   } else {
     dispatch(actionDispatcher('DELETE_TABLE_BOOKING_REQUEST_ERROR'));
-    tellFailure(label('booking_request_delete_error', 'table booking'), result);
+    showFailure(label('booking_request_delete_error', 'table booking'), result);
   }
   return isGone;
 };

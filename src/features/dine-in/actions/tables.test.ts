@@ -1,4 +1,4 @@
-import { type Answer, playServer } from '@/api/server.fixture';
+import { type Answer, simulateServer } from '@/api/server.fixture';
 import type { OutletTable } from '@/constants/records/table';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
@@ -10,7 +10,7 @@ import { selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
 import { debounceFetchTableDetail } from './debounceFetchTableDetail';
-import { endSession } from './endSession';
+import { applySessionEnd } from './applySessionEnd';
 import { fetchBillPaymentOffers } from './fetchBillPaymentOffers';
 import { fetchDineTableRequestStatus } from './fetchDineTableRequestStatus';
 import { fetchPastBillPayments } from './fetchPastBillPayments';
@@ -35,24 +35,39 @@ const haveOrderedIn = (sessions: object) =>
 const attached = () => selectTableDetail(getState())?.code;
 const logIn = () => dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken: 'guest' } });
 
-let server: ReturnType<typeof playServer>;
+let server: ReturnType<typeof simulateServer>;
 beforeEach(() => {
   jest.useFakeTimers();
-  server = playServer({ '': 'held' });
+  server = simulateServer({ '': 'held' });
   attach(table('A'));
   haveOrderedIn({ 7: {} });
 });
 
 test.each([
-  ['no answer about the own table keeps it', undefined, 'offline' as const, 'A'],
-  ['neither does an error page of something on the way', undefined, 'page' as const, 'A'],
-  ['a refusal ends the stay', undefined, { success: false }, undefined],
-  ['so does the staff who settles the table', undefined, { outlets: table('A', { current_session: null }) }, undefined],
-  ['also if strangers sit there by now', undefined, { outlets: table('A', { current_session: { id: 8 } }) }, undefined],
-  ['no answer about another table leaves the guest at theirs', 'B', 'offline' as const, 'A'],
-  ['a code that is no table’s does, too', 'WIFI:S:Guests;;', { success: false }, 'A'],
-  ['another table takes its place', 'B', { outlets: table('B') }, 'B'],
-  ['a table that serves nothing does not', 'B', { outlets: table('B', { ordering_mode: undefined }) }, 'A'],
+  ['a guest keeps their table if the server does not answer', undefined, 'offline' as const, 'A'],
+  ['a guest keeps their table if a proxy sends an error page', undefined, 'page' as const, 'A'],
+  ['a guest loses their table if the server refuses it', undefined, { success: false }, undefined],
+  [
+    'a guest loses their table once the staff has settled it',
+    undefined,
+    { outlets: table('A', { current_session: null }) },
+    undefined,
+  ],
+  [
+    'a guest loses a settled table that has a new session',
+    undefined,
+    { outlets: table('A', { current_session: { id: 8 } }) },
+    undefined,
+  ],
+  ['a guest keeps their table if another one does not load', 'B', 'offline' as const, 'A'],
+  ['a guest keeps their table after scanning some other QR code', 'WIFI:S:Guests;;', { success: false }, 'A'],
+  ['a scanned table replaces the current one', 'B', { outlets: table('B') }, 'B'],
+  [
+    'a scanned table without an ordering mode does not replace the current one',
+    'B',
+    { outlets: table('B', { ordering_mode: undefined }) },
+    'A',
+  ],
 ])('%s', async (_, qrData, answer, expected) => {
   const asked = dispatch(refreshTable({ qrData }));
   await server.answerNext(answer);
@@ -62,9 +77,9 @@ test.each([
 });
 
 test.each([
-  ['is free', null],
-  ['has another bill', { id: 8 }],
-])('who has sat down before the last bill was closed keeps a table that %s', async (_, current_session) => {
+  ['is free again', null],
+  ['has a new bill', { id: 8 }],
+])('a guest who has not ordered yet keeps a settled table that %s', async (_, current_session) => {
   haveOrderedIn({});
   const asked = dispatch(debounceFetchTableDetail());
   await server.answerNext({ outlets: table('A', { current_session }) });
@@ -73,22 +88,19 @@ test.each([
   expect([seat?.code, seat?.current_session?.id]).toEqual(['A', current_session?.id]);
 });
 
-test.each([{}, []])(
-  'a table whose session is told as %j has none: the next order opens it',
-  async (current_session) => {
-    const asked = dispatch(refreshTable({ qrData: 'B' }));
-    await server.answerNext({ outlets: { ...table('B'), current_session } });
-    await asked;
-    expect(selectTableDetail(getState())).toMatchObject({ code: 'B', current_session: null });
-  },
-);
+test.each([{}, []])('a table whose session is sent as %j has no open session', async (current_session) => {
+  const asked = dispatch(refreshTable({ qrData: 'B' }));
+  await server.answerNext({ outlets: { ...table('B'), current_session } });
+  await asked;
+  expect(selectTableDetail(getState())).toMatchObject({ code: 'B', current_session: null });
+});
 
 test.each([
-  ['opens it with their first order', { undefined: {} }, table('A', { current_session: null })],
-  ['has a friend who did so for both', {}, table('A', { current_session: null })],
-  ['has started the app anew since', { 7: {} }, null],
-  ['has logged in on another phone', { undefined: {} }, null],
-])('who has ordered leaves with the session, also who %s', async (_, orders, seat) => {
+  ['their own order opened the session', { undefined: {} }, table('A', { current_session: null })],
+  ['the order of a friend opened the session', {}, table('A', { current_session: null })],
+  ['they have restarted the app since they ordered', { 7: {} }, null],
+  ['they have switched phones since they ordered', { undefined: {} }, null],
+])('a guest loses their table at the end of the session if %s', async (_, orders, seat) => {
   haveOrderedIn(orders);
   attach(seat);
   for (const current_session of [{ id: 7 }, null]) {
@@ -99,7 +111,7 @@ test.each([
   expect(attached()).toBeUndefined();
 });
 
-test('an order at a table without a bill binds nobody to the bill of the next one', async () => {
+test('an order at a table without a session does not count for the next table', async () => {
   haveOrderedIn({ undefined: {} });
   const free = { current_session: null };
   attach(table('B', free));
@@ -111,10 +123,10 @@ test('an order at a table without a bill binds nobody to the bill of the next on
   expect(attached()).toBe('A');
 });
 
-test('an order binds nobody to the bill of the next table, also where its own session was never known', async () => {
+test('an order whose session id never loaded does not count for the next table', async () => {
   haveOrderedIn({ undefined: {} });
   attach(table('A', { current_session: null }));
-  await dispatch(endSession());
+  await dispatch(applySessionEnd());
   for (const current_session of [{ id: 8 }, null]) {
     const asked = dispatch(refreshTable({ qrData: 'B' }));
     await server.answerNext({ outlets: table('B', { current_session }) });
@@ -123,28 +135,31 @@ test('an order binds nobody to the bill of the next table, also where its own se
   expect(attached()).toBe('B');
 });
 
-test.each([{}, { 7: {} }])('who orders just after a bill was closed stays for the next one: %o', async (sessions) => {
-  haveOrderedIn(sessions);
-  await dispatch(
-    onOrderPlaced({ order_id: 5, status: {}, ordering_mode: { id: 3, tab: 'dine_in', type: 'fine_dine' } }),
-  );
-  await server.answerNext({ outlets: table('A', { current_session: { id: 8 } }) });
-  expect(selectTableDetail(getState())?.current_session?.id).toBe(8);
-});
+test.each([{}, { 7: {} }])(
+  'a guest who orders just after a bill was closed keeps the table (earlier orders: %o)',
+  async (sessions) => {
+    haveOrderedIn(sessions);
+    await dispatch(
+      onOrderPlaced({ order_id: 5, status: {}, ordering_mode: { id: 3, tab: 'dine_in', type: 'fine_dine' } }),
+    );
+    await server.answerNext({ outlets: table('A', { current_session: { id: 8 } }) });
+    expect(selectTableDetail(getState())?.current_session?.id).toBe(8);
+  },
+);
 
-test.each(['.', '..'])('the code %s names no table and is not asked for', async (qrData) => {
+test.each(['.', '..'])('the table code "%s" is not sent to the server', async (qrData) => {
   await expect(dispatch(refreshTable({ qrData }))).resolves.toBeNull();
   expect(await server.waiting()).toBe(0);
 });
 
-test('a table from a link is none while the server does not answer', async () => {
+test('a table from a link is dropped if the server does not answer', async () => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'B', isDeeplinkTable: true }));
   const asked = dispatch(refreshTable({ qrData: 'B', isDeeplinkTable: true }));
   await server.answerNext('offline');
   await expect(asked).resolves.toBeNull();
 });
 
-test('a table from a link stays one through every refresh, and another one is none', async () => {
+test('a table stays marked as opened from a link until another one replaces it', async () => {
   attach(table('A', { isDeeplinkTable: true }));
   const own = dispatch(refreshTable());
   await server.answerNext({ outlets: table('A') });
@@ -154,7 +169,7 @@ test('a table from a link stays one through every refresh, and another one is no
   expect((await other)?.isDeeplinkTable).toBeUndefined();
 });
 
-test('a late answer about the last table does not bring it back', async () => {
+test('a late response about the previous table does not bring it back', async () => {
   const poll = dispatch(refreshTable());
   const scan = dispatch(refreshTable({ qrData: 'B' }));
   const [about, aboutNext] = [await server.next(), await server.next()];
@@ -164,7 +179,7 @@ test('a late answer about the last table does not bring it back', async () => {
   expect(attached()).toBe('B');
 });
 
-test('a late answer about a scanned table does not take the one whose link was opened since', async () => {
+test('a late response about a scanned table does not replace one that a link has opened since', async () => {
   const scan = dispatch(refreshTable({ qrData: 'B' }));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'C', isDeeplinkTable: true }));
   const link = dispatch(refreshTable({ qrData: 'C', isDeeplinkTable: true }));
@@ -174,7 +189,7 @@ test('a late answer about a scanned table does not take the one whose link was o
   expect(attached()).toBe('C');
 });
 
-test('an answer about a scanned table is dropped once the guest has chosen another outlet', async () => {
+test('a scanned table is dropped if the guest chooses another outlet while it loads', async () => {
   const scan = dispatch(refreshTable({ qrData: 'B' }));
   startOutletRun().claim();
   attach(null);
@@ -182,7 +197,7 @@ test('an answer about a scanned table is dropped once the guest has chosen anoth
   await expect(scan).resolves.toBeNull();
 });
 
-test('what the server said of open sessions at the start counts for the start only', async () => {
+test('the early request for open sessions is only used at the start', async () => {
   for (const isStart of [true, false]) {
     usersDineInSession.current = Promise.resolve({ success: true, data: { success: true, sessions: [] }, msg: '' });
     void dispatch(fetchSessions({ isStart }));
@@ -192,9 +207,9 @@ test('what the server said of open sessions at the start counts for the start on
 });
 
 test.each([
-  ['settled by the staff: it is forgotten', { sessions: [] }, null],
-  ['unknown for now: it is remembered', { success: false }, 'A'],
-])('the session of the last visit is %s', async (_, answer, expected) => {
+  ['forgotten once the staff has settled it', { sessions: [] }, null],
+  ['remembered if the request fails', { success: false }, 'A'],
+])('the table of the last visit is %s', async (_, answer, expected) => {
   dispatch(setUsersSessionDetail({ data: 'A' }));
   const asked = dispatch(fetchSessions());
   await server.answerNext(answer);
@@ -202,7 +217,7 @@ test.each([
   expect(getState().applicationState.usersCurrentSessionDetail).toBe(expected);
 });
 
-test('who is not logged in has no order that could move along to another table', async () => {
+test('guests who are not logged in are not asked to move an order to the scanned table', async () => {
   attach(null);
   dispatch(setUsersSessionDetail({ data: 'A' }));
   const read = dispatch(onReadScanner('B'));
@@ -212,8 +227,8 @@ test('who is not logged in has no order that could move along to another table',
 });
 
 test.each([
-  ['what the server says', { to_pay_amount: 250 }, 250],
-  ['the rest of the bill, where it says nothing', {}, 294.3],
+  ['the amount that the server sends', { to_pay_amount: 250 }, 250],
+  ['the unpaid part of the bill if the server sends no amount', {}, 294.3],
 ])('the table owes %s', async (_, sums, owed) => {
   logIn();
   const asked = dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
@@ -223,7 +238,7 @@ test.each([
   expect(getState().orderState.dineInToPayAmount).toBe(owed);
 });
 
-test('a large party sees all of its orders, also when somebody orders while they are loaded', async () => {
+test('all orders of a table load even if somebody orders at the same time', async () => {
   logIn();
   const asked = dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
   for (const ids of [
@@ -239,7 +254,7 @@ test('a large party sees all of its orders, also when somebody orders while they
   expect(getState().orderState.dineInOrders.map(({ order_id }) => order_id)).toEqual([4, 3, 2, 1]);
 });
 
-test('the search for an open bill does not take the table whose link was opened meanwhile', async () => {
+test('the search for an open bill does not replace a table that a link has opened since', async () => {
   logIn();
   const search = dispatch(checkForFineDineOrders());
   const sessions = await server.next();
@@ -250,7 +265,7 @@ test('the search for an open bill does not take the table whose link was opened 
   expect(attached()).toBe('B');
 });
 
-test('a booking stays while nobody answers, and an empty list is none', async () => {
+test('a booking stays until the server says that there is none', async () => {
   logIn();
   const ask = async (answer: Answer) => {
     const asked = dispatch(fetchDineTableRequestStatus());
@@ -264,7 +279,7 @@ test('a booking stays while nobody answers, and an empty list is none', async ()
   expect(await ask({ outlet_table_request: [] })).toBeNull();
 });
 
-test('a table that was just booked stays booked when an older answer knows of none', async () => {
+test('an outdated response does not remove a new booking', async () => {
   logIn();
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', {}));
   const asked = dispatch(fetchDineTableRequestStatus());
@@ -279,7 +294,7 @@ test('a table that was just booked stays booked when an older answer knows of no
   expect(getState().applicationState.tableBookingRequestData?.status).toBe('approved');
 });
 
-test('a list of bills that does not name its last page ends with the one that was asked for', async () => {
+test('the list of past bills ends after the loaded page if the server omits the number of pages', async () => {
   logIn();
   const asked = dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 1 }));
   await server.answerNext({ bill_payments: { data: [{ id: 1, paid_at: '2027-03-05' }] } });
@@ -288,7 +303,7 @@ test('a list of bills that does not name its last page ends with the one that wa
   expect(await server.waiting()).toBe(0);
 });
 
-test('the offer of an outlet counts for its own bills only', async () => {
+test('the offer of an outlet applies only to its own bills', async () => {
   const select = (outlet_id: number) =>
     dispatch(
       actionDispatcher('SET_SELECTED_OUTLET', {

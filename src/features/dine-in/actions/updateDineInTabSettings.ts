@@ -5,7 +5,7 @@ import { selectOrderingModeTabs, selectSelectedOutlet } from '@/store/slices/app
 import type { AppThunk } from '@/store/thunk';
 import { tableTabs } from '../rules/tableTabs';
 
-/** Puts a table's kind of service behind the dine-in tab. */
+/** Switches the dine-in tab to a table's ordering mode. */
 export const updateDineInTabSettings =
   ({ tableOrderingModeData }: { tableOrderingModeData: TableOrderingMode }): AppThunk<OrderingModeTabs> =>
   (dispatch, getState) => {

@@ -14,12 +14,12 @@ const selectIsShown = (state: RootState) =>
   Boolean(selectSelectedOrderingMode(state)?.isStatic) &&
   !state.applicationState.billingAmountData.doNotShowButton;
 
-/** Pays the bill that is typed on the home screen. It stands above the tabs, or the keyboard while that covers them. */
+/** The pay button for the bill form on home. Stays above the tab bar, or above the keyboard if that is open. */
 export const BillPaymentButton = () => {
   const { bottom } = useSafeAreaInsets();
   const isShown = useAppSelector(selectIsShown);
-  const areBannersComing = useBriefLoading(useAppSelector(selectIsLoadingBannerList));
-  if (!isShown || areBannersComing) return null;
+  const isLoadingBanners = useBriefLoading(useAppSelector(selectIsLoadingBannerList));
+  if (!isShown || isLoadingBanners) return null;
   return (
     <AboveKeyboard offset={{ opened: TAB_ROW_HEIGHT + bottom }}>
       <Footer screen="home" />

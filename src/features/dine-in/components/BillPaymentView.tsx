@@ -43,10 +43,10 @@ const TermsSection = () => {
   );
 };
 
-/** A bill from the restaurant, typed by the guest, and what they will pay for it. */
+/** The form where guests type the amount of the restaurant's bill and see what they will pay. */
 export const BillPaymentView = ({ doNotshowsHeader = true }: { doNotshowsHeader?: boolean }) => {
   const dispatch = useAppDispatch();
-  // The offer may have ended since the start: the guest would pay more than they see.
+  // The offer may have ended since it was loaded. The guest would then pay more than the form shows.
   useFocusEffect(useCallback(() => void dispatch(fetchBillPaymentOffers()), [dispatch]));
   return (
     <View style={styles.form}>

@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { QrScanner } from './scanner/QrScanner';
 
-/** On the home screen, until the guest sits at a table. `tabViewHeight` is what stands above it. */
+/** The scanner on home, for guests without a table. `tabViewHeight` is the height of everything above it. */
 export const DineInScanner = ({ tabViewHeight = 0 }: { tabViewHeight?: number }) => {
   const isFocused = useIsFocused();
   const isFullScreenOpen = useAppSelector((state) => Boolean(state.uiModalsState.isShowQrCodeScanner));

@@ -3,7 +3,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { toggleDineInTableSelectionModal } from '@/store/setters/modals';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 
-/** Opens the sheet for a table's number, which no guest gets to yet. */
+/** Shows `DineInTableNumberModal` during development, because no screen opens it yet. */
 export const TableNumberSample = () => {
   const dispatch = useAppDispatch();
   useEffect(() => void dispatch(toggleDineInTableSelectionModal(true)), [dispatch]);

@@ -13,7 +13,7 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** The guest types the number that stands on the table. */
+/** Lets the guest type their table's number. Unlike a scan, this doesn't load the table. */
 export const DineInTableNumberModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -4,7 +4,6 @@ import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { TableBookingForm } from '../components/booking/TableBookingForm';
 
-/** The booking form over the booking, to change it. */
 export const ModifyTableBookingRequestView = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const title = label('modify_table', 'Modify a table');

@@ -23,7 +23,7 @@ const Scanner = (props: ModalProps) => {
   const appearance = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const title = label('scan_qr_code', 'Scan QRCode');
 
-  // The tabs of the cart can still be pressed while this opens. Without a table to choose it would stay black.
+  // The guest can still switch the cart's mode while this opens. The other modes need no table, so close it again.
   const isForTable = useAppSelector(selectSelectedModeKey) === DINE_IN_MODE;
   const close = useEffectEvent(props.onClose);
   useEffect(() => {
@@ -47,7 +47,7 @@ const Scanner = (props: ModalProps) => {
   );
 };
 
-/** The scanner over the whole screen, for guests who choose their table in the cart. */
+/** The full-screen scanner, for guests who choose their table in the cart. */
 export const QrCodeScannerModal = (props: ModalProps) => {
   useOverlay(props.isVisible, <Scanner {...props} />);
   return null;

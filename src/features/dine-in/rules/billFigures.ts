@@ -2,43 +2,43 @@ import { isNotNil } from 'es-toolkit/predicate/isNotNil';
 import type { BillPaymentOffer } from '@/constants/records/table';
 import type { Amount } from '@/constants/records/values';
 
-/** To the nearest hundredth of the number as the phone holds it. */
-const cents = (value: number) => value.toFixed(2);
-const read = (value: Amount | null | undefined) => Number(value ?? 0) || 0;
+/** Rounds the exact binary value, so 30.075 becomes "30.07". */
+const toTwoDecimals = (value: number) => value.toFixed(2);
+const toNumber = (value: Amount | null | undefined) => Number(value ?? 0) || 0;
 
 /**
- * Without its id no payment can name an offer, and without its type nobody knows what its numbers mean. A number that
- * is missing counts as 0.
+ * A payment refers to the offer by its id, and the type says whether its numbers are percentages or amounts. Missing
+ * numbers count as 0.
  */
-export const isWholeOffer = ({ id, type }: BillPaymentOffer) => isNotNil(id) && isNotNil(type);
+export const isUsableOffer = ({ id, type }: BillPaymentOffer) => isNotNil(id) && isNotNil(type);
 
-/** The offer is not for this guest any more. Who is not logged in may still have it. */
+/** True if the guest has used the offer as often as allowed. Before the login this isn't known, so it returns false. */
 export const isUsageExhausted = (offer: BillPaymentOffer, isLoggedIn: boolean) =>
   isLoggedIn &&
-  read(offer.max_usage_count_per_user) > 0 &&
-  read(offer.customer_usage_count) >= read(offer.max_usage_count_per_user);
+  toNumber(offer.max_usage_count_per_user) > 0 &&
+  toNumber(offer.customer_usage_count) >= toNumber(offer.max_usage_count_per_user);
 
-/** What the offer takes off a bill, in per cent or money; nothing when the bill is too small for it. */
+/** Returns a percentage or an amount, depending on the offer's type, or `undefined` if the bill is too small. */
 const discountValue = (bill: number, offer: BillPaymentOffer) => {
-  const threshold = read(offer.threshold_amount);
+  const threshold = toNumber(offer.threshold_amount);
   if (threshold) return (bill > threshold ? offer.above_threshold_discount : offer.below_threshold_discount) ?? 0;
-  return bill < read(offer.minimum_payment_amount) ? undefined : (offer.amount ?? 0);
+  return bill < toNumber(offer.minimum_payment_amount) ? undefined : (offer.amount ?? 0);
 };
 
-interface DiscountQuestion {
+interface DiscountInput {
   billAmount: number;
   discountAmount: Amount | null | undefined;
   discountType: string | undefined;
   uptoDiscount: Amount | null | undefined;
 }
 
-export const getDiscountAmount = ({ billAmount, discountAmount, discountType, uptoDiscount }: DiscountQuestion) => {
-  const value = read(discountAmount);
+export const getDiscountAmount = ({ billAmount, discountAmount, discountType, uptoDiscount }: DiscountInput) => {
+  const value = toNumber(discountAmount);
   const raw = discountType === 'percentage' ? (billAmount * value) / 100 : value;
-  return Math.min(raw, read(uptoDiscount) || Infinity, billAmount);
+  return Math.min(raw, toNumber(uptoDiscount) || Infinity, billAmount);
 };
 
-interface FeesQuestion {
+interface FeesInput {
   amountToConsiderForFeesCalculation: number;
   convenienceFeesAmount: Amount | null | undefined;
   type: string | undefined;
@@ -48,16 +48,16 @@ export const getConvenienceFees = ({
   amountToConsiderForFeesCalculation: amount,
   convenienceFeesAmount,
   type,
-}: FeesQuestion) => {
-  const fee = read(convenienceFeesAmount);
-  return cents(type === 'percentage_charge' ? (amount * fee) / 100 : fee);
+}: FeesInput) => {
+  const fee = toNumber(convenienceFeesAmount);
+  return toTwoDecimals(type === 'percentage_charge' ? (amount * fee) / 100 : fee);
 };
 
-/** A plain amount above nothing: digits with at most one point. */
+/** Accepts positive amounts that consist of digits and at most one decimal point. */
 export const isBillAmount = (text: string) => /^\s*(?:\d+\.?\d*|\.\d+)\s*$/.test(text) && Number(text) > 0;
 
 interface Bill {
-  /** As typed. */
+  /** As the guest has typed it. */
   amount: Amount;
   offer: BillPaymentOffer;
   isLoggedIn: boolean;
@@ -67,7 +67,7 @@ interface Bill {
 
 const none = { isPayButtonDisable: true, discountAmount: 0, convenienceFees: 0, grandTotal: 0, hasDiscount: false };
 
-/** All figures of a bill payment, as the form shows them and the payment takes them. */
+/** Calculates the amounts of a bill payment for the form and for the payment itself. */
 export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) => {
   if (!isBillAmount(String(amount))) return none;
   const bill = Number(amount);
@@ -75,7 +75,7 @@ export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) =
   const discountAmount =
     value === undefined
       ? 0
-      : cents(
+      : toTwoDecimals(
           getDiscountAmount({
             billAmount: bill,
             discountAmount: value,
@@ -93,8 +93,8 @@ export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) =
     isPayButtonDisable: false,
     discountAmount,
     convenienceFees,
-    grandTotal: cents(rest + Number(convenienceFees)),
-    /** The offer counts for this bill, even if it takes nothing off. */
+    grandTotal: toTwoDecimals(rest + Number(convenienceFees)),
+    /** True if the offer applies to this bill, even if the discount is 0. */
     hasDiscount: value !== undefined,
   };
 };

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { readNumber } from '@/constants/readNumber';
 import type { TableBookingForm, TableBookingRequestData } from '@/constants/records/table';
 import { dateText } from '@/constants/serverValues';
-import { isTime, toClockTime, set24HoursTime } from './bookingTime';
+import { isTime, set24HoursTime, toClockTime } from './bookingTime';
 
-/** The guest's booking, to be changed. Whatever it does not say starts as for a new one. */
+/** Returns the form's initial values. Missing or invalid fields of a booking get the defaults of a new one. */
 export const bookingForm = (booking?: TableBookingRequestData | null): TableBookingForm => ({
   number_of_persons: readNumber(booking?.number_of_persons) || 1,
   date: dateText(booking?.date, 'YYYY-MM-DD') || dayjs().format('YYYY-MM-DD'),

@@ -1,5 +1,5 @@
 import { bookingForm } from './bookingForm';
-import { clockText, toClockTime, set24HoursTime } from './bookingTime';
+import { clockText, set24HoursTime, toClockTime } from './bookingTime';
 
 test.each([
   ['00:00', 12, 0, 'am'],
@@ -7,12 +7,12 @@ test.each([
   ['12:00', 12, 0, 'pm'],
   ['19:00', 7, 0, 'pm'],
   ['23:59', 11, 59, 'pm'],
-] as const)('%s reads %i:%i %s, and back', (time, hour, minute, period) => {
+] as const)('%s converts to %i:%i %s and back', (time, hour, minute, period) => {
   expect(toClockTime(time)).toEqual({ hour, minute, period });
   expect(set24HoursTime({ hour, minute, period })).toBe(time);
 });
 
-test('a booking with holes in it starts with those of a new one', () => {
+test('missing or invalid fields of a booking get default values', () => {
   jest.useFakeTimers({ now: new Date(2027, 2, 5, 13, 7) });
   const booking = {
     status: 'pending',

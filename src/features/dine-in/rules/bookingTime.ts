@@ -1,7 +1,7 @@
-/** "HH:mm", maybe with seconds. */
+/** Accepts "HH:mm" with or without seconds. */
 export const isTime = (time: string | null | undefined): time is string => /^\d{1,2}:\d\d/.test(time ?? '');
 
-/** How a clock with am and pm shows "HH:mm". */
+/** Converts "HH:mm" to a 12-hour time. */
 export const toClockTime = (time: string) => {
   const [hours = 0, minute = 0] = time.split(':').map(Number);
   return { hour: hours % 12 || 12, minute, period: hours < 12 ? ('am' as const) : ('pm' as const) };
@@ -13,7 +13,7 @@ export const set24HoursTime = ({ hour, minute, period }: ClockTime) => {
   return [hours, minute].map((part) => String(part).padStart(2, '0')).join(':');
 };
 
-/** "08:00 PM"; nothing where there is no time. */
+/** Returns a text such as "08:00 PM", which is empty if the time is missing or invalid. */
 export const clockText = (time: string | null | undefined) => {
   if (!isTime(time)) return '';
   const { hour, minute, period } = toClockTime(time);

@@ -3,7 +3,6 @@ import { isBillPaymentFailed, isOrderRefunded, isOrderRefundInitiated } from '@/
 import type { Label } from '@/shell/label';
 import { appColors } from '@/ui/tokens/colors';
 
-/** How a paid bill stands: what may have happened to it since is a refund. */
 export const getBillStatusLabel = ({ billItem, label }: { billItem: CustomerBillPayment; label: Label }) => {
   const state = isBillPaymentFailed(billItem)
     ? 'bill_payment_failed'

@@ -2,8 +2,8 @@ import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
 
 /**
- * The sessions at tables in which the guest has ordered, by their ids. The first order opens a session: until the table is
- * loaded anew, its mark stands under a missing id. Phones have that stored.
+ * Contains the ids of the table sessions in which the guest has ordered. An order that opens a session is stored under
+ * the key "undefined" until the session's id is known. Phones have stored this format, so don't change it.
  */
 interface OwnOrders {
   [sessionId: string]: object;
@@ -18,19 +18,19 @@ export const markSession = (marks: OwnOrders, sessionId: ServerId | undefined): 
   hasOrderedIn(marks, sessionId) ? marks : { ...marks, [String(sessionId)]: {} };
 
 /**
- * What the marks are once the server has told of a table, while the guest holds one. Orders of another session say nothing
- * about this one. Where they have ordered before it had an id, it is theirs; so is one that has begun while they sat there,
- * for a friend may have ordered for them. Not every table has one.
+ * Updates the guest's sessions when the server has sent a table. `previous` is the table that they had before. The new
+ * table's session counts as theirs if they ordered before it had an id, or if it began while they sat there, because a
+ * friend may have ordered for them.
  */
 export const marksAt = (
   { code, current_session: session }: OutletTable,
-  held: ProvisionalTable | null,
+  previous: ProvisionalTable | null,
   marks: OwnOrders,
 ): OwnOrders => {
-  const before = held?.current_session?.id;
+  const before = previous?.current_session?.id;
   const kept = before === undefined || hasOrderedIn(marks, before) ? marks : noOrders;
   const { undefined: unnamed, ...named } = kept;
-  const hasBegun = session && held?.id !== undefined && held.code === code && !held.current_session;
+  const hasBegun = session && previous?.id !== undefined && previous.code === code && !previous.current_session;
   if (!unnamed && !hasBegun) return kept;
   return session ? markSession(named, session.id) : named;
 };

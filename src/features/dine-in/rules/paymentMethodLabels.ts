@@ -1,4 +1,4 @@
-/** By the server's name of a payment method. The others have no name that a guest would know. */
+/** The label of each payment method, by the server's name for it. Receipts don't name any other method. */
 export const paymentMethodLabels: { [method: string]: string } = {
   DEBIT_CARD: 'debit_card',
   CREDIT_CARD: 'credit_card',

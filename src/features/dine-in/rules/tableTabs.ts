@@ -5,7 +5,7 @@ import { isSameId } from '@/constants/serverValues';
 import { describeOrderingMode } from '@/features/outlets/rules/getDeliveryOptionsTabsAsObject';
 import type { Moment } from '@/features/outlets/rules/openings';
 
-/** The outlet's own record of the kind of service that the table has. */
+/** Finds the table's ordering mode among those of the outlet, which have more fields. */
 export const getOrderingModeOfTable = ({
   tableOrderingMode,
   selectedOutLet,
@@ -18,8 +18,8 @@ export const getOrderingModeOfTable = ({
   );
 
 /**
- * The tabs with the table's kind of service behind "Dine in". They stay as they are where the outlet has no such service
- * or no such tab.
+ * Returns the tabs with "Dine in" switched to the table's ordering mode. If the outlet lacks that mode or that tab, the
+ * tabs stay unchanged.
  */
 export const tableTabs = (
   {

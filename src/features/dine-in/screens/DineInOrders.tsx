@@ -26,7 +26,7 @@ const DineInOrdersLoader = loader(width, 420, [
   [16, 182, width - 32, dimensions.fullHeight * 0.2, 12],
 ]);
 
-/** All that the guests of one table have ordered, and its bill. */
+/** Shows the bill and all orders of the guest's table. */
 export const DineInOrders = () => {
   const navigation = useNavigation();
   const label = useLabel();
@@ -36,7 +36,7 @@ export const DineInOrders = () => {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const isShown = !isLoading && orders.length > 0;
 
-  const pull = () => {
+  const reload = () => {
     setIsRefreshing(true);
     void refresh().finally(() => setIsRefreshing(false));
   };
@@ -55,15 +55,15 @@ export const DineInOrders = () => {
             data={orders}
             keyExtractor={({ order_id }) => String(order_id)}
             renderItem={({ item }) => <DineInOrderCard order={item} />}
-            refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} />}
+            refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={reload} />}
             contentContainerStyle={styles.list}
           />
         </>
       ) : isLoading || isRefreshing ? (
         <DineInOrdersLoader />
       ) : (
-        // A bill that may be out of date is not for paying.
-        <NotLoaded isPage onTryAgain={pull} />
+        // Don't show the old bill, because the guest could pay an outdated amount.
+        <NotLoaded isPage onTryAgain={reload} />
       )}
     </ScreenFrame>
   );

@@ -9,10 +9,10 @@ import { useBookingStatus } from '../components/booking/useBookingStatus';
 export const DineInTableBookingScreen = () => {
   const label = useLabel();
   const goBack = useGoBack();
-  const { isEarly } = useBookingStatus();
+  const { isBrieflyLoading } = useBookingStatus();
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('book_a_table')} onBack={goBack} />}>
-      {isEarly ? <MenuLoader /> : <TableBookingForm />}
+      {isBrieflyLoading ? <MenuLoader /> : <TableBookingForm />}
     </ScreenFrame>
   );
 };

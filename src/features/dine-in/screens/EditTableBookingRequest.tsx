@@ -30,12 +30,12 @@ const BookingDetailItem = ({ item: { name, value } }: { item: { name: string; va
   </View>
 );
 
-/** The table that the guest has asked for. */
+/** Shows the guest's table booking, with buttons to change or delete it. */
 export const EditTableBookingRequest = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const goBack = useGoBack();
-  const { status, askAgain } = useBookingStatus();
+  const { status, retry } = useBookingStatus();
   const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
   const isDeleting = useAppSelector((state) => state.applicationState.isDeletingDineInTableBookingRequest);
   const outlets = useAppSelector(selectOutletList);
@@ -71,7 +71,7 @@ export const EditTableBookingRequest = () => {
           {label('no_table_booking', 'You have not booked a table.')}
         </AppText>
       )}
-      {status === 'lost' && !request && <NotLoaded isPage onTryAgain={askAgain} />}
+      {status === 'lost' && !request && <NotLoaded isPage onTryAgain={retry} />}
       {request && (
         <>
           <BookingDetailItem

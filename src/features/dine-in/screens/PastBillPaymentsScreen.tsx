@@ -21,7 +21,6 @@ const renderPayment = ({ item }: ListRenderItemInfo<CustomerBillPayment>) => (
 );
 const keyOf = ({ id }: CustomerBillPayment) => String(id);
 
-/** The bills that the guest has paid in the app. */
 export const PastBillPaymentsScreen = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -32,9 +31,9 @@ export const PastBillPaymentsScreen = () => {
   const lastPage = useRef(1);
 
   const load = async (page: number) => {
-    const isThere = await dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: page }));
-    if (isThere) lastPage.current = page;
-    return isThere;
+    const isLoaded = await dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: page }));
+    if (isLoaded) lastPage.current = page;
+    return isLoaded;
   };
   return (
     <ScreenFrame

@@ -14,12 +14,12 @@ import { appColors } from '@/ui/tokens/colors';
 import { ClientSection, RestaurantSection } from '../components/receipt/ReceiptSections';
 import { TermsIcon } from '../components/receipt/TermsIcon';
 
-/** The whole receipt: one part to show at the counter, one for the guest. */
+/** The receipt of a bill payment, with one part to show at the counter and one for the guest. */
 export const PaymentDetail = () => {
   const navigation = useNavigation();
   const label = useLabel();
   const goBack = useGoBack();
-  // A link may open this page without any payment.
+  // A link can open this screen without a payment.
   const hasPayment = useAppSelector((state) => Boolean(selectPaymentDetail(state)?.outlet));
   return (
     <ScreenFrame

@@ -58,7 +58,7 @@ const SavingView = () => {
   );
 };
 
-/** Says that money has arrived at the restaurant, big enough to be shown across a counter. */
+/** Confirms a payment in large text, so that the guest can show it across the counter. */
 export const PaymentSuccess = () => {
   const navigation = useNavigation();
   const label = useLabel();
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: 15, paddingBottom: 16 },
   table: { justifyContent: 'center', paddingBottom: 90 },
   centred: { textAlign: 'center' },
-  // With 8 the savings would stand against the button on small phones.
+  // A gap of 8 would push the savings against the button on small phones.
   info: { gap: IS_HAS_HEIGHT_GREATER ? 8 : 4, marginTop: '4%' },
   savings: {
     alignSelf: 'stretch',

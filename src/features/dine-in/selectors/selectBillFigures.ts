@@ -7,14 +7,14 @@ import { billFigures } from '../rules/billFigures';
 
 const noOffer: BillPaymentOffer = {};
 
-/** What the outlet takes off bills. After a change of outlet the offer of the one before is still held for a while. */
+/** The outlet's discount on bills. The store may still hold the previous outlet's offer, which doesn't count. */
 export const selectBillOffer = (state: RootState) => {
   const offer = state.applicationState.activeBillPaymentOffer;
   const isOfOtherOutlet = offer.outlet_id !== undefined && offer.outlet_id !== selectOutletId(state);
   return isOfOtherOutlet ? noOffer : offer;
 };
 
-/** Worked out from what is there now, so that form, button and payment can't disagree. */
+/** The form, the button and the payment all use these amounts, so that they always match. */
 export const selectBillFigures = createSelector(
   [
     ({ applicationState }: RootState) => applicationState.userEnteredBillValue,

@@ -3,7 +3,7 @@ import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
 import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
 import { fetchRestaurantSettings } from '@/features/restaurant/actions/fetchRestaurantSettings';
 import { setAppLanguage } from '@/features/restaurant/actions/setAppLanguage';
-import type { ChosenLanguage } from '@/features/restaurant/actions/tellLanguage';
+import type { ChosenLanguage } from '@/features/restaurant/actions/updatePushLanguage';
 import { notificationPermissionRef } from '@/shell/launchRefs';
 import { navigationRef } from '@/shell/navigationRef';
 import {
@@ -14,11 +14,11 @@ import {
 } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
-import { isAllowed } from '../rules/isAllowed';
+import { areNotificationsAllowed } from '../rules/areNotificationsAllowed';
 import { finishFirstRun } from './finishFirstRun';
 import { trackIntroScreenNavigation } from './trackIntroScreenNavigation';
 
-/** The settings say how many outlets there are, and so what comes next. A start without connection has none yet. */
+/** Loads the settings if the app was launched offline, because the next screen depends on the number of outlets. */
 const loadSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!selectHasSettings(getState())) await dispatch(fetchRestaurantSettings());
   return selectHasSettings(getState());
@@ -31,13 +31,16 @@ const changeLanguage =
     const hasOutlet = selectOutletCount(getState()) <= 1 || selectIsFirstRunOver(getState());
     await dispatch(setAppLanguage(language));
     void dispatch(fetchLanguageLabels());
-    // Its texts are in the language of before. New guests of several outlets get one later.
+    // Reload the outlet, because its texts are still in the old language. New guests who can choose between outlets
+    // don't have one yet.
     if (isAnother && hasOutlet) {
       void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(getState()) }));
     }
   };
 
-/** Makes the language the app's own and goes on. False: the restaurant can't be reached, and the guest stays. */
+/**
+ * Sets the app's language and opens the next screen. Resolves to false if the restaurant's settings can't be loaded.
+ */
 export const confirmLanguage =
   (language: ChosenLanguage): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -47,9 +50,9 @@ export const confirmLanguage =
     void dispatch(changeLanguage(language));
     trackIntroScreenNavigation({ screenName: 'languageScreen', isRegistrationComplete: false });
 
-    // A link has brought them here.
+    // After the first run, guests only get here through a link.
     if (selectIsFirstRunOver(getState())) finishFirstRun();
-    else if (!isAllowed(permission)) navigationRef.navigate('ios-notification-permission');
+    else if (!areNotificationsAllowed(permission)) navigationRef.navigate('ios-notification-permission');
     else if (selectOutletCount(getState()) > 1) navigationRef.navigate('outlet-selection-method-screen');
     else finishFirstRun();
     return true;

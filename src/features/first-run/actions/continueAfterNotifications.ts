@@ -4,8 +4,8 @@ import type { AppThunk } from '@/store/thunk';
 import { finishFirstRun } from './finishFirstRun';
 
 /**
- * From the question about notifications to the outlet, if that step is still open, else home. Guests who come here on a
- * later start choose where to deliver, since the phone doesn't tell.
+ * Opens the screen that follows the notification screen: the choice of an outlet if that is still missing, otherwise
+ * home. Returning guests are also asked where to deliver if the app has no access to the phone's position.
  */
 export const continueAfterNotifications =
   (locationPermission?: string): AppThunk =>

@@ -1,17 +1,20 @@
 import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { setDeepLinkOutlet } from '@/features/outlets/actions/setDeepLinkOutlet';
-import { notificationPermissionRef, tableToSeat } from '@/shell/launchRefs';
+import { notificationPermissionRef, pendingLinkTable } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
 import { type IntroStep, recordIntroStep } from '../rules/recordIntroStep';
 
-/** The table of a link opened meanwhile comes after the outlet with which the first run ends. */
-const seatGuest = () => {
-  const tableCode = tableToSeat.current;
+/**
+ * Opens the table of a link that the guest tapped during the first run. The timeout lets the caller start its own search
+ * for an outlet first, because only the latest search counts.
+ */
+const openTableFromLink = () => {
+  const tableCode = pendingLinkTable.current;
   if (tableCode) setTimeout(() => store.dispatch(setDeepLinkOutlet({ tableCode, run: startOutletRun() })));
 };
 
-/** Remembers a step of the first run, so that the next start goes on after it. */
+/** Stores that a step of the first run is done, so that the next launch continues after it. */
 export const trackIntroScreenNavigation = (step: IntroStep) => {
   const { intro_tracking_data: tracking, languageList, outletCount } = store.getState().applicationState;
   const permission = notificationPermissionRef.current;
@@ -21,5 +24,5 @@ export const trackIntroScreenNavigation = (step: IntroStep) => {
     isNotificationDecided: permission !== undefined && permission !== 'notDetermined',
   });
   store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', next));
-  if (next.registrationComplete && !tracking?.registrationComplete) seatGuest();
+  if (next.registrationComplete && !tracking?.registrationComplete) openTableFromLink();
 };

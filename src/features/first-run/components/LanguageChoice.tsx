@@ -11,7 +11,7 @@ interface LanguageChoiceProps {
   languages: LanguageListEntry[];
   selectedId: number;
   onSelect: (language: LanguageListEntry) => void;
-  /** Scrolls with them: what room there is on a low screen is for the languages. */
+  /** Shown below the languages. Scrolls with them, so that small screens have more room for the list. */
   children?: ReactNode;
 }
 

@@ -10,7 +10,7 @@ interface NotificationDialogProps {
   onPressOk: () => void;
 }
 
-/** Part of its screen and not a modal over the app: the phone's back button leaves the screen as usual. */
+/** Part of the screen instead of a modal, so that the phone's back button leaves the screen as usual. */
 export const NotificationDialog = ({ onPressCancel, onPressOk }: NotificationDialogProps) => {
   const label = useLabel();
   const title = label('notification', 'Notifications are off');

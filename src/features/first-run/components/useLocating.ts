@@ -8,7 +8,7 @@ import { locationRef } from '@/shell/launchRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectHasLocationPermission } from '@/store/slices/locationState';
 
-/** From the phone's position to the map. Without one, the guest searches for the address. */
+/** Opens the map at the phone's position, or the address search if the position can't be found. */
 export const useLocating = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -25,14 +25,14 @@ export const useLocating = () => {
     setIsLocating(true);
     const coords = await dispatch(requestLocationPermissionAndGetLatLong(navigation.isFocused));
     setIsLocating(false);
-    // Without a position the phone counts as one that may tell, and has not yet.
+    // Mark the search at launch as done, even if there is no position.
     locationRef.current = {
       permissionStatus: 'granted',
       latLong: locationRef.current?.latLong ?? null,
       isLocationPermissionCheckDone: true,
       isLocationFetchingDone: true,
     };
-    // Who went back in the meantime is left where they are.
+    // Don't navigate if the guest went back while we were searching.
     if (!navigation.isFocused()) return;
     if (coords) openMap();
     else navigation.navigate('search-delivery-address-screen');

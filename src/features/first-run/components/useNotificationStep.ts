@@ -10,14 +10,14 @@ import { setHasNotificationPermission } from '@/store/setters/application';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { askForNotifications } from '../actions/askForNotifications';
 import { trackIntroScreenNavigation } from '../actions/trackIntroScreenNavigation';
-import { isAllowed } from '../rules/isAllowed';
+import { areNotificationsAllowed } from '../rules/areNotificationsAllowed';
 
-/** On Android the question was asked with the language. */
+/** Android guests were already asked on the language screen. */
 const canAsk = (permission: NotificationPermission | undefined) => system === 'ios' && permission === 'notDetermined';
 
 /**
- * Shows the phone's own question where it was never asked, and goes on by itself, once, when there is nothing (more) to
- * decide. Tells what the screen has to offer.
+ * Asks for the notification permission if the guest was never asked, and calls `goOn` once as soon as there is nothing
+ * left to decide. Returns what the screen should show: nothing yet, the "Continue" button or the dialog.
  */
 export const useNotificationStep = (goOn: () => void) => {
   const dispatch = useAppDispatch();
@@ -27,17 +27,17 @@ export const useNotificationStep = (goOn: () => void) => {
   const [isAsking, setIsAsking] = useState(canAsk(permission));
   const hasStarted = useRef(false);
 
-  const note = useEffectEvent((current: NotificationPermission) => {
-    if (isAllowed(current)) dispatch(setHasNotificationPermission(true));
+  const updatePermission = useEffectEvent((current: NotificationPermission) => {
+    if (areNotificationsAllowed(current)) dispatch(setHasNotificationPermission(true));
     if (!hasStarted.current) setIsAsking(canAsk(current));
     setPermission(current);
   });
   useEffect(() => {
     isNotificationScreenShownRef.current = true;
-    const look = () => void handleNotificationPermission().then(note, () => undefined);
-    if (!notificationPermissionRef.current) look();
+    const checkPermission = () => void handleNotificationPermission().then(updatePermission, () => undefined);
+    if (!notificationPermissionRef.current) checkPermission();
     return appState.listen((state) => {
-      if (state === 'active') look();
+      if (state === 'active') checkPermission();
     });
   }, []);
 
@@ -55,10 +55,11 @@ export const useNotificationStep = (goOn: () => void) => {
     else goOn();
   });
   useEffect(() => {
-    // Who has gone on by a button and comes back wants to be here, whatever they allowed in between.
+    // Don't continue automatically if the guest comes back to this screen, even if they have allowed notifications
+    // since.
     if (!isFocused && !isAsking) hasStarted.current = true;
-    if (isFocused && !hasStarted.current && (isAsking || isAllowed(permission))) start();
+    if (isFocused && !hasStarted.current && (isAsking || areNotificationsAllowed(permission))) start();
   }, [isFocused, isAsking, permission]);
 
-  return isAsking ? 'nothing' : isAllowed(permission) ? 'wayOn' : 'dialog';
+  return isAsking ? 'nothing' : areNotificationsAllowed(permission) ? 'wayOn' : 'dialog';
 };

@@ -5,12 +5,12 @@ type FirstScreen = 'language-selection' | 'ios-notification-permission' | 'outle
 
 interface Situation {
   tracking: IntroTracking | null;
-  /** Missing while the phone has not answered yet. */
+  /** `undefined` until the phone has answered. */
   permission: NotificationPermission | undefined;
   outletCount: number;
 }
 
-/** Goes on where the guest left the first run. Later starts open on "home", or ask for notifications once more. */
+/** Continues the first run where the guest left off. Later launches start on home, or ask for notifications again. */
 export const chooseFirstScreen = ({ tracking, permission, outletCount }: Situation): FirstScreen => {
   if (!tracking?.languageScreen) return 'language-selection';
   if (permission === 'denied' || permission === 'notDetermined') return 'ios-notification-permission';

@@ -6,7 +6,7 @@ import { type IntroStep, recordIntroStep } from './recordIntroStep';
 
 const steps = ['appLaunchScreen', 'languageScreen', 'notificationScreen', 'locationScreen', 'registrationComplete'];
 
-/** Those that are named were passed. */
+/** Marks only the named steps as done. */
 const passed = (...names: string[]) =>
   Object.fromEntries(steps.map((name) => [name, names.includes(name)])) as unknown as IntroTracking;
 const namesOf = (tracking: IntroTracking) =>
@@ -17,16 +17,28 @@ const language = passed('appLaunchScreen', 'languageScreen');
 
 test.each<[string, IntroTracking | null, NotificationPermission | undefined, number, string]>([
   ['a new guest', null, 'authorized', 3, 'language-selection'],
-  ['a new guest who refused before', null, 'denied', 3, 'language-selection'],
-  ['language chosen, refused', language, 'denied', 3, 'ios-notification-permission'],
-  ['everything passed, refused', all, 'denied', 3, 'ios-notification-permission'],
-  ['everything passed, never asked', all, 'notDetermined', 1, 'ios-notification-permission'],
-  ['language chosen, several outlets', language, 'authorized', 2, 'outlet-selection-method-screen'],
-  ['language chosen, phone has not answered', language, undefined, 2, 'outlet-selection-method-screen'],
-  ['language chosen, one outlet', language, 'authorized', 1, 'language-selection'],
-  ['everything passed', all, 'provisional', 3, 'home'],
-  ['everything passed, phone has not answered', all, undefined, 3, 'home'],
-])('%s: the first screen', (_, tracking, permission, outletCount, expected) => {
+  ['a new guest who has refused notifications', null, 'denied', 3, 'language-selection'],
+  ['a guest who has chosen a language and refused notifications', language, 'denied', 3, 'ios-notification-permission'],
+  ['a returning guest who has refused notifications', all, 'denied', 3, 'ios-notification-permission'],
+  ['a returning guest who was never asked for notifications', all, 'notDetermined', 1, 'ios-notification-permission'],
+  [
+    'a guest who has chosen a language, with several outlets',
+    language,
+    'authorized',
+    2,
+    'outlet-selection-method-screen',
+  ],
+  [
+    'a guest who has chosen a language, with an unknown permission',
+    language,
+    undefined,
+    2,
+    'outlet-selection-method-screen',
+  ],
+  ['a guest who has chosen a language, with one outlet', language, 'authorized', 1, 'language-selection'],
+  ['a returning guest', all, 'provisional', 3, 'home'],
+  ['a returning guest, with an unknown permission', all, undefined, 3, 'home'],
+])('first screen for %s', (_, tracking, permission, outletCount, expected) => {
   expect(chooseFirstScreen({ tracking, permission, outletCount })).toBe(expected);
 });
 
@@ -36,7 +48,7 @@ const noChoice = { languageCount: 1, outletCount: 1, isNotificationDecided: fals
 test.each<[string, IntroTracking | null, IntroStep['screenName'], boolean, typeof choice, string[]]>([
   ['the first step', null, 'languageScreen', false, choice, ['languageScreen']],
   [
-    'the first step, one language and one outlet',
+    'the first step with one language and one outlet',
     null,
     'notificationScreen',
     false,
@@ -51,20 +63,20 @@ test.each<[string, IntroTracking | null, IntroStep['screenName'], boolean, typeo
     choice,
     ['appLaunchScreen', 'languageScreen', 'locationScreen', 'registrationComplete'],
   ],
-  ['a step after the last one', all, 'languageScreen', false, choice, steps],
+  ['a step that is repeated after the first run', all, 'languageScreen', false, choice, steps],
   [
-    'notifications decided before the app asked',
+    'the first step if notifications were allowed or refused before',
     null,
     'languageScreen',
     false,
     { ...choice, isNotificationDecided: true },
     ['languageScreen', 'notificationScreen'],
   ],
-])('%s is recorded', (_, tracking, screenName, isRegistrationComplete, situation, expected) => {
+])('steps that are done after %s', (_, tracking, screenName, isRegistrationComplete, situation, expected) => {
   expect(namesOf(recordIntroStep(tracking, { screenName, isRegistrationComplete }, situation))).toEqual(expected);
 });
 
-test('on iOS the first run ends only once notifications were asked for', () => {
+test('on iOS, the first run ends only after the question about notifications', () => {
   const unasked = { ...all, notificationScreen: false };
   expect([
     isIntroCompleted(unasked, 'android'),

@@ -1,6 +1,6 @@
 import { system } from '@/platform/system';
 import type { IntroTracking } from '@/store/slices/application/shellFields';
 
-/** The first run is over. On iOS that includes the question about notifications. */
+/** On iOS, the first run only ends once the guest has answered the question about notifications. */
 export const isIntroCompleted = (tracking: IntroTracking | null | undefined, on = system) =>
   Boolean(tracking?.registrationComplete && (on !== 'ios' || tracking.notificationScreen));

@@ -2,19 +2,19 @@ import type { IntroTracking } from '@/store/slices/application/shellFields';
 
 export interface IntroStep {
   screenName: 'appLaunchScreen' | 'languageScreen' | 'notificationScreen' | 'locationScreen';
-  /** The first run ends with this step. */
+  /** True if the first run ends with this step. */
   isRegistrationComplete: boolean;
 }
 
 interface Situation {
   languageCount: number;
   outletCount: number;
-  /** The guest has said yes or no to notifications, here or before the first run. */
+  /** True if the guest has allowed or refused notifications, during the first run or before it. */
   isNotificationDecided: boolean;
 }
 
-/** Steps that leave no choice count as passed from the first record on. */
-const firstRecord = ({ languageCount, outletCount }: Situation) => ({
+/** Marks steps as done if there is nothing to choose, for example with only one language. */
+const initialSteps = ({ languageCount, outletCount }: Situation) => ({
   appLaunchScreen: languageCount <= 1,
   languageScreen: languageCount <= 1,
   notificationScreen: false,
@@ -27,13 +27,13 @@ export const recordIntroStep = (
   { screenName, isRegistrationComplete }: IntroStep,
   situation: Situation,
 ): IntroTracking => {
-  const steps = tracking ?? firstRecord(situation);
+  const steps = tracking ?? initialSteps(situation);
   return {
     ...steps,
-    // Who has answered already is not asked again, and the first run could never end on iOS.
+    // Guests who have already answered aren't asked again. Without this, their first run would never end on iOS.
     notificationScreen: steps.notificationScreen || situation.isNotificationDecided,
     [screenName]: true,
-    // A link may lead back to the screens of the first run.
+    // Never reset this, because a link can reopen the screens of the first run.
     registrationComplete: steps.registrationComplete || isRegistrationComplete,
   };
 };

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageList';
-import type { ChosenLanguage } from '@/features/restaurant/actions/tellLanguage';
+import type { ChosenLanguage } from '@/features/restaurant/actions/updatePushLanguage';
 import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
 import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
@@ -26,7 +26,7 @@ import { askForNotifications } from '../actions/askForNotifications';
 import { confirmLanguage } from '../actions/confirmLanguage';
 import { LanguageChoice } from '../components/LanguageChoice';
 
-/** The first screen of a new guest. */
+/** The first screen that new guests see. */
 export const LanguageSelection = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -40,15 +40,15 @@ export const LanguageSelection = () => {
   const [picked, setPicked] = useState<ChosenLanguage>();
   const [isContinuing, setIsContinuing] = useState(false);
   useReloadOnReconnect(async (isTryAgain) => {
-    // The start has fetched them, unless it had no connection.
+    // The languages were loaded at launch, unless the phone was offline.
     if (isTryAgain || languages.length === 0) await dispatch(fetchLanguageList());
   });
   useEffect(() => {
-    // On iOS the next screen explains first what notifications are good for.
+    // On iOS, the next screen explains what notifications are for before it asks.
     if (system === 'android') void dispatch(askForNotifications());
   }, [dispatch]);
 
-  // The restaurant may not offer the one that the app began with.
+  // The restaurant may not offer the language in which the app started.
   const current = languages.find(({ language_id }) => language_id === languageId) ?? languages[0];
   const selected = picked ?? current ?? { language, language_id: languageId };
   const hasChoice = languages.length > 1;
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   logoArea: { minHeight: 70, marginHorizontal: sideMargin, alignItems: 'center', justifyContent: 'center' },
   logoAlone: { flex: 1 },
   logo: { height: 70, width: dimensions.fullWidth * 0.8 },
-  // The list gives way where the screen is too low for it.
+  // Lets the list shrink on small screens.
   choice: { flexShrink: 1, marginHorizontal: sideMargin, marginTop: 16, paddingBottom: 12 },
   note: { marginTop: 12 },
   welcome: {
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
-    // None below it: there may be room for a home indicator.
+    // The shadow only falls upwards, because there may be space for a home indicator below the panel.
     boxShadow: '0 -10px 12px -4px rgba(0, 0, 0, 0.08)',
   },
   button: { width: dimensions.fullWidth - 2 * margin, marginTop: 8 },

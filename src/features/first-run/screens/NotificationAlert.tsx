@@ -16,7 +16,7 @@ import { continueAfterNotifications } from '../actions/continueAfterNotification
 import { NotificationDialog } from '../components/NotificationDialog';
 import { useNotificationStep } from '../components/useNotificationStep';
 
-/** Points from the words up to the question. */
+/** Points from the text up to the phone's permission dialog. */
 const Arrow = () => (
   <View style={styles.arrow}>
     <Svg width={36} height={36} viewBox="0 0 36 36" aria-hidden>
@@ -32,13 +32,13 @@ const Arrow = () => (
   </View>
 );
 
-/** Says what notifications are good for. Also the first screen of later starts while they are off. */
+/** Explains what notifications are for. Later launches also start here while notifications are off. */
 export const NotificationAlert = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'ios-notification-permission'>>();
   const dispatch = useAppDispatch();
   const label = useLabel();
   const goOn = () => dispatch(continueAfterNotifications(params?.location_permission_status));
-  const offer = useNotificationStep(goOn);
+  const shown = useNotificationStep(goOn);
 
   const openSettings = async () => {
     await appLinks.openSettings().catch(() => undefined);
@@ -62,8 +62,8 @@ export const NotificationAlert = () => {
             'Allow us to send you notifications which keep you updated about our latest offers and communications.',
           )}
         </AppText>
-        {offer === 'wayOn' && <AppButton title={label('continue', 'continue')} onPress={goOn} style={styles.button} />}
-        {offer === 'dialog' && <NotificationDialog onPressCancel={goOn} onPressOk={openSettings} />}
+        {shown === 'wayOn' && <AppButton title={label('continue', 'continue')} onPress={goOn} style={styles.button} />}
+        {shown === 'dialog' && <NotificationDialog onPressCancel={goOn} onPressOk={openSettings} />}
       </View>
     </ScreenFrame>
   );

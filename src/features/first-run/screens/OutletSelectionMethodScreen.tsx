@@ -10,10 +10,10 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { Town } from '../components/Town';
+import { TownIllustration } from '../components/TownIllustration';
 import { useLocating } from '../components/useLocating';
 
-/** Asks how to find the guest's outlet. The screens it leads to end the first run. */
+/** Asks new guests whether to find an outlet by the phone's position or by an address. */
 export const OutletSelectionMethodScreen = () => {
   const navigation = useNavigation();
   const label = useLabel();
@@ -68,7 +68,7 @@ export const OutletSelectionMethodScreen = () => {
       <View style={styles.illustration}>
         <NoAddresses color={brandColor} width={fullWidth * 0.74} />
       </View>
-      <Town />
+      <TownIllustration />
     </ScreenFrame>
   );
 };

@@ -8,28 +8,28 @@ import { selectOutletId, selectSelectedOrderingMode } from '@/store/slices/appli
 import type { AppThunk } from '@/store/thunk';
 import { bannersOf } from '../rules/bannersOf';
 
-const askForBanners = untilAnswered();
+const queryUntilAnswered = untilAnswered();
 let outletOfBanners: number | undefined;
 const noBanners = bannersOf([], undefined);
 
-/** Gets the banners of the selected outlet. They are sorted for the ordering mode that is selected when they arrive. */
+/** Loads the outlet's banners, and shows those for the selected ordering mode. */
 export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return;
-  // Another outlet's banners leave the page at once: the answer may never come. Until it does, there are no lists.
+  // Remove the previous outlet's banners immediately, because the response may never arrive.
   if (outletId !== outletOfBanners) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', {}));
   outletOfBanners = outletId;
   dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));
-  const ask = () => getPrefetched<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
-  // Their room on the page is not kept for ever.
-  const reply = await askForBanners(ask, { patience: requiredTimeout });
-  // Whoever has moved on to another outlet has asked for its banners as well.
+  const queryBanners = () => getPrefetched<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
+  // Home reserves space for the banners while they load, so don't retry forever.
+  const reply = await queryUntilAnswered(queryBanners, { timeout: requiredTimeout });
+  // A newer call has taken over, for example because the guest has selected another outlet.
   if (!reply) return;
   let banners = noBanners;
   try {
     banners = bannersOf((reply.data?.banners ?? []).filter(Boolean), selectSelectedOrderingMode(getState()));
   } catch {
-    // An answer that makes no sense is a page without banners.
+    // If the response is malformed, show no banners.
   }
   dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', banners));
 };

@@ -4,7 +4,7 @@ import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/ap
 import type { AppThunk } from '@/store/thunk';
 import { bannersOf } from '../rules/bannersOf';
 
-/** Chooses from the banners that the phone holds those of another ordering mode. */
+/** Shows the banners for another ordering mode, without loading them again. */
 export const filterOrderingModeWiseBanners =
   ({ selectedDeliveryConfig }: { selectedDeliveryConfig?: OrderingModeKey } = {}): AppThunk =>
   (dispatch, getState) => {

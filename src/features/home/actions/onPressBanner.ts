@@ -5,7 +5,7 @@ import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCat
 import { navigationRef } from '@/shell/navigationRef';
 import type { AppThunk } from '@/store/thunk';
 
-/** Opens what the banner names, unless that makes no sense from here. */
+/** Opens the banner's screen. Does nothing if banners can't open it, or if its category isn't on the menu. */
 export const onPressBanner =
   ({ screen, param }: OutletBanner): AppThunk =>
   (_, getState) => {

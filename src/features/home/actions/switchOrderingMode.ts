@@ -5,7 +5,7 @@ import { updateDataOnTabChange } from '@/features/outlets/actions/updateDataOnTa
 import { setDoNotShowBottomTabAccessories, setSelectedDeliveryOption } from '@/store/setters/application';
 import type { AppThunk } from '@/store/thunk';
 
-/** Moves the home screen to another ordering mode: its dishes and prices, and the cart with them. */
+/** Selects an ordering mode, and updates home's dishes and the cart for it. */
 export const switchOrderingMode =
   (tab: OrderingModeTab): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -19,9 +19,9 @@ import { TabBarSkeleton } from './TabBarSkeleton';
 import { tabIcons } from './tabIcons';
 
 interface BottomTabBarProps {
-  /** 0 while the home tab is open. */
+  /** 0 if the home tab is open. */
   activeIndex: number;
-  /** Missing where the bar stands on a screen that is no tab. */
+  /** Missing if the bar is on a screen that isn't a tab. */
   activeRouteName?: TabName;
   navigation: { navigate: (name: 'home' | TabName, params?: { screen: TabName }) => void };
 }
@@ -31,22 +31,22 @@ const selectHasOffers = ({ applicationState: state }: RootState) =>
 const selectHasBillPayment = ({ applicationState: state }: RootState) =>
   Boolean(state.selectedOutLet?.settings?.is_bill_payment_enabled);
 
-/** Nothing arrives that could add a tab once the phone is known to be offline, or while no outlet is chosen. */
+/** Returns false if the phone is known to be offline, because then there is no point in waiting for more tabs. */
 const selectMayBeOnline = (state: RootState) =>
   selectIsOnline(state) || state.applicationState.is_app_connected_to_internet === undefined;
-const selectIsCountingOffers = (state: RootState) =>
+const selectIsLoadingOffers = (state: RootState) =>
   selectMayBeOnline(state) &&
   Boolean(state.applicationState.selectedOutLet && !state.applicationState.isOffersTabFetchingDone);
 const selectIsLoadingTabs = (state: RootState) => {
   const { isLoadingRestaurantSettings, isLoadingNearestOutLet } = state.applicationState;
   const isLoading = Boolean(isLoadingRestaurantSettings || isLoadingNearestOutLet);
-  return selectIsCountingOffers(state) || (isLoading && selectMayBeOnline(state));
+  return selectIsLoadingOffers(state) || (isLoading && selectMayBeOnline(state));
 };
-/** The first time. Later on the tab, or that there is none, stays until the outlet's answer. */
+/** Returns true while offers are loading and none are known yet, so the offers tab may still appear. */
 const selectMayGetOffers = (state: RootState) =>
-  selectIsCountingOffers(state) && !state.applicationState.orderingModeWiseOffersCount;
+  selectIsLoadingOffers(state) && !state.applicationState.orderingModeWiseOffersCount;
 
-/** Lies over the lower edge of its screen. A single tab needs no row. */
+/** Covers the bottom of its screen. If there is only one tab, the row of tabs is hidden. */
 export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: BottomTabBarProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -60,10 +60,10 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
   const [isReady, setIsReady] = useState(false);
   if (!isReady && !isLoadingTabs) setIsReady(true);
 
-  // The tab that stands in the middle has its place before it comes, so that no other one moves under a finger.
-  const hasOffersPlace = hasOffers || (hasBillPayment && mayGetOffers);
+  // Reserve space for the middle tab before it appears, so that the others don't move under the guest's finger.
+  const hasOffersSpace = hasOffers || (hasBillPayment && mayGetOffers);
   const tabs: TabName[] = ['home'];
-  if (hasOffersPlace) tabs.push('offers');
+  if (hasOffersSpace) tabs.push('offers');
   if (hasBillPayment) tabs.push('pay');
 
   const hasRow = !isReady || tabs.length > 1;
@@ -77,7 +77,7 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
   };
 
   const style = [styles.tab, { marginHorizontal: hasRewards ? -20 : -30 }];
-  const drawTab = (tab: TabName) => {
+  const renderTab = (tab: TabName) => {
     if (tab === 'offers' && !hasOffers) return <View key={tab} style={style} />;
     const isActive = tab === activeRouteName;
     const color = isActive ? brandColor : appColors.c000;
@@ -110,7 +110,7 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
       {isReady && hasRow && (
         <View role="tablist" style={[styles.row, { paddingBottom }]}>
           <ContentBlur />
-          {tabs.map(drawTab)}
+          {tabs.map(renderTab)}
         </View>
       )}
       {!isReady && (

@@ -7,12 +7,12 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { ComingSoonIcon } from './homeScreenIcons';
 
-/** An outlet that has nothing to order yet. */
+/** Shown if the outlet has nothing to order yet. */
 export const ComingSoonView = () => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   return (
-    <View style={styles.place}>
+    <View style={styles.content}>
       <ComingSoonIcon fill={brandColor} />
       <AppText size={18} type="bold" color={appColors.c293142}>
         {label('coming_soon', 'Coming Soon...')}
@@ -22,5 +22,5 @@ export const ComingSoonView = () => {
 };
 
 const styles = StyleSheet.create({
-  place: { height: dimensions.fullHeight * 0.68, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  content: { height: dimensions.fullHeight * 0.68, alignItems: 'center', justifyContent: 'center', gap: 20 },
 });

@@ -12,7 +12,7 @@ import {
 } from '@/store/slices/applicationState';
 import { ContentBlur } from '@/ui/layout/ContentBlur';
 import { CategoryLoader } from '@/ui/loaders/loaders';
-import { selectIsTableWanted } from '../selectors/selectIsTableWanted';
+import { selectMustScanTable } from '../selectors/selectMustScanTable';
 import { ComingSoonView } from './ComingSoonView';
 import { HomeScreenTabContent } from './HomeScreenTabContent';
 import { MenuMissing } from './MenuMissing';
@@ -20,7 +20,7 @@ import { hasAnythingOff, type OffFlags } from './useOffFlags';
 
 interface HomeModeContentProps {
   isLoading: boolean;
-  /** What stands above: a camera takes the rest of the screen. */
+  /** The height of the outlet's name and the ordering modes above. The table scanner leaves space for them. */
   tabViewHeight: number;
   off: OffFlags;
 }
@@ -28,17 +28,17 @@ interface HomeModeContentProps {
 const Body = ({ tabViewHeight }: { tabViewHeight: number }) => {
   const hasTable = useAppSelector((state) => Boolean(selectTableDetail(state)));
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
-  const isTableWanted = useAppSelector(selectIsTableWanted);
+  const mustScanTable = useAppSelector(selectMustScanTable);
   const mode = useAppSelector(selectSelectedOrderingMode);
   if (!hasTable && mode?.isStatic) return <BillPaymentView />;
-  if (isTableWanted) return <DineInScanner tabViewHeight={tabViewHeight} />;
+  if (mustScanTable) return <DineInScanner tabViewHeight={tabViewHeight} />;
   return hasMenu ? <HomeScreenTabContent /> : <MenuMissing />;
 };
 
-/** Where nothing can be ordered, neither fingers nor screen readers nor the Tab key get to the dishes. */
+/** Keeps presses, the Tab key and screen readers from reaching the dishes while nothing can be ordered. */
 const outOfReach = { inert: true, 'aria-hidden': true, style: { pointerEvents: 'none' } } as const;
 
-/** All that lies below the ordering modes. */
+/** Everything below the ordering modes. */
 export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeContentProps) => {
   const mode = useAppSelector(selectSelectedOrderingMode);
   const hasModes = useAppSelector(selectHasModes);
@@ -61,5 +61,5 @@ export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeConte
   );
 };
 
-// Off the modes, whose ground may have the colour of a banner.
+// Separates the mode's description from the ordering modes above, whose background may have a banner's colour.
 const styles = StyleSheet.create({ info: { marginTop: 12 } });

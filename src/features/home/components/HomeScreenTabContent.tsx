@@ -46,18 +46,18 @@ const selectHasAnything = ({ categoriesState, offersBannersState }: RootState) =
     offersBannersState.immersiveBanners,
   ].some((list) => list && list.length > 0);
 
-/** In the order that the outlet asks for. */
+/** Shows the sections in the order that the outlet has configured. */
 const HomeScreenCategoriesAndBanners = () => {
   const dispatch = useAppDispatch();
   const configuration = useAppSelector((state) => state.applicationState.outletScreenDisplayConfiguration);
   useEffect(() => void dispatch(filterFeaturedItemsDetail({ searchInMenu: 'params1' })), [dispatch]);
-  return (configuration ?? []).map(({ section_name = '' }, place) => (
-    <Section key={`${place} ${section_name}`} name={section_name} />
+  return (configuration ?? []).map(({ section_name = '' }, index) => (
+    <Section key={`${index} ${section_name}`} name={section_name} />
   ));
 };
 const Section = ({ name }: { name: string }) => sections[name] ?? null;
 
-/** The outlet's shop window. */
+/** The outlet's banners, categories and dishes, or a note if it has none yet. */
 export const HomeScreenTabContent = () => {
   const hasAnything = useAppSelector(selectHasAnything);
   if (!hasAnything) return <ComingSoonView />;

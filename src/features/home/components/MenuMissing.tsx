@@ -3,7 +3,7 @@ import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppDispatch } from '@/store/hooks';
 
-/** The menu did not arrive. Where the outlet is only known from the last visit, trying again chooses one first. */
+/** Shown if the menu couldn't be loaded. Retrying first selects an outlet if this one is from the last visit. */
 export const MenuMissing = () => {
   const dispatch = useAppDispatch();
   return (

@@ -13,28 +13,28 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
-/** The list of all outlets is on its way as well where the search for the nearest one has ended. */
+/** The list of all outlets may still be loading after the search for the nearest one has ended. */
 const selectIsSearching = (state: RootState) =>
   selectIsFindingOutlet(state) || (selectIsOnline(state) && state.applicationState.isLoadingOutlets);
 
 const loaderWidth = dimensions.fullWidth - 72;
 const tileWidth = (loaderWidth - 16) / 3;
 
-/** The name of an outlet and its three tiles, on their way. */
+/** A skeleton of an outlet's name and three categories. */
 const OutletLoader = loader(loaderWidth, 164, [
   [0, 0, loaderWidth * 0.5, 18, 6],
   [0, 28, loaderWidth * 0.3, 12, 6],
   ...[0, 1, 2].map((tile): Block => [tile * (tileWidth + 8), 62, tileWidth, 102, 12]),
 ]);
 
-/** Whatever happens to the search for the nearest outlet, the guest can choose one. */
+/** Lets the guest choose an outlet, even while the app is searching for the nearest one. */
 export const OutletMissing = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isSearching = useAppSelector(selectIsSearching);
   const chooseOutlet = () => {
-    // The list of all outlets waits for a search that is under way.
+    // Otherwise the list of outlets would only appear after the search.
     dispatch(endOutletSearch());
     dispatch(toggleOutletCitySelectionModal({ isVisible: true }));
   };
@@ -42,7 +42,7 @@ export const OutletMissing = () => {
     <View style={styles.card}>
       {isSearching ? (
         <>
-          <AppText color={appColors.crgba062}>{label('finding_outlet', 'Finding your nearest outlet …')}</AppText>
+          <AppText color={appColors.crgba062}>{label('finding_outlet', 'Finding your nearest outlet…')}</AppText>
           <OutletLoader />
         </>
       ) : (
@@ -52,7 +52,7 @@ export const OutletMissing = () => {
             {label('no_outlet_chosen', 'Where shall we cook for you?')}
           </AppText>
           <AppText color={appColors.crgba062} lineHeight={20} style={styles.centred}>
-            {label('no_outlet_chosen_note', 'Choose an outlet to see what it has for you.')}
+            {label('no_outlet_chosen_note', 'Choose an outlet to see its menu.')}
           </AppText>
         </>
       )}

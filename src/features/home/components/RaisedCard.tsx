@@ -5,19 +5,18 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 
 interface RaisedCardProps {
   style: ViewStyle;
-  /** The colour of the shadow, which is as large as the card. */
-  shade: string;
-  /** So far the shadow lies to the right and below. */
+  shadowColor: string;
+  /** How far the shadow is shifted right and down. */
   offset?: number;
   children: ReactNode;
 }
 
-/** A small card in the restaurant's colour. */
-export const RaisedCard = ({ style, shade, offset = 3, children }: RaisedCardProps) => {
+/** A small card in the brand colour. */
+export const RaisedCard = ({ style, shadowColor, offset = 3, children }: RaisedCardProps) => {
   const backgroundColor = useAppSelector(selectBrandColor);
   return (
     <View>
-      <View style={[style, styles.shadow, { left: offset, top: offset, backgroundColor: shade }]} />
+      <View style={[style, styles.shadow, { left: offset, top: offset, backgroundColor: shadowColor }]} />
       <View style={[styles.card, style, { backgroundColor }]}>{children}</View>
     </View>
   );

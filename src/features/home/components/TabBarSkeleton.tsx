@@ -4,14 +4,14 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 const width = dimensions.fullWidth - 40;
 
-/** Most starts are over before anybody sees that the tabs are missing. */
-const PATIENCE_MS = 200;
+/** The tabs are usually ready before this delay is over. */
+const DELAY_MS = 200;
 
-/** Stands in the place of the tabs until it is known which there are. */
+/** Shown until it is known which tabs there are. */
 export const TabBarSkeleton = () => {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
+    const timer = setTimeout(() => setIsLate(true), DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   if (!isLate) return null;

@@ -3,7 +3,7 @@ import { type Drawing, icon, withMargin } from '@/ui/icons/icon';
 
 const tabIcon = (drawing: Drawing) => icon<'fill'>(withMargin(drawing), 'black', [24, 24]);
 
-/** Drawn in outlines, and filled while the tab is open. */
+/** An outlined icon for each tab, and a filled one for when the tab is open. */
 export const tabIcons = {
   home: [tabIcon(drawings.fineHouse), tabIcon(drawings.solidHouse)],
   offers: [tabIcon(drawings.percentInSeal), tabIcon(drawings.solidPercentInSeal)],

@@ -5,8 +5,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectModals } from '@/store/slices/uiModalsState';
 
 /**
- * The cards show what is in the cart: whenever the guest comes back to them, it is what can still be had. Who is asked
- * whether they will collect their order comes back with the answer.
+ * Checks the cart whenever the guest returns to home, because the dishes there show how many are in the cart. While the
+ * takeaway notice is open, waits for the guest's answer.
  */
 export const useCartCheck = () => {
   const dispatch = useAppDispatch();

@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { appColors } from '@/ui/tokens/colors';
 
-/** Colours come and go quickly while an outlet or a mode is loaded: only the last one is faded in. */
-const SETTLING_MS = 150;
+/** While an outlet or an ordering mode loads, the colour may change several times. Only the last one is shown. */
+const DEBOUNCE_MS = 150;
 
 export const useHomeColour = (headerColor: string) => {
   const colour = useSharedValue<string>(appColors.cFCFAF6);
   useEffect(() => {
-    const timer = setTimeout(() => colour.set(withTiming(headerColor, { duration: 300 })), SETTLING_MS);
+    const timer = setTimeout(() => colour.set(withTiming(headerColor, { duration: 300 })), DEBOUNCE_MS);
     return () => clearTimeout(timer);
   }, [headerColor, colour]);
   return colour;

@@ -6,7 +6,7 @@ import { FINE_DINE } from '@/constants/appConstants';
 import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFetchTableDetail';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
-import { selectFollowedModes } from '@/features/orders/selectors/selectFollowedModes';
+import { selectLiveOrderModes } from '@/features/orders/selectors/selectLiveOrderModes';
 import { isTableService } from '@/features/outlets/rules/isTableService';
 import { selectHasWholeOutletList } from '@/features/outlets/selectors/selectHasWholeOutletList';
 import { checkOpenCartPayments } from '@/features/payments/actions/checkOpenCartPayments';
@@ -22,11 +22,11 @@ import type { AppThunk } from '@/store/thunk';
 
 const TABLE_PAUSE = 6000;
 const ORDERS_PAUSE = 4000;
-/** For a server that can't answer, and for a table at which nobody has ordered yet. */
+/** Used if the server doesn't answer, and for tables where nobody has ordered yet. */
 const LONG_PAUSE = 15_000;
 
-/** A table that took the place of another is asked for by its own code first. One opened by a link is left as it is. */
-const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** After a move to another table, loads the new one. Forgets the old one if somebody has ordered at the new one. */
+const refreshNewTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { tableDetail, previouslyScannedTable, isShowTableChangeAlert } = getState().applicationState;
   if (!tableDetail?.code || !previouslyScannedTable || isShowTableChangeAlert || tableDetail.isDeeplinkTable) return;
   const table = await dispatch(fetchTableDetail({ qrData: tableDetail.code }));
@@ -36,57 +36,57 @@ const settleScannedTable = (): AppThunk<Promise<void>> => async (dispatch, getSt
 const selectHasSession = (state: RootState) => Boolean(selectTableDetail(state)?.current_session);
 
 /**
- * In whatever ordering mode the guest is by now: home shows their bill. At a table with one bill for all, a friend may
- * open it at any moment.
+ * Returns true if the guest's table has a session. Tables with a shared bill always count, because other guests may
+ * order first. Ignores the selected ordering mode, because home shows the table's bill in all modes.
  */
-const selectIsTableFollowed = (state: RootState) => {
+const selectMustPollTable = (state: RootState) => {
   const kind = selectTableDetail(state)?.ordering_mode?.restaurant_ordering_mode;
   return kind === FINE_DINE || (isTableService(kind) && selectHasSession(state));
 };
 
-/** The staff may settle the table at any moment. A server that does not answer has not settled it. */
-const followTable =
+/** Reloads the table again and again, because the staff may settle it at any moment. */
+const pollTable =
   (isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await dispatch(settleScannedTable());
-    while (isCurrent() && selectIsTableFollowed(getState())) {
+    await dispatch(refreshNewTable());
+    while (isCurrent() && selectMustPollTable(getState())) {
       await dispatch(debounceFetchTableDetail(isCurrent));
       await delay(selectHasSession(getState()) ? TABLE_PAUSE : LONG_PAUSE);
     }
   };
 
-const followOrders =
+const pollOrders =
   (isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return;
     let isFirst = true;
-    let isTold = false;
+    let isAnswered = false;
     while (isCurrent()) {
-      const hadOpenCarts = selectHasOpenCartPayments(getState());
-      if (!isTold || hadOpenCarts || selectActiveOrders(getState()).length > 0) {
-        [isTold] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(checkOpenCartPayments({ isFirst }))]);
-        // The last of them may have become an order since.
-        if (hadOpenCarts && !selectHasOpenCartPayments(getState())) isTold = await dispatch(fetchActiveOrders());
+      const hadOpenPayments = selectHasOpenCartPayments(getState());
+      if (!isAnswered || hadOpenPayments || selectActiveOrders(getState()).length > 0) {
+        [isAnswered] = await Promise.all([dispatch(fetchActiveOrders()), dispatch(checkOpenCartPayments({ isFirst }))]);
+        // If the last paid cart has just become an order, the list of orders may not contain it yet.
+        if (hadOpenPayments && !selectHasOpenCartPayments(getState())) isAnswered = await dispatch(fetchActiveOrders());
         isFirst = false;
       }
-      await delay(isTold ? ORDERS_PAUSE : LONG_PAUSE);
+      await delay(isAnswered ? ORDERS_PAUSE : LONG_PAUSE);
     }
   };
 
-/** Keeps the guest's table and live orders fresh while home is in front: one loop for each, and none elsewhere. */
+/** Keeps the guest's table and live orders up to date while home is the current screen. */
 export const useHomePolls = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
-  // Of a table from a link only the code is known at first.
-  const isTableFollowed = useAppSelector(selectIsTableFollowed);
+  // For a table from a link, this changes once the server has responded, because at first only its code is known.
+  const mustPollTable = useAppSelector(selectMustPollTable);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const mode = useAppSelector(selectSelectedModeKey);
-  const followed = useAppSelector((state) => selectFollowedModes(state).join());
-  // The guest may have ordered at any outlet: their modes come with the list, and all are asked for at once.
-  const areModesComing = useBriefLoading(!useAppSelector(selectHasWholeOutletList));
+  const liveOrderModes = useAppSelector((state) => selectLiveOrderModes(state).join());
+  // The guest may have ordered at any outlet. The list of outlets says which ordering modes to load orders for.
+  const areModesLoading = useBriefLoading(!useAppSelector(selectHasWholeOutletList));
 
-  const follow = useEffectEvent((loop: (isCurrent: () => boolean) => AppThunk<Promise<void>>) => {
+  const startPolling = useEffectEvent((loop: (isCurrent: () => boolean) => AppThunk<Promise<void>>) => {
     let isCurrent = true;
     dispatch(loop(() => isCurrent)).catch((error) => report('home:follow', error));
     return () => {
@@ -94,9 +94,9 @@ export const useHomePolls = () => {
     };
   });
   useEffect(
-    () => (isFocused ? follow(followTable) : undefined),
-    [isFocused, tableCode, isTableFollowed, mode, isLoggedIn],
+    () => (isFocused ? startPolling(pollTable) : undefined),
+    [isFocused, tableCode, mustPollTable, mode, isLoggedIn],
   );
-  const isFollowing = isFocused && !areModesComing;
-  useEffect(() => (isFollowing ? follow(followOrders) : undefined), [isFollowing, followed, isLoggedIn]);
+  const canPollOrders = isFocused && !areModesLoading;
+  useEffect(() => (canPollOrders ? startPolling(pollOrders) : undefined), [canPollOrders, liveOrderModes, isLoggedIn]);
 };

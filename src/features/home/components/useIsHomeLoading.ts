@@ -5,11 +5,11 @@ import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationStat
 import type { RootState } from '@/store/state';
 import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
-/** So long the page waits for an outlet: the guest can choose one meanwhile. */
-const patience = { 'first outlet': 2500, 'another outlet': 8000 };
-type Hope = keyof typeof patience;
+/** How long home waits for an outlet before it shows what it has, in milliseconds. */
+const outletTimeout = { 'first outlet': 2500, 'another outlet': 8000 };
+type AwaitedOutlet = keyof typeof outletTimeout;
 
-const selectHope = (state: RootState): Hope | null => {
+const selectAwaitedOutlet = (state: RootState): AwaitedOutlet | null => {
   if (!selectIsFindingOutlet(state)) return null;
   return selectSelectedOutlet(state) ? 'another outlet' : 'first outlet';
 };
@@ -17,23 +17,23 @@ const selectHope = (state: RootState): Hope | null => {
 const selectIsLoadingMenu = ({ applicationState: state }: RootState) =>
   state.isLoadingMenu && !state.doNotShowMenuLoadingLoader;
 
-const selectIsMakingLists = ({ applicationState, categoriesState }: RootState) =>
+const selectIsPreparingMenu = ({ applicationState, categoriesState }: RootState) =>
   Boolean(applicationState.menu) && categoriesState.isLoadingCategoryList && !categoriesState.menuCategoryList.length;
 
 export const useIsHomeLoading = () => {
   const isLoadingMenu = useAppSelector(selectIsLoadingMenu);
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
   const isLoadingBanners = useAppSelector((state) => state.offersBannersState.isLoadingBannerList);
-  const isMakingLists = useAppSelector(selectIsMakingLists);
-  // A menu that is only loaded anew can be used meanwhile.
-  const isRefreshing = useBriefLoading(isLoadingBanners || isMakingLists || (isLoadingMenu && hasMenu));
-  const hope = useAppSelector(selectHope);
-  const [givenUp, setGivenUp] = useState<Hope | null>(null);
-  if (givenUp && givenUp !== hope) setGivenUp(null);
+  const isPreparingMenu = useAppSelector(selectIsPreparingMenu);
+  // Only counts as loading briefly, because the old menu stays usable during a refresh.
+  const isRefreshing = useBriefLoading(isLoadingBanners || isPreparingMenu || (isLoadingMenu && hasMenu));
+  const awaitedOutlet = useAppSelector(selectAwaitedOutlet);
+  const [timedOutOutlet, setTimedOutOutlet] = useState<AwaitedOutlet | null>(null);
+  if (timedOutOutlet && timedOutOutlet !== awaitedOutlet) setTimedOutOutlet(null);
   useEffect(() => {
-    if (!hope) return;
-    const timer = setTimeout(() => setGivenUp(hope), patience[hope]);
+    if (!awaitedOutlet) return;
+    const timer = setTimeout(() => setTimedOutOutlet(awaitedOutlet), outletTimeout[awaitedOutlet]);
     return () => clearTimeout(timer);
-  }, [hope]);
-  return (isLoadingMenu && !hasMenu) || isRefreshing || (hope !== null && hope !== givenUp);
+  }, [awaitedOutlet]);
+  return (isLoadingMenu && !hasMenu) || isRefreshing || (awaitedOutlet !== null && awaitedOutlet !== timedOutOutlet);
 };

@@ -8,7 +8,7 @@ import {
 } from '@/store/slices/applicationState';
 import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
-/** What of the outlet is closed. Before it is found and its modes are known nothing is. */
+/** Whether the outlet and its ordering modes are off. All flags are false until the outlet is known. */
 export const useOffFlags = () => {
   const now = useNow();
   const outlet = useAppSelector(selectSelectedOutlet);

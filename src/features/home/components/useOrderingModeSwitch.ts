@@ -14,8 +14,8 @@ import { hasAnythingOff, type OffFlags } from './useOffFlags';
 import { useTakeAwayReminder } from './useTakeAwayReminder';
 
 /**
- * A pressed mode is selected when its mark has arrived there; until then the page waits. Where the selected one closes,
- * the first that is open takes its place, while the guest is here to see it. Nobody is led away from a table with a bill.
+ * Selects the ordering mode that the guest presses, once the highlight has slid there. If the selected mode closes,
+ * selects the first open one, but only while the guest is on home, and never if they have a bill at a table.
  */
 export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
   const dispatch = useAppDispatch();
@@ -25,20 +25,20 @@ export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
   const selectedKey = useAppSelector(selectSelectedModeKey);
   const [target, setTarget] = useState<OrderingModeTab | null>(null);
 
-  // Until the first menu is there, the outlet and mode of the last visit stand in for those to come.
+  // Until the first menu has loaded, the outlet and the mode are from the last visit and may still change.
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
   const isSettled = hasMenu && !isLoading && !target && !hasAnythingOff(off);
-  const { remind, remindOnceSettled } = useTakeAwayReminder(isSettled);
+  const { toggleReminder, remindOnceSettled } = useTakeAwayReminder(isSettled);
 
   const choose = (tab: OrderingModeTab) => {
-    if (tab.internalName === PICK_UP_MODE) remind(true);
+    if (tab.internalName === PICK_UP_MODE) toggleReminder(true);
     void dispatch(switchOrderingMode(tab));
   };
 
   const onPressTab = (tab: OrderingModeTab) => {
     if (Object.keys(tabs).length < 2) return;
     dispatch(setBillingButtonData({ doNotShowButton: tab.internalName !== DINE_IN_MODE }));
-    // Nothing slides to where it is already.
+    // The highlight is already there, so it won't slide.
     if (tab.key === selectedKey && !target) return choose(tab);
     dispatch(setDoNotShowBottomTabAccessories(true));
     setTarget(tab);

@@ -1,15 +1,15 @@
 import { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 export interface HomeColours {
-  /** The colour of the home screen while it stands at its top. */
+  /** The colour while the page is scrolled to the top. */
   animatedBackgroundColor: SharedValue<string>;
   scrollY: SharedValue<number>;
 }
 
-/** So far the page scrolls until everything above it is white. */
+/** How far the guest has to scroll until the background is white. */
 const BLEND_DISTANCE = 200;
 
-/** The ground of all that lies above the dishes, worked out where the scrolling is. */
+/** The background above the dishes, which turns white as the guest scrolls. */
 export const useScrollBlend = ({ animatedBackgroundColor, scrollY }: HomeColours) =>
   useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(

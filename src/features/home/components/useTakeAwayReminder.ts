@@ -6,8 +6,8 @@ import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 
 /**
- * Reminds guests who arrive with takeaway selected that they have to collect their order. Call `remind` when they
- * select it themselves, and `remindOnceSettled` before the app selects another mode for them.
+ * Reminds guests who arrive with takeaway selected that they have to collect their order. Call `toggleReminder` when
+ * they select takeaway themselves, and `remindOnceSettled` before the app selects another mode for them.
  */
 export const useTakeAwayReminder = (isSettled: boolean) => {
   const dispatch = useAppDispatch();
@@ -16,13 +16,13 @@ export const useTakeAwayReminder = (isSettled: boolean) => {
   const isChoosingAddress = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
   const isDecided = useRef(false);
 
-  const remind = (isVisible: boolean) => {
+  const toggleReminder = (isVisible: boolean) => {
     isDecided.current = true;
     dispatch(toggleTakeAwayInfoModal({ isVisible }));
   };
   const decide = useEffectEvent(() => {
-    if (mode !== PICK_UP_MODE) remind(false);
-    else if (!isDecided.current && !isChoosingAddress) remind(true);
+    if (mode !== PICK_UP_MODE) toggleReminder(false);
+    else if (!isDecided.current && !isChoosingAddress) toggleReminder(true);
   });
   useEffect(() => {
     if (isFocused && isSettled && mode) decide();
@@ -30,5 +30,5 @@ export const useTakeAwayReminder = (isSettled: boolean) => {
   const remindOnceSettled = () => {
     isDecided.current = false;
   };
-  return { remind, remindOnceSettled };
+  return { toggleReminder, remindOnceSettled };
 };

@@ -10,24 +10,28 @@ const banner = (image: string, flags: Partial<OutletBanner> = {}): OutletBanner 
 });
 
 const imagesOf = (banners: OutletBanner[], mode: OrderingModeTab | undefined = delivery) => {
-  const { outletBanners: _, ...places } = bannersOf(banners, mode);
-  return Object.values(places).map((list) => list.map(({ image }) => image).join());
+  const { outletBanners: _, ...sections } = bannersOf(banners, mode);
+  return Object.values(sections).map((list) => list.map(({ image }) => image).join());
 };
 
 test.each([
-  ['without a flag it is a primary one', [banner('a'), banner('b', { is_secondary: 0 })], ['a,b', '', '', '']],
+  ['without a flag is primary', [banner('a'), banner('b', { is_secondary: 0 })], ['a,b', '', '', '']],
   [
-    'each flag names a place',
+    'with a flag is in the section of that name',
     [banner('a', { is_tertiary: 1 }), banner('b', { is_immersive: 'yes' })],
     ['', '', 'a', 'b'],
   ],
-  ['two flags: two places', [banner('a', { is_secondary: true, is_immersive: 1 })], ['', 'a', '', 'a']],
-  ['of another mode', [banner('a', { ordering_modes: [{ restaurant_ordering_mode_id: 4 }] })], ['', '', '', '']],
-  ['of no mode', [banner('a', { ordering_modes: undefined })], ['', '', '', '']],
+  ['with two flags is in both sections', [banner('a', { is_secondary: true, is_immersive: 1 })], ['', 'a', '', 'a']],
+  [
+    'for another ordering mode is hidden',
+    [banner('a', { ordering_modes: [{ restaurant_ordering_mode_id: 4 }] })],
+    ['', '', '', ''],
+  ],
+  ['without ordering modes is hidden', [banner('a', { ordering_modes: undefined })], ['', '', '', '']],
 ])('a banner %s', (_, banners, images) => {
   expect(imagesOf(banners)).toEqual(images);
 });
 
-test('a mode without an id has no banners', () => {
+test('an ordering mode without an id has no banners', () => {
   expect(imagesOf([banner('a')], { orderingModeId: null } as unknown as OrderingModeTab)).toEqual(['', '', '', '']);
 });

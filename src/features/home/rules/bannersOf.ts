@@ -2,7 +2,7 @@ import type { OutletBanner } from '@/constants/records/offer';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { isForMode } from '@/features/offers/rules/offersInMode';
 
-/** An outlet's banners: all, and those of an ordering mode by their place on the home screen. */
+/** Returns all of the outlet's banners, and those for an ordering mode by their section on home. */
 export const bannersOf = (outletBanners: OutletBanner[], mode: OrderingModeTab | undefined) => {
   const banners = outletBanners.filter(isForMode(mode?.orderingModeId));
   return {

@@ -7,21 +7,26 @@ const item = (price: number, member: number | null, compare = 0) =>
     orderingModeData: { price, compare_price: compare, membership_price: member },
   }) as unknown as MenuItemView;
 
-const stranger = { isLoggedIn: false, isMember: false };
+const nonMember = { isLoggedIn: false, isMember: false };
 const member = { isLoggedIn: true, isMember: true };
 
 test.each([
-  ['others see the price and what members pay', item(199, 179), stranger, { priceToPay: 199, hintedPrice: 179 }],
-  ['a member pays the member price', item(199, 179), member, { priceToPay: 179, struckPrice: 199, memberPrice: 179 }],
-  ['a member price of 0 is none', item(199, 0), member, { priceToPay: 199 }],
   [
-    'a member who is logged out sees no card',
+    'guests who are not members see what they would pay as members',
+    item(199, 179),
+    nonMember,
+    { priceToPay: 199, hintedPrice: 179 },
+  ],
+  ['members pay the membership price', item(199, 179), member, { priceToPay: 179, struckPrice: 199, memberPrice: 179 }],
+  ['a membership price of 0 counts as missing', item(199, 0), member, { priceToPay: 199 }],
+  [
+    'the membership price is not highlighted after a logout',
     item(199, 179),
     { ...member, isLoggedIn: false },
     { priceToPay: 179, struckPrice: 199 },
   ],
-  ['the earlier price is struck', item(199, null, 249), stranger, { priceToPay: 199, struckPrice: 249 }],
-  ['small prices stay what they are', item(0.5, null), stranger, { priceToPay: 0.5 }],
+  ['a higher compare price is struck through', item(199, null, 249), nonMember, { priceToPay: 199, struckPrice: 249 }],
+  ['prices below 1 are not rounded', item(0.5, null), nonMember, { priceToPay: 0.5 }],
 ])('%s', (_, dish, guest, expected) => {
   const prices = Object.entries(homeItemPrices(dish, guest)).filter(([, value]) => value !== undefined);
   expect(Object.fromEntries(prices)).toEqual(expected);

@@ -6,9 +6,7 @@ interface Guest {
   isMember: boolean;
 }
 
-/**
- * What a card of the home screen says about the price. A menu discount does not show here: the dish has it in the cart.
- */
+/** The prices on home's dish cards. Menu discounts only appear in the customisation sheet and in the cart. */
 export const homeItemPrices = (item: MenuItemView, { isLoggedIn, isMember }: Guest) => {
   const { price = 0, compare_price = 0, membership_price: modeMemberPrice } = item.orderingModeData;
   const prices = {
@@ -22,9 +20,9 @@ export const homeItemPrices = (item: MenuItemView, { isLoggedIn, isMember }: Gue
   return {
     priceToPay: getPriceToPay(prices),
     struckPrice: getPriceToLineThough(prices),
-    /** Stands out in the restaurant's colour. */
+    /** Highlighted in the brand colour. */
     memberPrice: isLoggedIn && isMember && Number(modeMemberPrice) ? modeMemberPrice : undefined,
-    /** What others would pay as members. */
+    /** What a guest who isn't a member would pay as one. */
     hintedPrice: !isMember && hasMemberPrice ? item.membership_price : undefined,
   };
 };

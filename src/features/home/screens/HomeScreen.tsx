@@ -2,7 +2,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
-import { useEndOfAdded } from '@/features/menu/components/useEndOfAdded';
+import { useAddedBadgeTimer } from '@/features/menu/components/useAddedBadgeTimer';
 import { useWholeOutletList } from '@/features/outlets/components/useWholeOutletList';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasModes, selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -25,9 +25,9 @@ import { useOrderingModeSwitch } from '../components/useOrderingModeSwitch';
 import { useScrollBlend } from '../components/useScrollBlend';
 import { homeHeaderColor } from '../rules/homeHeaderColor';
 import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
-import { selectIsTableWanted } from '../selectors/selectIsTableWanted';
+import { selectMustScanTable } from '../selectors/selectMustScanTable';
 
-/** Until the pill and the modes have been measured. */
+/** Used until the outlet's name and the ordering modes have been measured. */
 const USUAL_TOP_HEIGHT = 133;
 
 export const HomeScreen = () => {
@@ -44,15 +44,15 @@ export const HomeScreen = () => {
 
   const scrollY = useSharedValue(0);
   const colours = { animatedBackgroundColor: useHomeColour(headerColor), scrollY };
-  const ground = useScrollBlend(colours);
+  const background = useScrollBlend(colours);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
-  const isTableWanted = useAppSelector(selectIsTableWanted);
-  // What holds the page still stands at its top: the notice that something is closed, or the camera.
-  const isStill = isWaiting || isAnythingOff || isTableWanted || !hasModes;
+  const mustScanTable = useAppSelector(selectMustScanTable);
+  // The page can't scroll in these states, so return to its top.
+  const isScrollLocked = isWaiting || isAnythingOff || mustScanTable || !hasModes;
   useEffect(() => {
-    if (isStill) page.current?.scrollTo({ y: 0, animated: false });
-  }, [isStill]);
+    if (isScrollLocked) page.current?.scrollTo({ y: 0, animated: false });
+  }, [isScrollLocked]);
 
   const [tabViewHeight, setTabViewHeight] = useState(USUAL_TOP_HEIGHT);
 
@@ -60,15 +60,15 @@ export const HomeScreen = () => {
   useHomeStart();
   useWholeOutletList();
   useCartCheck();
-  useEndOfAdded();
+  useAddedBadgeTimer();
 
   return (
-    <Animated.View style={[styles.screen, ground]}>
+    <Animated.View style={[styles.screen, background]}>
       <ScreenFrame edges={['top']} isScrolling={false} backgroundColor={appColors.ctransparent}>
         <Animated.ScrollView
           ref={page}
           stickyHeaderIndices={[1]}
-          scrollEnabled={!isStill}
+          scrollEnabled={!isScrollLocked}
           onScroll={onScroll}
           scrollEventThrottle={16}
           bounces={false}
@@ -78,9 +78,9 @@ export const HomeScreen = () => {
           contentContainerStyle={{ paddingBottom: isWaiting ? 0 : hasItemsInCart ? 250 : 150 }}
         >
           <HomeScreenLogoTitleHeader headerColor={headerColor} {...colours} />
-          {/* What sticks has to be a plain view: phones take its style away, and know nothing of an animated one. */}
+          {/* Has to be a plain view, because animated styles don't work on sticky headers on phones. */}
           <View style={styles.top} onLayout={({ nativeEvent }) => setTabViewHeight(nativeEvent.layout.height)}>
-            <Animated.View style={[styles.air, ground]}>
+            <Animated.View style={[styles.headerContent, background]}>
               <HomeOutlet />
               <TabView activeTabName={activeTabName} onPressTab={onPressTab} onSlideEnd={onSlideEnd} />
             </Animated.View>
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { backgroundColor: appColors.cFCFAF6 },
   top: { zIndex: 9 },
-  // Keeps the pill off the status bar once it sticks there.
-  air: { paddingTop: 8 },
+  // Space between the status bar and the outlet's name while the header is sticky.
+  headerContent: { paddingTop: 8 },
 });

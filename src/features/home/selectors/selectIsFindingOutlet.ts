@@ -1,6 +1,6 @@
 import { selectIsOnline } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 
-/** Without a connection nothing is on its way: the outlet of the last visit stands. */
+/** Returns false if the phone is offline, so that home shows the last visit's outlet. */
 export const selectIsFindingOutlet = (state: RootState) =>
   selectIsOnline(state) && state.applicationState.isLoadingNearestOutLet;

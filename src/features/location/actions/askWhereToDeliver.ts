@@ -2,7 +2,7 @@ import { toggleDeliveryAddressListModal } from '@/store/setters/modals';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** For the app's own question. Who sits at a table has answered it: any place that they press would cost them the table. */
+/** Shows the list of places, unless the guest is at a table. Choosing a place would make them lose the table. */
 export const askWhereToDeliver = (): AppThunk => (dispatch, getState) => {
   if (!selectTableDetail(getState())) dispatch(toggleDeliveryAddressListModal(true));
 };

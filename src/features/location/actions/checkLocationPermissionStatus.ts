@@ -5,8 +5,8 @@ import type { AppThunk } from '@/store/thunk';
 import { type Coordinates, readQuietly } from './positionReads';
 
 /**
- * What the phone tells by now, for a guest who returns from its settings. False: it may not tell, or was never asked to.
- * Null: no position, or the guest is just being asked for it, and whoever asks goes on with the answer.
+ * Reads the phone's position without asking for the permission, for example when the guest returns from the settings.
+ * Resolves to `false` without permission, and to `null` if there is no position or another read has taken over.
  */
 export const checkLocationPermissionStatus =
   (): AppThunk<Promise<Coordinates | null | false>> => async (dispatch, getState) => {

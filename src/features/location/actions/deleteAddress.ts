@@ -6,20 +6,20 @@ import { clearDeliveryAddress } from '@/store/setters/location';
 import { selectDeliveryAddress, selectSavedAddresses } from '@/store/slices/locationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { type AddressOutcome, failedOutcome } from './addressOutcome';
+import { addressChangeFailure, type AddressChangeResult } from './addressChangeResult';
 
-/** The list may have changed since the address left it. */
-const putBack = (addresses: SavedAddress[], before: SavedAddress[], addressId: number) => {
-  const isWanted = ({ customer_address_id }: SavedAddress) => customer_address_id === addressId;
-  const place = before.findIndex(isWanted);
-  return addresses.some(isWanted)
+/** Puts an address back where it was, unless the list has been reloaded in the meantime and already contains it. */
+const restoreAddress = (addresses: SavedAddress[], before: SavedAddress[], addressId: number) => {
+  const isDeleted = ({ customer_address_id }: SavedAddress) => customer_address_id === addressId;
+  const index = before.findIndex(isDeleted);
+  return addresses.some(isDeleted)
     ? addresses
-    : [...addresses.slice(0, place), ...before.filter(isWanted), ...addresses.slice(place)];
+    : [...addresses.slice(0, index), ...before.filter(isDeleted), ...addresses.slice(index)];
 };
 
-/** Takes the address out of the list at once, and puts it back when the server keeps it. */
+/** Removes the address from the list immediately, and restores it if the request fails. */
 export const deleteAddress =
-  (addressId: number): AppThunk<Promise<AddressOutcome>> =>
+  (addressId: number): AppThunk<Promise<AddressChangeResult>> =>
   async (dispatch, getState) => {
     const before = selectSavedAddresses(getState());
     const authToken = selectAuthToken(getState());
@@ -28,10 +28,10 @@ export const deleteAddress =
     const reply = await appDeleteRequest(ApiEndpoints.delete_address(addressId));
     if (!reply.success) {
       if (selectAuthToken(getState()) === authToken) {
-        const addresses = putBack(selectSavedAddresses(getState()), before, addressId);
+        const addresses = restoreAddress(selectSavedAddresses(getState()), before, addressId);
         dispatch(actionDispatcher('DELETE_ADDRESS_FAILURE', addresses));
       }
-      return failedOutcome(reply);
+      return addressChangeFailure(reply);
     }
     if (selectDeliveryAddress(getState())?.customer_address_id === addressId) dispatch(clearDeliveryAddress());
     dispatch(actionDispatcher('DELETE_ADDRESS_SUCCESS', addressId));

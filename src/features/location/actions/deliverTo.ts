@@ -6,8 +6,8 @@ import type { AppThunk } from '@/store/thunk';
 import { validateAddress } from './validateAddress';
 
 /**
- * Has the cart delivered to another address: the outlet is asked whether it gets there, and then for the price. The guest
- * may choose again meanwhile, but not pay.
+ * Makes this the delivery address, checks that the outlet delivers there, and updates the price of the cart. In the
+ * meantime, the guest can choose another address, but not pay.
  */
 export const deliverTo =
   (deliveryAddress: SavedAddress): AppThunk<Promise<void>> =>
@@ -15,7 +15,7 @@ export const deliverTo =
     dispatch(setDeliveryAddress(deliveryAddress));
     const change = async () => {
       await dispatch(validateAddress({ deliveryAddress }));
-      // Refused, it is no address for the bill, and neither is the one before.
+      // Send the cart even if the address was refused, because its price still includes delivery to the old address.
       await dispatch(sendLocalCartToServer('AddressSelectionItem'));
     };
     await dispatch(whileCartIsBusy('update-delivery-address', change, { isBlocking: false }));

@@ -8,31 +8,37 @@ import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { isSamePoint } from '../rules/points';
 import { type GeocodingReply, readPlaceNames } from '../rules/readPlaceNames';
-import { noNames } from './storePoint';
+import { emptyPlaceNames } from './setGuestPoint';
 
-/** All of it is sent, so that the server knows where the question comes from. */
+/** All fields are sent to the server. `from` says which part of the app needs the names. */
 export interface PointToName extends LatLong {
   latitudeDelta?: number;
   longitudeDelta?: number;
   from?: string;
-  /** Asks again although the names are known. */
+  /** Fetches the names even if they are known. */
   forceRefresh?: boolean;
 }
 
 const isRateLimited = ({ statusCode, error }: ApiResult) => statusCode === 429 || Boolean(error?.data?.errors?.token);
 
-/** Guests may confirm a point before its name is there. The list of places used before leaves it out until then. */
+/**
+ * Guests can confirm a point before its names are loaded. Adds the names to the list of recent places, which hides the
+ * point until then.
+ */
 const nameConfirmedPoint =
   (point: LatLong, names: Pick<RecentLocation, 'region' | 'location_name'>): AppThunk =>
   (dispatch, getState) => {
     const { deliveryAddressList } = getState().applicationState;
-    const isMeant = (place: RecentLocation) => !place.region && isSamePoint(place, point);
-    if (!deliveryAddressList.some(isMeant)) return;
-    const places = deliveryAddressList.map((place) => (isMeant(place) ? { ...place, ...names } : place));
+    const isUnnamed = (place: RecentLocation) => !place.region && isSamePoint(place, point);
+    if (!deliveryAddressList.some(isUnnamed)) return;
+    const places = deliveryAddressList.map((place) => (isUnnamed(place) ? { ...place, ...names } : place));
     dispatch(actionDispatcher('SET_SELECTED_ADDRESS_TO_DELIVERY_ADDRESS_LIST', places));
   };
 
-/** Asks the server what the guest's point is called. Once they have moved on, the answer no longer counts. */
+/**
+ * Fetches the names of the guest's point. If the guest has moved on to another point, only the list of recent places is
+ * updated.
+ */
 export const fetchCurrentLocationNameByLatLong =
   (point: PointToName): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -51,5 +57,5 @@ export const fetchCurrentLocationNameByLatLong =
       const failure = { isLocationError: true, isUserExceededApiRateLimit: isRateLimited(reply) };
       dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', failure));
     }
-    dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', names ?? noNames));
+    dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', names ?? emptyPlaceNames));
   };

@@ -5,7 +5,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken, selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Loads the guest's addresses. When that fails the ones held stay. Resolves to whether the list is up to date. */
+/** Loads the guest's saved addresses. If that fails, keeps the known ones and resolves to false. */
 export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
   if (!authToken) {
@@ -16,7 +16,7 @@ export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (di
   const { data } = await appGetRequest<{ customer_addresses?: SavedAddress[] }>(ApiEndpoints.fetch_saved_address_list, {
     device_id: selectUserDeviceId(getState()),
   });
-  // The list of another guest is none of this one's business.
+  // Ignore the response if the guest has logged out in the meantime.
   const addresses = data && (data.customer_addresses ?? []);
   const isCurrent = addresses && selectAuthToken(getState()) === authToken;
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', isCurrent ? addresses : undefined));

@@ -3,16 +3,16 @@ import { setHasLocationServiceOff } from '@/store/setters/location';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { type Coordinates, readQuietly } from './positionReads';
-import { storeFix } from './storePoint';
+import { applyPositionFix } from './setGuestPoint';
 
-/** Makes the phone's position the guest's point, without a question for the permission. */
+/** Sets the guest's point to the phone's position, without asking for the permission. */
 export const getAndUpdateUserLatLong = (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
   const before = selectUserLatLong(getState());
   try {
     const fix = await readQuietly({ isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'offer' });
     if (!fix) return null;
     dispatch(setHasLocationServiceOff(false));
-    dispatch(storeFix(fix, before));
+    dispatch(applyPositionFix(fix, before));
     return fix.coords;
   } catch (error) {
     dispatch(setHasLocationServiceOff(true));

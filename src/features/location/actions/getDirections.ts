@@ -5,7 +5,7 @@ import type { LatLong } from '@/constants/records/address';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
 
-interface Journey {
+interface DirectionsQuery {
   origin_latitude: number;
   origin_longitude: number;
   destination_latitude: number;
@@ -15,10 +15,13 @@ interface Directions {
   address?: { routes?: { overview_polyline?: { points?: string } }[] };
 }
 
-/** The way along the roads, or an empty one. Too many questions end them until the restaurant's settings are read again. */
-export const getDirections = async (query: Journey): Promise<{ coords: LatLong[] }> => {
+/**
+ * Returns the route along the roads, or an empty one if there is none. If the server refuses because of too many
+ * requests, stops tracking riders until the restaurant's settings are loaded again.
+ */
+export const getDirections = async (query: DirectionsQuery): Promise<{ coords: LatLong[] }> => {
   const { data, statusCode } = await appGetRequest<Directions>(ApiEndpoints.get_direction(), query);
   if (statusCode === 429) store.dispatch(actionDispatcher('UPDATE_RIDER_LOCATION_TRACKING_FLAG'));
-  const way = decode(data?.address?.routes?.[0]?.overview_polyline?.points ?? '');
-  return { coords: way.map(([latitude, longitude]) => ({ latitude, longitude })) };
+  const route = decode(data?.address?.routes?.[0]?.overview_polyline?.points ?? '');
+  return { coords: route.map(([latitude, longitude]) => ({ latitude, longitude })) };
 };

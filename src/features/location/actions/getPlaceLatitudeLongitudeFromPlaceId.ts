@@ -7,7 +7,7 @@ export interface PlaceDetail {
   geometry: { lat: number; lng: number };
 }
 
-/** Where a place of the search is, or false when the server does not tell. */
+/** Resolves to the position of a search result, or to `false` if the request fails. */
 export const getPlaceLatitudeLongitudeFromPlaceId =
   (query: { place_id: string }): AppThunk<Promise<PlaceDetail | false>> =>
   async (dispatch) => {

@@ -4,11 +4,11 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { clearDeliveryAddress, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import type { LocationState } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
-import { storePoint } from './storePoint';
+import { setGuestPoint } from './setGuestPoint';
 
-let own: LocationState | undefined;
+let previousLocation: LocationState | undefined;
 
-const moveTo =
+const applyLocation =
   (place: LocationState): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', place.userLatLong));
@@ -16,36 +16,38 @@ const moveTo =
     dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', names));
   };
 
-/** To be called before a map shows an address: it moves the guest's point there, and wherever they pull it. */
+/**
+ * Call this before a map shows an address, because the map changes the guest's location. `restoreLocation` undoes that.
+ */
 export const setAsideLocation = (): AppThunk => (_, getState) => {
-  own ??= getState().locationState;
+  previousLocation ??= getState().locationState;
 };
 
-/** Makes a place the guest's own, whatever a map shows until it closes. */
+/** Sets the guest's location for good. `restoreLocation` won't undo it. */
 export const setGuestLocation =
   (place: LocationState): AppThunk =>
   (dispatch) => {
-    own &&= place;
-    dispatch(moveTo(place));
+    previousLocation &&= place;
+    dispatch(applyLocation(place));
   };
 
-/** The guest is where they were before they looked at an address. */
+/** Call this when the map that shows an address has closed. */
 export const restoreLocation = (): AppThunk => (dispatch) => {
-  const place = own;
-  own = undefined;
-  if (place) dispatch(moveTo(place));
+  const place = previousLocation;
+  previousLocation = undefined;
+  if (place) dispatch(applyLocation(place));
 };
 
 /**
- * The map may have stood at the guest's door: where the phone is, its next guest is as well. An address that is on a map now
- * stays there until it closes, for whoever goes on with it after a new login.
+ * Resets the guest's location to the phone's position after a logout, because it may be their home address. If a map is
+ * showing an address, it keeps showing it until it closes, so that the guest can log in again and continue.
  */
 export const forgetGuestLocation = (): AppThunk => (dispatch, getState) => {
   const shown = getState().locationState;
   dispatch(clearDeliveryAddress());
-  dispatch(storePoint(locationRef.current?.latLong?.coords ?? null));
-  if (!own) return;
-  own = getState().locationState;
-  dispatch(moveTo(shown));
+  dispatch(setGuestPoint(locationRef.current?.latLong?.coords ?? null));
+  if (!previousLocation) return;
+  previousLocation = getState().locationState;
+  dispatch(applyLocation(shown));
   dispatch(setIsSetToSetDeliveryAddress(shown.isSetToDeliveryAddress));
 };

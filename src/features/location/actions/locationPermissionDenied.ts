@@ -4,11 +4,11 @@ import { showAppAlert } from '@/shell/showAppAlert';
 
 interface Answers {
   onPressCancel?: () => void;
-  /** Follows OK, also when the phone could not open its settings. */
+  /** Called after the guest has pressed OK, even if the phone couldn't open its settings. */
   onSettingsOpened?: () => void;
 }
 
-/** Without a position the guest can allow it in the phone's settings. */
+/** Offers to open the phone's settings, where the guest can allow access to their location. */
 export const locationPermissionDenied = ({ onPressCancel, onSettingsOpened }: Answers = {}) =>
   showAppAlert({
     title: label('open_location_setting', 'location Setting'),

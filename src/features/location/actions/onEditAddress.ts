@@ -2,7 +2,7 @@ import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { AppThunk } from '@/store/thunk';
 import type { AddressForm } from '../rules/addressSaveRequest';
-import type { AddressOutcome } from './addressOutcome';
+import type { AddressChangeResult } from './addressChangeResult';
 import { sendAddress } from './sendAddress';
 
 interface EditedAddress extends AddressForm {
@@ -10,12 +10,12 @@ interface EditedAddress extends AddressForm {
   isUserExceededApiRateLimit?: boolean;
 }
 
-/** Changes a saved address, and moves it to the guest's point. */
+/** Updates a saved address and moves it to the guest's current point. */
 export const onEditAddress = ({
   addressId,
   isUserExceededApiRateLimit,
   ...form
-}: EditedAddress): AppThunk<Promise<AddressOutcome | undefined>> =>
+}: EditedAddress): AppThunk<Promise<AddressChangeResult | undefined>> =>
   sendAddress({
     tag: 'onEditAddress',
     form,

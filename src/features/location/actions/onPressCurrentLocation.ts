@@ -11,19 +11,20 @@ import { updateReducerLocationData } from './updateReducerLocationData';
 
 interface CurrentLocationRow {
   setIsLocatingCurrentRegion: (isLocating: boolean) => void;
-  /** The screen with the row. Its view goes on to the map. */
+  /** The screen that contains the row. The map opens with the same `viewType`. */
   route?: { params?: { viewType?: LocationViewType } };
-  /** Closes the sheet with the row. */
+  /** Closes the sheet that contains the row. */
   onClose?: () => void;
-  /** Whether the row is still there. */
+  /** Returns false once the row has gone. */
   isOpen?: () => boolean;
 }
 
 const startPress = newestRun();
 
 /**
- * Opens the map where the phone is, or offers the phone's settings. The search can take half a minute: a guest who has
- * left the place with the row or chosen another point by then is not called back. Resolves to whether the map was opened.
+ * Opens the map at the phone's position, or offers to open the phone's settings. Reading the position can take half a
+ * minute, so nothing happens if the guest has left or chosen another point by then. Resolves to true if the map was
+ * opened.
  */
 export const onPressCurrentLocation = async ({
   setIsLocatingCurrentRegion,
@@ -48,7 +49,7 @@ export const onPressCurrentLocation = async ({
   }
   setIsLocatingCurrentRegion(false);
   Keyboard.dismiss();
-  // The map may be open already under the sheet with the row: then nothing else asks for the names.
+  // If the map is already open below the sheet, nothing else fetches the names of the new point.
   store.dispatch(updateReducerLocationData({ latitude: coords.latitude, longitude: coords.longitude }));
   if (navigationRef.isReady()) {
     const viewType = route?.params ? route.params.viewType : 'deliveryAddressView';

@@ -3,7 +3,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import type { AddressForm } from '../rules/addressSaveRequest';
-import type { AddressOutcome } from './addressOutcome';
+import type { AddressChangeResult } from './addressChangeResult';
 import { sendAddress } from './sendAddress';
 
 interface NewAddress {
@@ -11,9 +11,9 @@ interface NewAddress {
   isUserExceededApiRateLimit?: boolean;
 }
 
-/** Saves a new address at the guest's point. While one is being chosen, it becomes the delivery address. */
+/** Saves a new address at the guest's point. If the guest is choosing a delivery address, the new one is selected. */
 export const onSaveAddress =
-  ({ requestData, isUserExceededApiRateLimit }: NewAddress): AppThunk<Promise<AddressOutcome | undefined>> =>
+  ({ requestData, isUserExceededApiRateLimit }: NewAddress): AppThunk<Promise<AddressChangeResult | undefined>> =>
   (dispatch, getState) =>
     dispatch(
       sendAddress({

@@ -5,8 +5,8 @@ import type { AppThunk } from '@/store/thunk';
 import { requestLocationPermissionAndGetLatLong } from './requestLocationPermissionAndGetLatLong';
 
 /**
- * Opens the map for a new address. Guests whose position could not be had are asked for it once more first; without it
- * the map opens where it is. One for the cart has the order sent there as soon as it is saved.
+ * Opens the map for a new address. If the phone's position was unavailable before, asks for it again first. With
+ * `isForCart`, the address becomes the delivery address once it is saved.
  */
 export const openNewAddress =
   ({ isForCart }: { isForCart: boolean }): AppThunk<Promise<void>> =>
@@ -17,7 +17,7 @@ export const openNewAddress =
       selectHasLocationPermission(getState()) !== false && !getState().locationState.hasLocationServiceOff;
     const animateToCurrentLocation =
       mayHavePosition || Boolean(await dispatch(requestLocationPermissionAndGetLatLong()));
-    // The position can take half a minute. Who has moved on by then is not called back.
+    // Reading the position can take half a minute. Don't open the map if the guest has left the page.
     if (!isHere()) return;
     dispatch(setIsSetToSetDeliveryAddress(isForCart));
     navigationRef.navigate('location-screen', { viewType: 'addAddressView', animateToCurrentLocation });

@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setAddressToDeliveryAddressList } from '@/store/setters/application';
@@ -16,14 +16,14 @@ const named = (name: string) => ({
 });
 const shown = () => [location().region, location().isLoadingCurrentLocation];
 
-let server: ReturnType<typeof playServer>;
+let server: ReturnType<typeof simulateServer>;
 beforeEach(() => {
   jest.useFakeTimers();
-  server = playServer({ '': 'held' });
+  server = simulateServer({ '': 'held' });
   dispatch(setLocationData({ ...point(1), location_name: 'Home street', region: 'Home' }));
 });
 
-test('a moved map asks for its last point alone, and shows no older name meanwhile', async () => {
+test('moving the map fetches only the names of its last point', async () => {
   for (const latitude of [2, 3, 4]) {
     dispatch(updateReducerLocationData({ ...point(latitude), from: 'map' }));
     expect(shown()).toEqual(['', true]);
@@ -42,19 +42,19 @@ test('a moved map asks for its last point alone, and shows no older name meanwhi
   expect([await server.waiting(), ...shown()]).toEqual([0, 'Four', false]);
 });
 
-test('the phone telling the same point again neither delays its name nor asks for it twice', async () => {
-  const tellAgain = () => dispatch(updateReducerLocationData(point(2)));
-  tellAgain();
+test('the names of a point are fetched only once, even if the phone reports it repeatedly', async () => {
+  const reportAgain = () => dispatch(updateReducerLocationData(point(2)));
+  reportAgain();
   await jest.advanceTimersByTimeAsync(1500);
-  tellAgain();
+  reportAgain();
   await jest.advanceTimersByTimeAsync(500);
-  tellAgain();
+  reportAgain();
   await server.answerNext(named('Two'));
   await jest.advanceTimersByTimeAsync(5000);
   expect([await server.waiting(), ...shown()]).toEqual([0, 'Two', false]);
 });
 
-test('a name that arrives for an older point is dropped', async () => {
+test('the names of an earlier point are ignored if they arrive late', async () => {
   dispatch(updateReducerLocationData(point(2)));
   await jest.advanceTimersByTimeAsync(2000);
   dispatch(updateReducerLocationData(point(3)));
@@ -70,7 +70,7 @@ test('a name that arrives for an older point is dropped', async () => {
   expect([await server.waiting(), ...shown()]).toEqual([0, 'Picked', false]);
 });
 
-test('a point that was confirmed without its name gets it, wherever the guest is by then', async () => {
+test('a recent place gets its names even if the guest has moved on to another point', async () => {
   const confirm = (latitude: number, region: string) =>
     dispatch(setAddressToDeliveryAddressList({ ...point(latitude), region, location_name: '', tag: 'userLocation' }));
   dispatch(updateReducerLocationData(point(2)));
@@ -84,10 +84,10 @@ test('a point that was confirmed without its name gets it, wherever the guest is
 });
 
 test.each([
-  ['no result', { address: [{ status: 'ZERO_RESULTS' }] }, false],
-  ['a failure', 500, false],
+  ['an empty result', { address: [{ status: 'ZERO_RESULTS' }] }, false],
+  ['a server error', 500, false],
   ['too many requests', 429, true],
-])('after %s the point has no name', async (_, reply, isRateLimited) => {
+])('the point has no name after %s', async (_, reply, isRateLimited) => {
   dispatch(updateReducerLocationData(point(2)));
   await jest.advanceTimersByTimeAsync(2000);
   await server.answerNext(reply);
@@ -100,7 +100,7 @@ const search = (keyword: string, setIsTextInputDisable = jest.fn()) =>
 const found = (place_id: string) => ({ address: { predictions: [{ place_id, description: '' }] } });
 const places = () => location().searchedAddressList.map(({ place_id }) => place_id);
 
-test('the list shows what was searched last', async () => {
+test('the list shows the results of the latest search', async () => {
   search('la');
   const older = await server.next();
   search('lake');
@@ -114,7 +114,7 @@ test('the list shows what was searched last', async () => {
   expect(places()).toEqual([]);
 });
 
-test('too many searches lock the field and are told once', async () => {
+test('too many searches show only one alert at a time', async () => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation();
   const lock = jest.fn();
   const searchInVain = async () => {
@@ -136,10 +136,10 @@ const road = [
   { latitude: 43.252, longitude: -126.453 },
 ];
 test.each([
-  ['a way', { address: { routes: [{ overview_polyline: { points: '_p~iF~ps|U_ulLnnqC_mqNvxq`@' } }] } }, road],
-  ['no way', { address: { routes: [] } }, []],
+  ['a route', { address: { routes: [{ overview_polyline: { points: '_p~iF~ps|U_ulLnnqC_mqNvxq`@' } }] } }, road],
+  ['no route', { address: { routes: [] } }, []],
   ['too many requests', 429, []],
-])('directions with %s', async (_, reply, coords) => {
+])('directions if the server responds with %s', async (_, reply, coords) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { is_enabled_location_tracking: true }));
   const directions = getDirections({
     origin_latitude: 1,

@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import { position } from '@/platform/position';
 import type { LocationPermission, PositionFix } from '@/platform/position.types';
 import { systemAlert } from '@/platform/systemAlert';
@@ -27,7 +27,7 @@ const allow = (permission: LocationPermission) => {
   jest.mocked(position.permission).mockResolvedValue(permission);
   jest.mocked(position.requestPermission).mockResolvedValue(permission);
 };
-/** The phone searches until the test tells what it finds. */
+/** Keeps the search for the position running until the test resolves or rejects it. */
 const holdSearch = () => {
   const search = Promise.withResolvers<PositionFix>();
   jest.mocked(position.read).mockReturnValue(search.promise);
@@ -37,20 +37,20 @@ const holdSearch = () => {
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
-  playServer({ '': 'held' });
+  simulateServer({ '': 'held' });
   allow('granted');
   dispatch(setHasLocationServiceOff(false));
   dispatch(setLocationData({ ...home, location_name: 'Home street', region: 'Home' }));
 });
 
 test.each([
-  // permission, service known to be off, found; result, point, name, service off
+  // permission, is service off before, is position found; result, point, region, is service off after
   ['granted', false, true, fix.coords, phone, '', false],
   ['granted', false, false, null, home, 'Home', true],
   ['granted', true, true, undefined, home, 'Home', true],
   ['denied', false, true, undefined, home, 'Home', false],
 ] as const)(
-  'permission %s, service off: %s, found: %s',
+  'requesting the position with permission "%s", location service off: %s, position found: %s',
   async (permission, isOff, isFound, result, point, name, off) => {
     allow(permission);
     dispatch(setHasLocationServiceOff(isOff));
@@ -71,7 +71,7 @@ test.each([
   },
 );
 
-test('who asks while the phone searches gets the same answer, and the return to the app adds nothing', async () => {
+test('simultaneous requests for the position read it only once', async () => {
   const search = holdSearch();
   const answers = [
     dispatch(requestLocationPermissionAndGetLatLong()),
@@ -86,18 +86,18 @@ test('who asks while the phone searches gets the same answer, and the return to 
   expect(position.watch).not.toHaveBeenCalled();
 });
 
-test('a look on return to the app steps back when the guest asks', async () => {
+test('a background check of the position ends when the guest requests it', async () => {
   jest.mocked(position.watch).mockReturnValue(jest.fn());
-  const look = dispatch(checkLocationPermissionStatus());
+  const check = dispatch(checkLocationPermissionStatus());
   await jest.advanceTimersByTimeAsync(0);
   holdSearch().resolve(fix);
   expect(await dispatch(requestLocationPermissionAndGetLatLong())).toEqual(fix.coords);
-  expect(await look).toBeNull();
+  expect(await check).toBeNull();
   expect(location().hasLocationServiceOff).toBe(false);
 });
 
 test.each([[requestLocationPermissionAndGetLatLong], [requestLocationPermissionAndGetLocationName]])(
-  'a place chosen during the search stays',
+  'a place that the guest chooses while the position is being read stays selected',
   async (request) => {
     const search = holdSearch();
     const answer = dispatch(request());
@@ -123,7 +123,7 @@ describe('the row "Use current location"', () => {
   beforeEach(() => void jest.spyOn(navigationRef, 'isReady').mockReturnValue(true));
   const route = (key: string) => jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key, name: 'home' });
 
-  test('opens the map once, however often it is pressed', async () => {
+  test('opens the map only once when pressed twice', async () => {
     route('search');
     const search = holdSearch();
     const presses = [press(), press()];
@@ -135,7 +135,7 @@ describe('the row "Use current location"', () => {
     expect(onClose).toHaveBeenCalledTimes(1);
   });
 
-  test('leaves alone who has gone elsewhere', async () => {
+  test('does nothing if the guest has left the page', async () => {
     route('search');
     const search = holdSearch();
     const answer = press();
@@ -148,7 +148,7 @@ describe('the row "Use current location"', () => {
     expect(setIsLocatingCurrentRegion).toHaveBeenLastCalledWith(false);
   });
 
-  test('offers the settings when there is no position', async () => {
+  test('offers the settings if the permission is denied', async () => {
     route('search');
     allow('denied');
     expect(await press()).toBe(false);

@@ -6,13 +6,17 @@ import type { PositionProbe } from '@/shell/launchRefs';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import type { AppThunk } from '@/store/thunk';
 
-// The phone looks for one position at a time, and what the guest asks for goes before what the app looks up by itself:
-// the question for the permission ends in a return to the app, which would do all that follows a second time.
+// Only one read of the phone's position runs at a time, and one that the guest has requested takes precedence. When the
+// guest answers the phone's permission dialog, the app becomes active again, and screens check the position at that
+// moment. Without this rule, they would handle the same position twice.
 
 const request = shareRun<PositionProbe>();
 let endQuietRead = () => {};
 
-/** Reads without asking anybody. Null: the guest asks meanwhile, or a newer read has taken over. */
+/**
+ * Reads the position without asking for the permission. Resolves to `null` if the guest has requested the position
+ * themselves, or if a newer read has taken over.
+ */
 export const readQuietly = (options: PositionOptions) =>
   new Promise<PositionFix | null>((resolve, reject) => {
     if (request.isRunning()) {
@@ -27,7 +31,7 @@ export const readQuietly = (options: PositionOptions) =>
     };
   });
 
-const askGuest =
+const askAndRead =
   (options: PositionOptions, tag: string): AppThunk<Promise<PositionProbe>> =>
   async (dispatch, getState) => {
     const { hasLocationServiceOff } = getState().locationState;
@@ -54,14 +58,17 @@ const askGuest =
     }
   };
 
-/** Asks for the permission and reads the position. Whoever asks while the guest is being asked gets the same answer. */
+/**
+ * Asks for the permission and reads the position. Simultaneous calls share one request, so that the guest is asked only
+ * once.
+ */
 export const requestPosition =
   (options: PositionOptions, tag: string): AppThunk<Promise<PositionProbe>> =>
   (dispatch) =>
-    request.join(() => dispatch(askGuest(options, tag)));
+    request.join(() => dispatch(askAndRead(options, tag)));
 
 export type Coordinates = PositionFix['coords'];
 
-/** Null: the position could not be read. Nothing: it was not even tried. */
+/** Returns `null` if reading the position failed, `undefined` if it was never tried. */
 export const coordinatesOf = ({ latLong, isLocationFetchingException }: PositionProbe) =>
   latLong?.coords ?? (isLocationFetchingException ? null : undefined);

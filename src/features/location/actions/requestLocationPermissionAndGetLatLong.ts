@@ -3,11 +3,12 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { type Coordinates, coordinatesOf, requestPosition } from './positionReads';
-import { storeFix } from './storePoint';
+import { applyPositionFix } from './setGuestPoint';
 
 /**
- * Asks for the phone's position and makes it the guest's point, without names. Null: not found. Nothing: not allowed.
- * That can take half a minute: `isWanted` says whether the guest still waits for it then.
+ * Asks for the location permission and sets the guest's point to the phone's position. Resolves to `null` if reading
+ * the position failed, and to `undefined` if it was never tried. Reading it can take half a minute. If `isWanted`
+ * returns false by then, the guest's point doesn't change.
  */
 export const requestLocationPermissionAndGetLatLong =
   (isWanted = () => true): AppThunk<Promise<Coordinates | null | undefined>> =>
@@ -21,6 +22,6 @@ export const requestLocationPermissionAndGetLatLong =
       ),
     );
     locationRef.current = answer;
-    dispatch(storeFix(isWanted() ? answer.latLong : null, before));
+    dispatch(applyPositionFix(isWanted() ? answer.latLong : null, before));
     return coordinatesOf(answer);
   };

@@ -3,15 +3,12 @@ import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { isSamePoint } from '../rules/points';
 import { type Coordinates, coordinatesOf, requestPosition } from './positionReads';
-import { noNames } from './storePoint';
+import { emptyPlaceNames } from './setGuestPoint';
 import { updateReducerLocationData } from './updateReducerLocationData';
 
 const from = 'requestLocationPermissionAndGetLocationName';
 
-/**
- * Asks for the phone's position, makes it the guest's point and has it named. Null: not found. Nothing: not allowed.
- * A point that the guest has chosen in the meantime stays, and so does the present one when `isWanted` says no by then.
- */
+/** Like `requestLocationPermissionAndGetLatLong`, but also fetches the names of the point. */
 export const requestLocationPermissionAndGetLocationName =
   (isWanted = () => true): AppThunk<Promise<Coordinates | null | undefined>> =>
   async (dispatch, getState) => {
@@ -25,10 +22,10 @@ export const requestLocationPermissionAndGetLocationName =
     if (coords && isWanted() && isSamePoint(point, before)) {
       dispatch(updateReducerLocationData({ latitude: coords.latitude, longitude: coords.longitude, from }));
     } else if (point) {
-      // Ends the loading state, at once or with the names that the point still lacks.
+      // Ends the loading state, or continues it if this point has no names yet.
       dispatch(updateReducerLocationData(point));
     } else {
-      dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', noNames));
+      dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', emptyPlaceNames));
     }
     return coords;
   };

@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import type { SavedAddress } from '@/constants/records/address';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -11,7 +11,7 @@ import { fetchSavedAddressList } from './fetchSavedAddressList';
 import { onEditAddress } from './onEditAddress';
 import { onSaveAddress } from './onSaveAddress';
 import { openNewAddress } from './openNewAddress';
-import { setAsideLocation, restoreLocation } from './guestLocation';
+import { restoreLocation, setAsideLocation } from './guestLocation';
 import { setLocationData } from './setLocationData';
 import { validateAddress } from './validateAddress';
 
@@ -45,10 +45,10 @@ const logIn = (authToken: string | null) =>
 const list = (...addresses: number[]) => ({ customer_addresses: addresses.map(addressOf) });
 const form = { tag: 'work', blockNumber: '4', landMark: 'Mill' };
 
-let server: ReturnType<typeof playServer>;
+let server: ReturnType<typeof simulateServer>;
 beforeEach(async () => {
   jest.useFakeTimers();
-  server = playServer({ '': 'held' });
+  server = simulateServer({ '': 'held' });
   logIn('guest');
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 7, name: 'Lakeside' }));
   dispatch(setDeliveryAddress(null));
@@ -57,7 +57,7 @@ beforeEach(async () => {
   await server.answerNext(list(1, 2, 3));
 });
 
-test('a failed list and another guest’s change nothing', async () => {
+test('failed requests and responses for an earlier login do not change the saved addresses', async () => {
   const failed = dispatch(fetchSavedAddressList());
   await server.answerNext(500);
   expect([await failed, ids()]).toEqual([false, [1, 2, 3]]);
@@ -69,7 +69,7 @@ test('a failed list and another guest’s change nothing', async () => {
   expect(ids()).toEqual([]);
 });
 
-test('a saved address is in the list, though the answer with the new list is lost', async () => {
+test('a saved address appears in the list even if reloading the list fails', async () => {
   void dispatch(onSaveAddress({ requestData: form }));
   await server.answerNext({ customer_address: addressOf(4) });
   await server.answerNext('offline');
@@ -80,7 +80,7 @@ test('a saved address is in the list, though the answer with the new list is los
   expect(location().addresses.map(({ land_mark }) => land_mark)).toEqual(['Mill', 'Gate', 'Mill', 'Mill']);
 });
 
-test('nothing of a guest comes back whose login ends while their new address is checked', async () => {
+test('a new address does not appear if the guest logs out while it is being checked', async () => {
   dispatch(setIsSetToSetDeliveryAddress(true));
   void dispatch(onSaveAddress({ requestData: form }));
   await server.answerNext({ customer_address: addressOf(4) });
@@ -91,7 +91,7 @@ test('nothing of a guest comes back whose login ends while their new address is 
   expect(ids()).toEqual([]);
 });
 
-test('an address that the server keeps returns to its place', async () => {
+test('an address reappears in the list if the server refuses to delete it', async () => {
   const [second, third] = [dispatch(deleteAddress(2)), dispatch(deleteAddress(3))];
   expect(ids()).toEqual([1]);
   const [deletesSecond, deletesThird] = [await server.next(), await server.next()];
@@ -112,7 +112,7 @@ test('deleting the delivery address leaves the cart without one', async () => {
 test.each([
   [false, { location_name: 'Lake Road', region: 'Adajan', city: 'NA', state: 'NA' }],
   [true, { location_name: null, region: null, city: null, state: null }],
-])('names saved when too many were asked for: %s', async (isUserExceededApiRateLimit, names) => {
+])('names saved with a new address (too many requests: %s)', async (isUserExceededApiRateLimit, names) => {
   void dispatch(onSaveAddress({ requestData: form, isUserExceededApiRateLimit }));
   const { body, answer } = await server.next();
   expect(body).toEqual({
@@ -127,7 +127,7 @@ test.each([
   await answer({ success: false });
 });
 
-test('an address for the cart can be saved at the second try', async () => {
+test('saving an address for the cart can be retried', async () => {
   dispatch(setIsSetToSetDeliveryAddress(true));
   const first = dispatch(onSaveAddress({ requestData: form }));
   expect(await dispatch(onSaveAddress({ requestData: form }))).toBeUndefined();
@@ -144,7 +144,7 @@ test('an address for the cart can be saved at the second try', async () => {
   expect(ids()).toEqual([1, 2, 3, 4]);
 });
 
-test('an empty record instead of the saved address leaves the cart without one', async () => {
+test('the cart has no delivery address if the server returns an empty address after saving', async () => {
   dispatch(setIsSetToSetDeliveryAddress(true));
   void dispatch(onSaveAddress({ requestData: form }));
   await server.answerNext({ customer_address: {} });
@@ -164,17 +164,27 @@ describe('a new address', () => {
   const closeList = () => dispatch(toggleAddressSelectionModal(false));
 
   test.each([
-    ['from the list of the cart', [openList, closeList, () => dispatch(openNewAddress({ isForCart: true }))], 4, door],
-    ['after a look at that list', [openList, closeList], 1, own],
     [
-      'after a form for the cart that was left',
+      'becomes the delivery address if the guest adds it from the cart',
+      [openList, closeList, () => dispatch(openNewAddress({ isForCart: true }))],
+      4,
+      door,
+    ],
+    [
+      'does not become the delivery address if the guest has only opened the list in the cart',
+      [openList, closeList],
+      1,
+      own,
+    ],
+    [
+      'does not become the delivery address if the guest adds it outside the cart after abandoning one there',
       [() => dispatch(openNewAddress({ isForCart: true })), () => dispatch(openNewAddress({ isForCart: false }))],
       1,
       own,
     ],
   ])('%s', async (_, steps, deliveredTo, place) => {
     // The server may round a point.
-    playServer({ '': { customer_address: { ...addressOf(4), latitude: 23.0398, longitude: 72.5552 } } });
+    simulateServer({ '': { customer_address: { ...addressOf(4), latitude: 23.0398, longitude: 72.5552 } } });
     dispatch(setDeliveryAddress(addressOf(1)));
     dispatch(setLocationData(own));
     for (const step of steps) await step();
@@ -189,7 +199,7 @@ describe('a new address', () => {
 test.each([
   [1, 'Old mill', 2],
   [2, 'Mill', 1],
-])('editing address %s while 1 is the delivery address', async (addressId, landMark, requests) => {
+])('after address %i was edited, the landmark of delivery address 1 is "%s"', async (addressId, landMark, requests) => {
   dispatch(setDeliveryAddress(addressOf(1)));
   void dispatch(onEditAddress({ ...form, addressId }));
   await server.answerNext({ customer_address: { ...addressOf(addressId), land_mark: 'Old mill' } });
@@ -198,22 +208,22 @@ test.each([
   expect((await server.next()).call).toMatch(/^GET .*customers\/customer-addresses$/);
 });
 
-test('without a point nothing is sent', async () => {
+test('an address without a point on the map is not sent', async () => {
   dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', null));
   const outcome = await dispatch(onSaveAddress({ requestData: form }));
   expect([outcome, await server.waiting()]).toMatchObject([{ isDone: false, isPointMissing: true }, 0]);
 });
 
-describe('whether an outlet delivers', () => {
+describe('checking whether an outlet delivers', () => {
   const check = (id: number, outletId: number) =>
     dispatch(validateAddress({ deliveryAddress: addressOf(id), outletId }));
 
-  test('is known without a question when there is no address', async () => {
+  test('sends no request if there is no address', async () => {
     expect(await dispatch(validateAddress({ outletId: 7 }))).toBe(false);
     expect([await server.waiting(), isInvalid()]).toEqual([0, true]);
   });
 
-  test('is told by the answer for the latest outlet and address alone', async () => {
+  test('ignores responses for an earlier outlet or address', async () => {
     dispatch(setDeliveryAddress(addressOf(1)));
     const answers = [check(1, 7), check(1, 8)];
     const [seven, eight] = [await server.next(), await server.next()];
@@ -230,7 +240,7 @@ describe('whether an outlet delivers', () => {
     expect([await late, isInvalid()]).toEqual([false, true]);
   });
 
-  test('stays as it was told when nobody answers; an address never checked is chosen again', async () => {
+  test('keeps an accepted address if the server does not respond', async () => {
     for (const [id, reply] of [
       [1, {}],
       [1, 'offline'],
@@ -245,7 +255,7 @@ describe('whether an outlet delivers', () => {
     }
   });
 
-  test('keeps the cart busy, whatever else ends meanwhile', async () => {
+  test('keeps the cart busy even if other work on it ends first', async () => {
     dispatch(setDeliveryAddress(addressOf(1)));
     const isChecked = Promise.withResolvers<void>();
     const cartCheck = dispatch(whileCartIsBusy('VALIDATING_CART', () => isChecked.promise));

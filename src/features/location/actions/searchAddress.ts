@@ -36,7 +36,7 @@ const offerCurrentLocation = (setIsLocatingCurrentRegion: AddressSearch['setIsLo
 
 const startSearch = newestRun();
 
-/** Fills the list of places with what fits the text. Only the latest search counts. */
+/** Searches for places and lists the results. If searches overlap, only the latest one counts. */
 export const searchAddress =
   ({ keyword, setIsLocatingCurrentRegion, setIsTextInputDisable }: AddressSearch): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -57,7 +57,7 @@ export const searchAddress =
     }
   };
 
-/** Empties the list, also of what is still on its way. */
+/** Clears the results and ignores the response of a search that is still running. */
 export const cancelSearchAddress = () => {
   startSearch.stop();
   return actionDispatcher('SEARCH_ADDRESS_COMPLETE', []);

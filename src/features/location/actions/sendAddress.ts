@@ -9,13 +9,13 @@ import type { LocationState } from '@/store/slices/locationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type AddressForm, addressSaveRequest } from '../rules/addressSaveRequest';
-import { type AddressOutcome, failedOutcome } from './addressOutcome';
+import { addressChangeFailure, type AddressChangeResult } from './addressChangeResult';
 import { fetchSavedAddressList } from './fetchSavedAddressList';
 import { setGuestLocation } from './guestLocation';
 import { validateAddress } from './validateAddress';
 
-interface Sending {
-  /** Names the caller in crash reports. */
+interface AddressSubmission {
+  /** Name of the caller in crash reports. */
   tag: string;
   form: AddressForm;
   isUserExceededApiRateLimit?: boolean;
@@ -23,8 +23,11 @@ interface Sending {
   isForDelivery: (state: LocationState) => boolean;
 }
 
-/** The cart tells the server where its address is: that is the point which was sent, however the reply writes it. */
-const adopt =
+/**
+ * Delivers the cart to the saved address. Sets the guest's location to the point that was sent, because the server may
+ * round it in its response.
+ */
+const deliverToSaved =
   (saved: SavedAddress | undefined, place: LocationState): AppThunk<Promise<unknown>> =>
   (dispatch) => {
     const address = saved?.customer_address_id ? saved : undefined;
@@ -33,14 +36,14 @@ const adopt =
     return dispatch(validateAddress({ deliveryAddress: address }));
   };
 
-/** The guest stays in the form, and the next try still means the address for the cart. */
-const endForNow = (): AppThunk => (dispatch, getState) => {
+/** Keeps `isSetToDeliveryAddress`, so that a retry still saves the address for the cart. */
+const endFailedSave = (): AppThunk => (dispatch, getState) => {
   const { isSetToDeliveryAddress } = getState().locationState;
   dispatch(actionDispatcher('UPDATING_ADDRESS_ERROR'));
   dispatch(setIsSetToSetDeliveryAddress(isSetToDeliveryAddress));
 };
 
-/** What saving and editing have in common. Nothing comes back while another address is being sent. */
+/** Saves a new or edited address. Resolves to `undefined` if another one is still being saved. */
 export const sendAddress =
   ({
     tag,
@@ -48,7 +51,7 @@ export const sendAddress =
     isUserExceededApiRateLimit,
     send,
     isForDelivery,
-  }: Sending): AppThunk<Promise<AddressOutcome | undefined>> =>
+  }: AddressSubmission): AppThunk<Promise<AddressChangeResult | undefined>> =>
   async (dispatch, getState) => {
     const { locationState } = getState();
     const authToken = selectAuthToken(getState());
@@ -62,12 +65,12 @@ export const sendAddress =
     dispatch(actionDispatcher('UPDATING_ADDRESS_START'));
     const reply = await send(addressSaveRequest(form, { ...locationState, point, isUserExceededApiRateLimit }));
     if (!reply.success) {
-      dispatch(endForNow());
-      return failedOutcome(reply);
+      dispatch(endFailedSave());
+      return addressChangeFailure(reply);
     }
     const isSameGuest = () => selectAuthToken(getState()) === authToken;
     if (isSameGuest() && isForDelivery(getState().locationState)) {
-      await dispatch(adopt(reply.data.customer_address, locationState));
+      await dispatch(deliverToSaved(reply.data.customer_address, locationState));
     }
     void dispatch(fetchSavedAddressList());
     const noError = { isLocationError: false, isUserExceededApiRateLimit: false };

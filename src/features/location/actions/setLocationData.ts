@@ -9,7 +9,7 @@ interface NamedPoint extends LatLong {
   state?: string | null;
 }
 
-/** Makes a place whose names are known the guest's point: an address, a search result, a place used before. */
+/** Sets the guest's point along with its names, for example to a saved address or a search result. */
 export const setLocationData =
   ({ latitude, longitude, location_name, region, city, state }: NamedPoint): AppThunk =>
   (dispatch) => {

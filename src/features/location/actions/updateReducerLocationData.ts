@@ -3,18 +3,21 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppDispatch, AppThunk } from '@/store/thunk';
 import { isSamePoint } from '../rules/points';
 import { fetchCurrentLocationNameByLatLong, type PointToName } from './fetchCurrentLocationNameByLatLong';
-import { storePoint } from './storePoint';
+import { setGuestPoint } from './setGuestPoint';
 
-/** The point whose names are on their way. */
-let awaited: PointToName | null = null;
+/** The latest point whose names have been requested. */
+let pendingPoint: PointToName | null = null;
 
-/** A map that is being moved asks for the names of the last point alone. */
-const nameLater = debounce(async (dispatch: AppDispatch, point: PointToName) => {
+/** Waits until the map has stopped moving, so that only the names of the last point are fetched. */
+const fetchNamesLater = debounce(async (dispatch: AppDispatch, point: PointToName) => {
   await dispatch(fetchCurrentLocationNameByLatLong(point));
-  if (awaited === point) awaited = null;
+  if (pendingPoint === point) pendingPoint = null;
 }, 2000);
 
-/** Makes a point the guest's own and has it named. It counts as loading from now until the names are there. */
+/**
+ * Sets the guest's point and fetches its names. They count as loading immediately, even though the request is sent two
+ * seconds later.
+ */
 export const updateReducerLocationData =
   (point: PointToName): AppThunk =>
   (dispatch, getState) => {
@@ -24,10 +27,10 @@ export const updateReducerLocationData =
       dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', names));
       return;
     }
-    dispatch(storePoint(point));
+    dispatch(setGuestPoint(point));
     dispatch(actionDispatcher('FETCH_USER_ADDRESS_START'));
-    // Asked anew, the names would only come later, or once more after they are there.
-    if (isSamePoint(point, awaited) && !point.forceRefresh) return;
-    awaited = point;
-    nameLater(dispatch, point);
+    // The names are already being fetched. Starting again would delay or repeat the request.
+    if (isSamePoint(point, pendingPoint) && !point.forceRefresh) return;
+    pendingPoint = point;
+    fetchNamesLater(dispatch, point);
   };

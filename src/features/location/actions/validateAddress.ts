@@ -11,18 +11,22 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { type DeliveryAddress, selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** The outlet and the address of the latest question, and of the latest one that was answered with yes. */
+/** Outlet and address of the latest check. */
 let latestPair = '';
+/** Outlet and address that the server accepted last. Empty if it has refused an address since. */
 let acceptedPair = '';
 
 interface Delivery {
   deliveryAddress?: DeliveryAddress | null;
-  /** Without one it is the selected outlet. */
+  /** Defaults to the selected outlet. */
   outletId?: number;
 }
 
-/** Without an answer an accepted address counts on, and the guest asks again for one that has never been checked. */
-const keepAccepted =
+/**
+ * Keeps the delivery address if the server has accepted it before. Otherwise clears it, so that the guest chooses
+ * again.
+ */
+const handleNoResponse =
   (pair: string): AppThunk =>
   (dispatch) => {
     showNoConnection();
@@ -31,8 +35,8 @@ const keepAccepted =
   };
 
 /**
- * Whether the outlet delivers to the address. False as well when nobody has said so, and when the guest has meanwhile
- * changed one of the two.
+ * Resolves to true if the outlet delivers to the address. Resolves to false if the server refuses or doesn't respond,
+ * or if the guest has changed the outlet or the address in the meantime.
  */
 export const validateAddress =
   ({ deliveryAddress, outletId }: Delivery): AppThunk<Promise<boolean>> =>
@@ -45,18 +49,18 @@ export const validateAddress =
       dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', true));
       return false;
     }
-    const ask = async () => {
+    const check = async () => {
       const reply = await appGetRequest(ApiEndpoints.address_validation(outlet, addressId));
       const isCurrent = latestPair === pair && selectDeliveryAddress(getState())?.customer_address_id === addressId;
       if (!isCurrent) return false;
-      // That says nothing of the address: the guest has to log in again.
+      // The address may be fine, but the guest has to log in again.
       if (isLoginOver(reply)) await dispatch(validateAuthToken());
-      else if (isSilence(reply)) dispatch(keepAccepted(pair));
+      else if (isSilence(reply)) dispatch(handleNoResponse(pair));
       else {
         acceptedPair = reply.success ? pair : '';
         dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', !reply.success));
       }
       return reply.success;
     };
-    return dispatch(whileCartIsBusy('update-delivery-address', ask, { isBlocking: false }));
+    return dispatch(whileCartIsBusy('update-delivery-address', check, { isBlocking: false }));
   };

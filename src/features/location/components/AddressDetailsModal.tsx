@@ -34,7 +34,7 @@ const savingNote =
 export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
   const { showSaveAddressView, setShowAddressView, isLoading, isUserExceededApiRateLimit } = props;
   const label = useLabel();
-  const isNaming = useAppSelector((state) => state.locationState.isLoadingCurrentLocation);
+  const isLoadingNames = useAppSelector((state) => state.locationState.isLoadingCurrentLocation);
   const { form, isComplete, keyboardType, onChangeTag, onChangeText, onSave } = useAddressForm(props);
   const firstInput = useRef<ComponentRef<typeof TextField>>(null);
 
@@ -75,8 +75,8 @@ export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
         <View style={styles.footer}>
           <AppButton
             title={label('confirm_address', 'Confirm address')}
-            isBusy={isNaming}
-            // It looks the same until everything is filled in, and does nothing.
+            isBusy={isLoadingNames}
+            // Never looks disabled, but does nothing until the form is complete.
             onPress={isComplete ? onSave : undefined}
           />
         </View>

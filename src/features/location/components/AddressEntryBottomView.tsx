@@ -8,7 +8,7 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AddressDetailsModal } from './AddressDetailsModal';
 import { DeliveringToSummary } from './DeliveringToSummary';
 import { ProceedButtonSkeleton } from './locationSkeletons';
-import { PlaceWanted } from './PlaceWanted';
+import { SelectLocationPrompt } from './SelectLocationPrompt';
 import { TouchBlockingOverlay } from './TouchBlockingOverlay';
 
 interface AddressEntryBottomViewProps {
@@ -19,11 +19,11 @@ interface AddressEntryBottomViewProps {
   isUserExceededApiRateLimit: boolean;
   /** Opens the search. */
   onChange: () => void;
-  /** The place has to stay from here on. */
+  /** Called before the address form opens, so that the map keeps the guest's point. */
   onEnterDetails: () => void;
 }
 
-/** Adds an address at the guest's point, or changes a saved one. */
+/** The panel below the map that opens the form for a new address or an edited one. */
 export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
   const { editAddressData, isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, onChange } = props;
   const label = useLabel();
@@ -32,16 +32,16 @@ export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
   );
   const [showSaveAddressView, setShowAddressView] = useState(false);
   const isOpening = isFetchingUserLocation || isNavigating;
-  // Only saving needs the point's name.
-  const isNaming = useBriefLoading(isLoadingCurrentLocation);
-  const isWaiting = isOpening || isUpdatingAddress || isNaming;
+  // Only wait briefly for the names of the point, because the guest can fill in the form without them.
+  const isLoadingNames = useBriefLoading(isLoadingCurrentLocation);
+  const isWaiting = isOpening || isUpdatingAddress || isLoadingNames;
 
   const onSave = () => {
     props.onEnterDetails();
     setShowAddressView(true);
   };
 
-  if (!userLatLong && !isWaiting) return <PlaceWanted onChange={onChange} />;
+  if (!userLatLong && !isWaiting) return <SelectLocationPrompt onChange={onChange} />;
   return (
     <View>
       <AddressDetailsModal

@@ -11,11 +11,11 @@ import { appColors } from '@/ui/tokens/colors';
 
 interface AddressItemProps {
   item: AddressPrediction;
-  /** Ends when the place is chosen, or is not to be had. */
+  /** Resolves once the place is selected or can't be loaded. */
   onPressAddress: (item: AddressPrediction) => Promise<void>;
 }
 
-/** A place that the search has found. */
+/** A result of the address search. */
 export const AddressItem = ({ item, onPressAddress }: AddressItemProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const isLookingUpPlace = useAppSelector((state) => state.locationState.isFetchingSearchedAddressLatLong);

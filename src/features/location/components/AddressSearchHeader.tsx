@@ -12,7 +12,7 @@ interface AddressSearchHeaderProps {
   onBack: () => void;
 }
 
-/** Title and search box: they stand still above the results. */
+/** Title and search field, which stay in place while the results scroll. */
 export const AddressSearchHeader = ({ search, onBack }: AddressSearchHeaderProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -12,11 +12,11 @@ import { useChoosePrediction } from './useChoosePrediction';
 
 interface AddressSearchResultsProps {
   search: AddressSearch;
-  /** For the sheet over the map. Without it a chosen place opens the map. */
+  /** Closes the search sheet that covers the map. If this is missing, choosing a place opens the map. */
   onClose?: () => void;
 }
 
-/** The ways to a place: where the phone is, or what the search has found. */
+/** The "Use current location" row, and below it the results of the search. */
 export const AddressSearchResults = ({ search, onClose }: AddressSearchResultsProps) => {
   const label = useLabel();
   const { searchedAddressList, isSearchAddressError, isSearchingAddress } = useAppSelector(
@@ -30,7 +30,7 @@ export const AddressSearchResults = ({ search, onClose }: AddressSearchResultsPr
     <>
       <CurrentLocationView {...{ isLocatingCurrentRegion, setIsLocatingCurrentRegion, onClose }} />
       {query !== '' && searchedAddressList.length > 0 && (
-        <View style={[styles.card, (isTyping || isSearchingAddress) && styles.old]}>
+        <View style={[styles.card, (isTyping || isSearchingAddress) && styles.outdated]}>
           {searchedAddressList.map((item, index) => (
             <View key={index}>
               {index > 0 && <ItemSeparatorComponent />}
@@ -40,7 +40,7 @@ export const AddressSearchResults = ({ search, onClose }: AddressSearchResultsPr
         </View>
       )}
       {query !== '' && isSearchAddressError && (
-        <View role="status" style={styles.nothing}>
+        <View role="status" style={styles.noResults}>
           <NoSearchResults color={brandColor} width={140} />
           <AppText color={appColors.crgba062}>{label('noAddressFound')}</AppText>
         </View>
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
   },
   line: { height: 1, marginHorizontal: 14, backgroundColor: appColors.e2ddd },
-  /** Of the search before. */
-  old: { opacity: 0.5 },
-  nothing: { alignItems: 'center', gap: 12, marginTop: 24 },
+  /** Fades the old results while a new search runs. */
+  outdated: { opacity: 0.5 },
+  noResults: { alignItems: 'center', gap: 12, marginTop: 24 },
 });

@@ -8,12 +8,12 @@ import { addressDetails } from '../rules/addressDetails';
 import { AddressTagIcon } from './AddressTagIcon';
 import { PlaceCard } from './PlaceCard';
 
-/** A saved address that the guest can have the cart delivered to. */
+/** A saved address that the guest can choose as the delivery address. */
 export const AddressSelectionItem = ({ item }: { item: SavedAddress }) => {
   const dispatch = useAppDispatch();
   const isSetToDeliveryAddress = useAppSelector((state) => state.locationState.isSetToDeliveryAddress);
 
-  /** The sheet closes at once: the cart shows by itself that the address is being checked. */
+  /** Closes the sheet immediately, because the cart shows that the address is being checked. */
   const onSelectAddress = () => {
     dispatch(setLocationData(item));
     dispatch(toggleAddressSelectionModal(false));

@@ -5,7 +5,7 @@ import { BagSvg, BedSvg, Home2Svg, LocationMarkUnderlineSvg } from '@/ui/icons/i
 const icons = { home: Home2Svg, work: BagSvg, hotel: BedSvg };
 const isKnown = (tag: string): tag is keyof typeof icons => Object.hasOwn(icons, tag);
 
-/** The picture of an address's tag. Guests also type "Home" or "WORK" themselves. */
+/** Ignores case, because guests may type a tag like "Home" themselves. */
 export const AddressTagIcon = ({ tag }: { tag: string }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const name = tag.toLowerCase();

@@ -12,7 +12,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { AddressTagIcon } from './AddressTagIcon';
 
 interface AddressTagSelectorProps {
-  /** The address's tag: one of the first three below, or the guest's own word. */
+  /** One of the known tags below, or a word that the guest has typed. */
   otherTag: string;
   onChangeOtherText: (tag: string) => void;
 }
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: appColors.cfff,
   },
-  // Beside the pictures there would be room for two letters.
+  // Puts the icon above the name, because there is hardly any room next to it on narrow screens.
   upright: { flexDirection: 'column', gap: 4, height: 54 },
   name: { flexShrink: 1 },
 });

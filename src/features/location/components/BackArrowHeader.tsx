@@ -10,7 +10,6 @@ interface BackArrowHeaderProps {
   onBack: () => void;
 }
 
-/** The first row of the screens and sheets in which the guest names a place. */
 export const BackArrowHeader = ({ title, onBack }: BackArrowHeaderProps) => {
   const label = useLabel();
   return (

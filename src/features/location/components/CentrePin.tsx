@@ -4,7 +4,9 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { appColors } from '@/ui/tokens/colors';
 
-/** Stands still while the map moves below. With the map's own padding its tip is on the point that the map tells. */
+/**
+ * Stays in place while the map moves below it. Needs the map's bottom padding, so that its tip marks the map's centre.
+ */
 export const CentrePin = ({ bottomPadding }: { bottomPadding: number }) => (
   <View style={[StyleSheet.absoluteFill, styles.middle, { paddingBottom: bottomPadding }]}>
     <View testID="centre-pin" style={styles.pin}>
@@ -24,6 +26,6 @@ export const CentrePin = ({ bottomPadding }: { bottomPadding: number }) => (
 
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  // Takes no room but above the middle; the shadow reaches a little below it.
+  // Puts the tip of the pin at the centre, instead of its middle. The bottom two points are its shadow.
   pin: { marginTop: -40, marginBottom: -2 },
 });

@@ -9,11 +9,11 @@ import { nameToShow } from '../rules/addressDetails';
 
 interface ConfirmAddressCurrentLocationProps {
   isLoading: boolean;
-  /** The guest wants another place. */
+  /** Called when the guest wants to choose another place. */
   onChange: () => void;
 }
 
-/** Shows for which place the address is. */
+/** Shows the place whose address the guest is entering. */
 export const ConfirmAddressCurrentLocation = ({ isLoading, onChange }: ConfirmAddressCurrentLocationProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

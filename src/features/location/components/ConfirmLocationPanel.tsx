@@ -3,19 +3,19 @@ import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch } from '@/store/hooks';
 import { AppButton } from '@/ui/shapes/AppButton';
-import { useLeaveForHome } from './useLeaveForHome';
+import { useGoHome } from './useGoHome';
 
-/** Ends the first run with the place as it is. */
+/** Confirms the place on the map and ends the first run. */
 export const ConfirmLocationPanel = ({ isWaiting }: { isWaiting: boolean }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
 
-  const { isLeaving, leave } = useLeaveForHome();
+  const { isLeaving, goHome } = useGoHome();
 
   const onConfirmLocation = () => {
     trackIntroScreenNavigation({ screenName: 'locationScreen', isRegistrationComplete: true });
     void dispatch(fetchOutLet());
-    leave();
+    goHome();
   };
   return (
     <AppButton

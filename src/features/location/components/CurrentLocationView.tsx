@@ -11,18 +11,18 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { checkLocationPermissionStatus } from '../actions/checkLocationPermissionStatus';
 import { onPressCurrentLocation } from '../actions/onPressCurrentLocation';
-import { useIsOpen } from './useIsOpen';
+import { useOpenCheck } from './useOpenCheck';
 
 interface CurrentLocationViewProps {
-  /** On from a press until the map opens or the guest gives up, so also while they are in the phone's settings. */
+  /** True from the press until the map opens or the guest cancels, even while they are in the phone's settings. */
   isLocatingCurrentRegion: boolean;
   setIsLocatingCurrentRegion: (isLocating: boolean) => void;
-  /** Closes the sheet with this row. */
+  /** Closes the sheet that contains this row. */
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Opens the map where the phone is. */
+/** The "Use current location" row, which opens the map at the phone's position. */
 export const CurrentLocationView = (props: CurrentLocationViewProps) => {
   const { isLocatingCurrentRegion, setIsLocatingCurrentRegion, onClose, style } = props;
   const dispatch = useAppDispatch();
@@ -31,7 +31,7 @@ export const CurrentLocationView = (props: CurrentLocationViewProps) => {
   const isReadingPosition = useAppSelector((state) => state.locationState.isFetchingUserLatLong);
   const hasLocationServiceOff = useAppSelector((state) => state.locationState.hasLocationServiceOff);
 
-  const isOpen = useIsOpen();
+  const isOpen = useOpenCheck();
 
   const onPressCurrentLocationButton = () =>
     onPressCurrentLocation({ setIsLocatingCurrentRegion, route: routeInFront(), onClose, isOpen });
@@ -40,15 +40,15 @@ export const CurrentLocationView = (props: CurrentLocationViewProps) => {
     const coords = await dispatch(checkLocationPermissionStatus());
     if (coords && isLocatingCurrentRegion) void onPressCurrentLocationButton();
   });
-  // After a search in vain nobody searches again until a look like this one has found something.
-  const mayHaveNews = isLocatingCurrentRegion || hasLocationServiceOff;
+  // If the position couldn't be read, the app doesn't try again until this check succeeds.
+  const mustCheckOnReturn = isLocatingCurrentRegion || hasLocationServiceOff;
   useEffect(() => {
-    if (!mayHaveNews) return;
+    if (!mustCheckOnReturn) return;
     const isHere = watchPage();
     return appState.listen((state) => {
       if (state === 'active' && isHere()) void handleAppStateChange();
     });
-  }, [mayHaveNews]);
+  }, [mustCheckOnReturn]);
 
   return (
     <AppTouchable

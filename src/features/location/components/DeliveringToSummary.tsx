@@ -10,8 +10,8 @@ import { updateReducerLocationData } from '../actions/updateReducerLocationData'
 import { nameToShow } from '../rules/addressDetails';
 import { DeliveringToSkeleton, summaryHeight } from './locationSkeletons';
 
-/** A point from an earlier day, or from a time without connection, may not have its names yet. */
-const useMissingNames = () => {
+/** Fetches the names of a stored point if they are missing, for example because the phone was offline. */
+const useFetchMissingNames = () => {
   const dispatch = useAppDispatch();
   const isOnline = useAppSelector(selectIsOnline);
   const { userLatLong, region, isLoadingCurrentLocation } = useAppSelector((state) => state.locationState);
@@ -21,14 +21,14 @@ const useMissingNames = () => {
   useEffect(() => fetchNames(), [isOnline]);
 };
 
-/** What the guest's point is called. */
+/** Shows the names of the guest's point. */
 export const DeliveringToSummary = ({ isLoading }: { isLoading: boolean }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const { region, currentLocation, isLoadingCurrentLocation, isFetchingLocationInfoError } = useAppSelector(
     (state) => state.locationState,
   );
-  useMissingNames();
+  useFetchMissingNames();
   const isWaiting = isLoadingCurrentLocation || isLoading;
   if ((isWaiting || !region) && !isFetchingLocationInfoError) return <DeliveringToSkeleton />;
 

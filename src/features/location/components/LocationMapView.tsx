@@ -8,26 +8,26 @@ import { type MapEvents, MapRenderer } from './MapRenderer';
 interface LocationMapViewProps {
   isFollowingPhone: boolean;
   isLoading: boolean;
-  /** The height of what lies over the map's lower end; 0 until it is known. */
+  /** Height of the panel that covers the bottom of the map, or 0 until it has been measured. */
   mapBottomPadding: number;
   mapEvents: MapEvents;
   /** Opens the search. */
   onChange: () => void;
 }
 
-/** Lets touches through: a guest who moves the map no longer waits for the phone. */
+/** Lets touches through, so that the guest can move the map instead of waiting for the phone's position. */
 const MapLoaderOverlay = ({ bottomPadding }: { bottomPadding: number }) => (
   <View style={[StyleSheet.absoluteFill, styles.loader, { paddingBottom: bottomPadding }]}>
     <ActivityIndicator size="large" color={appColors.c000} />
   </View>
 );
 
-/** Before the panel is measured, and how much less than its height counts: the map ends behind it. */
-const [paddingAtFirst, overlap] = IS_HAS_HEIGHT_GREATER ? [336, 56] : [322, 91];
+/** The padding until the panel has been measured, and how much of its height is below the end of the map. */
+const [initialPadding, overlap] = IS_HAS_HEIGHT_GREATER ? [336, 56] : [322, 91];
 
 export const LocationMapView = (props: LocationMapViewProps) => {
   const { isFollowingPhone, isLoading, mapBottomPadding, mapEvents, onChange } = props;
-  const bottomPadding = mapBottomPadding ? Math.max(0, mapBottomPadding - overlap) : paddingAtFirst;
+  const bottomPadding = mapBottomPadding ? Math.max(0, mapBottomPadding - overlap) : initialPadding;
 
   return (
     <View style={styles.area}>

@@ -7,7 +7,7 @@ const width = dimensions.fullWidth;
 const inner = width - 60;
 const tops = [42, 178, 314];
 
-/** The guest's addresses while they load. */
+/** Skeleton of the list of saved addresses. */
 export const ManageAddressesLoader = () => (
   <View style={styles.list}>
     {tops.map((top) => (

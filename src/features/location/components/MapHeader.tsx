@@ -10,7 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 
-/** Lies over the map's upper end. `onChange` opens the search. */
+/** Covers the top of the map. `onChange` opens the search. */
 export const MapHeader = ({ onChange }: { onChange: () => void }) => {
   const label = useLabel();
   const { top } = useSafeAreaInsets();

@@ -15,7 +15,7 @@ interface MapRendererProps extends MapEvents {
   bottomPadding: number;
 }
 
-/** There is no map before there is a point to open it at. */
+/** Renders nothing until there is a point to show. */
 export const MapRenderer = ({ isFollowingPhone, bottomPadding, ...events }: MapRendererProps) => {
   const mapPoint = useMapPoint();
   return (

@@ -16,7 +16,7 @@ interface PlaceCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A place that the guest can pick: a saved address, or one used before. */
+/** A saved address or recent place that the guest can choose. */
 export const PlaceCard = ({ icon, title, titleType = 'engsemibold', details, onPress, style }: PlaceCardProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (

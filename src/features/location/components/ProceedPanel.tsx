@@ -8,20 +8,20 @@ import { clearDeliveryAddress } from '@/store/setters/location';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { DeliveringToSummary } from './DeliveringToSummary';
 import { ProceedButtonSkeleton } from './locationSkeletons';
-import { PlaceWanted } from './PlaceWanted';
-import { useLeaveForHome } from './useLeaveForHome';
+import { SelectLocationPrompt } from './SelectLocationPrompt';
+import { useGoHome } from './useGoHome';
 import { useMapPoint } from './useMapPoint';
 
 interface ProceedPanelProps {
   isFetchingUserLocation: boolean;
   isNavigating: boolean;
   isUserExceededApiRateLimit: boolean;
-  /** The guest is pulling the map away from their point, and has no other yet. */
+  /** True while the guest is dragging the map, when there is no new point yet. */
   isMapMoving: boolean;
   onChange: () => void;
 }
 
-/** Takes the guest's point as the place to deliver to, and its nearest outlet with it. */
+/** The panel below the map that confirms where to deliver. Also selects the nearest outlet. */
 export const ProceedPanel = (props: ProceedPanelProps) => {
   const { isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, isMapMoving, onChange } = props;
   const dispatch = useAppDispatch();
@@ -30,29 +30,29 @@ export const ProceedPanel = (props: ProceedPanelProps) => {
   const location = useAppSelector((state) => state.locationState);
   const { userLatLong, region = '', currentLocation = '' } = location;
   const isOpening = isFetchingUserLocation || isNavigating;
-  // Not for long: a map that was pulled and brought back may not tell that it rests.
-  const isPointOpen = useBriefLoading(isMapMoving);
-  // The nearest outlet is found without the point's name, which may come later.
-  const isNaming = useBriefLoading(location.isLoadingCurrentLocation && !isPointOpen);
-  const isWaiting = !isUserExceededApiRateLimit && (isOpening || isNaming);
+  // Only wait briefly, because the map may not report that it has stopped if it is back where it was.
+  const isPointPending = useBriefLoading(isMapMoving);
+  // Only wait briefly, because the nearest outlet can be found without the names of the point.
+  const isLoadingNames = useBriefLoading(location.isLoadingCurrentLocation && !isPointPending);
+  const isWaiting = !isUserExceededApiRateLimit && (isOpening || isLoadingNames);
 
-  const { isLeaving, leave } = useLeaveForHome();
+  const { isLeaving, goHome } = useGoHome();
 
   const onPressProceed = () => {
     dispatch(clearDeliveryAddress());
     trackIntroScreenNavigation({ screenName: 'locationScreen', isRegistrationComplete: true });
-    leave();
+    goHome();
     if (!mapPoint) return;
     const place = { region, location_name: currentLocation, tag: 'userLocation' } as const;
     dispatch(setAddressToDeliveryAddressList({ ...mapPoint, ...place }));
     void dispatch(goToOutletNear(mapPoint));
   };
 
-  if (!userLatLong && !isWaiting && !isUserExceededApiRateLimit) return <PlaceWanted onChange={onChange} />;
+  if (!userLatLong && !isWaiting && !isUserExceededApiRateLimit) return <SelectLocationPrompt onChange={onChange} />;
   return (
     <>
       {!isUserExceededApiRateLimit && <DeliveringToSummary isLoading={isOpening} />}
-      {isWaiting || isPointOpen ? (
+      {isWaiting || isPointPending ? (
         <ProceedButtonSkeleton />
       ) : (
         <AppButton

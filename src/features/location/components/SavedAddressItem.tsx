@@ -16,7 +16,7 @@ interface SavedAddressItemProps {
   onDelete: (item: SavedAddress) => void;
 }
 
-/** An address that the guest can change or delete. */
+/** A saved address with links to edit and delete it. */
 export const SavedAddressItem = ({ item, onEdit, onDelete }: SavedAddressItemProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import { systemAlert } from '@/platform/systemAlert';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import { store } from '@/store/store';
@@ -29,7 +29,7 @@ const back = async () => {
 
 const start = () => {
   jest.useFakeTimers();
-  const requests = playServer({ '': 'held' });
+  const requests = simulateServer({ '': 'held' });
   render(
     <Provider store={store}>
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
@@ -52,7 +52,7 @@ const findMill = async (requests: ReturnType<typeof start>) => {
 };
 const placeOfMill = { address: { geometry: { lat: 21.2, lng: 72.8 } } };
 
-test('searches once the guest pauses, and only what is then in the field', async () => {
+test('the search starts only when the guest stops typing', async () => {
   const requests = start();
   type('MG');
   await wait(2000);
@@ -68,7 +68,7 @@ test('searches once the guest pauses, and only what is then in the field', async
   expect(await requests.waiting()).toBe(0);
 });
 
-test('takes the chosen place and closes', async () => {
+test('choosing a place closes the search', async () => {
   const lookup = await findMill(start());
   expect(lookup.params).toEqual({ place_id: 'mill' });
   await act(() => lookup.answer(placeOfMill));
@@ -78,7 +78,7 @@ test('takes the chosen place and closes', async () => {
   expect(store.getState().locationState).toMatchObject({ region: 'OLD mill', currentLocation: 'OLD mill, Surat' });
 });
 
-test('a place that is found after the guest has closed the search does not move them', async () => {
+test('a place that loads after the search was closed does not become the location', async () => {
   const before = selectUserLatLong(store.getState());
   const lookup = await findMill(start());
   await back();
@@ -86,7 +86,7 @@ test('a place that is found after the guest has closed the search does not move 
   expect(selectUserLatLong(store.getState())).toEqual(before);
 });
 
-test('after too many searches the field stays locked, also when the search is opened again', async () => {
+test('the field stays locked after too many searches, even if the search is reopened', async () => {
   const showAlert = jest.spyOn(systemAlert, 'show').mockImplementation();
   const requests = start();
   type('mill');

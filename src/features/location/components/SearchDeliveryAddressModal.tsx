@@ -10,7 +10,10 @@ import { AddressSearchHeader } from './AddressSearchHeader';
 import { AddressSearchResults } from './AddressSearchResults';
 import { useAddressSearch } from './useAddressSearch';
 
-/** After too many searches the guest is offered the phone's position. The map that it opens is the one below. */
+/**
+ * Closes the search when the map below it gets new params. That happens if the guest uses the phone's position after
+ * too many searches.
+ */
 const useCloseForMap = (onClose: () => void) => {
   const params = use(NavigationRouteContext)?.params;
   const lastParams = useRef(params);
@@ -21,7 +24,7 @@ const useCloseForMap = (onClose: () => void) => {
   }, [params]);
 };
 
-/** The search for a place over the map, which then shows the one chosen. */
+/** The address search in a sheet over the map. The map then shows the chosen place. */
 export const SearchDeliveryAddressModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const search = useAddressSearch();
@@ -45,7 +48,7 @@ export const SearchDeliveryAddressModal = ({ isVisible, onClose }: ModalProps) =
 };
 
 const styles = StyleSheet.create({
-  // Leaves a strip of the map above it.
+  // Keeps the top of the map visible.
   sheet: { flexShrink: 1, marginTop: 150, backgroundColor: appColors.cFCFAF6 },
   content: { paddingHorizontal: 16, paddingBottom: 16 },
 });

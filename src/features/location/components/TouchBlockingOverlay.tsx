@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-/** Keeps touches from all that its parent holds. */
+/** Blocks touches on everything in its parent. */
 export const TouchBlockingOverlay = ({ isLoading }: { isLoading: boolean }) =>
   isLoading && <View style={[StyleSheet.absoluteFill, styles.cover]} />;
 

@@ -7,7 +7,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
-/** Floats above the panel. */
+/** Floats above the panel of the location screen. */
 export const UseCurrentLocationButton = ({ onPress }: { onPress: () => void }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
 import type { SavedAddress } from '@/constants/records/address';
-import { logInIfOver } from '@/features/account/actions/logInIfOver';
+import { showLoginIfLoggedOut } from '@/features/account/actions/showLoginIfLoggedOut';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -20,13 +20,13 @@ interface AddressFormOptions {
   setShowAddressView: (isShown: boolean) => void;
 }
 
-const startOf = (address?: SavedAddress): AddressForm => ({
+const initialForm = (address?: SavedAddress): AddressForm => ({
   tag: address?.tag ?? '',
   blockNumber: nameToShow(address?.block_number),
   landMark: nameToShow(address?.land_mark),
 });
 
-/** The texts outlive the sheet in which they are typed: it may be closed, and saving may fail. */
+/** State of the address form. Kept outside its sheet, so that the input is still there if saving fails. */
 export const useAddressForm = ({
   editAddressData,
   isUserExceededApiRateLimit,
@@ -36,7 +36,7 @@ export const useAddressForm = ({
   const navigation = useNavigation();
   const goBack = useGoBack();
   const restaurantName = useAppSelector(selectRestaurantName);
-  const [form, setForm] = useState(() => startOf(editAddressData));
+  const [form, setForm] = useState(() => initialForm(editAddressData));
   const [keyboardType, setKeyboardType] = useState<KeyboardTypeOptions>('default');
 
   const send = () =>
@@ -46,21 +46,21 @@ export const useAddressForm = ({
 
   const onSave = async () => {
     setShowAddressView(false);
-    const outcome = await send();
+    const result = await send();
     const isHere = navigation.isFocused();
-    if (outcome?.isDone && isHere) goBack();
-    if (!outcome || outcome.isDone) return;
-    // Whoever has left in the meantime hears of it all the same.
+    if (result?.isDone && isHere) goBack();
+    if (!result || result.isDone) return;
+    // Tell guests even if they have left the screen, because they expect the address to be saved.
     showAppAlert({
       title: restaurantName,
-      message: outcome.message,
+      message: result.message,
       onPressOk: async () => {
-        // The check that ends such a login may still be under way.
-        if (outcome.isLoginOver) await dispatch(validateAuthToken());
-        dispatch(logInIfOver());
+        // The check that ends the login may still be running, so wait for it.
+        if (result.isLoginOver) await dispatch(validateAuthToken());
+        dispatch(showLoginIfLoggedOut());
       },
     });
-    if (isHere) setShowAddressView(!outcome.isPointMissing);
+    if (isHere) setShowAddressView(!result.isPointMissing);
   };
 
   return {

@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch } from '@/store/hooks';
 import { cancelSearchAddress, searchAddress } from '../actions/searchAddress';
 
-/** Each search costs the restaurant money: there is one for every pause in the typing, not for every letter. */
-const pause = 2500;
+/** How long guests must stop typing before a search starts, in milliseconds. The server refuses too many searches. */
+const searchDelay = 2500;
 
-/** The search for a place by its name. It lives as long as the screen, also when its sheet is closed in between. */
+/** State of the address search. Lasts as long as the screen, even if the search sheet is closed in between. */
 export const useAddressSearch = () => {
   const dispatch = useAppDispatch();
-  /** The text that was searched last. */
+  /** The text of the latest search. */
   const [query, setQuery] = useState('');
   const [isTyping, setIsTyping] = useState(false);
   const [isTextInputDisable, setIsTextInputDisable] = useState(false);
@@ -22,7 +22,7 @@ export const useAddressSearch = () => {
     const keyword = text.toLowerCase().trim();
     void dispatch(searchAddress({ keyword, setIsLocatingCurrentRegion, setIsTextInputDisable }));
   };
-  const [searchLater] = useState(() => debounce(handleApiCall, pause));
+  const [searchLater] = useState(() => debounce(handleApiCall, searchDelay));
   const onChangeText = (text: string) => {
     setIsTyping(true);
     searchLater(text);
@@ -30,7 +30,7 @@ export const useAddressSearch = () => {
 
   const end = useEffectEvent(() => {
     searchLater.cancel();
-    // The results may be those of the screen below, to which the guest returns.
+    // If the guest hasn't searched here, keep the results, because they belong to the screen below.
     if (query) dispatch(cancelSearchAddress());
   });
   useEffect(() => () => end(), []);

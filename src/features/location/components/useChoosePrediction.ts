@@ -5,13 +5,16 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch } from '@/store/hooks';
 import { getPlaceLatitudeLongitudeFromPlaceId } from '../actions/getPlaceLatitudeLongitudeFromPlaceId';
 import { setLocationData } from '../actions/setLocationData';
-import { useIsOpen } from './useIsOpen';
+import { useOpenCheck } from './useOpenCheck';
 
-/** Makes a place that the search has found the guest's point and shows it on the map, which may lie below already. */
+/**
+ * Returns a function that selects a search result and shows it on the map. If the map is already open below the search,
+ * `onClose` reveals it.
+ */
 export const useChoosePrediction = (onClose?: () => void) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const isOpen = useIsOpen();
+  const isOpen = useOpenCheck();
 
   return async ({ place_id, description, structured_formatting }: AddressPrediction) => {
     const isHere = watchPage();

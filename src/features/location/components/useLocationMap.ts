@@ -16,15 +16,15 @@ import { useMapMoves } from './useMapMoves';
 import { useMapPoint } from './useMapPoint';
 import { useMapStart } from './useMapStart';
 
-/** The first position of an Android phone is often a rough one. */
-const secondLookAfter = 3000;
+/** The first position on Android is often inaccurate, so it is checked again after this time, in milliseconds. */
+const secondCheckDelay = 3000;
 
-/** In metres. A phone that lies still never tells the same place twice. */
-const fewSteps = 20;
+/** In metres. Shorter moves are ignored, because the position varies slightly even if the phone stays where it is. */
+const minDistance = 20;
 
 /**
- * The map of the location screen follows the phone, whose place a dot marks, until the guest says where they are. From
- * then on a pin marks it, and the phone is asked only when they want it.
+ * State of the map on the location screen. The map can follow the phone, which is marked by a dot. Once the guest has
+ * chosen a place, a pin marks it, and the phone's position no longer changes it.
  */
 export const useLocationMap = (params: LocationParams, isNavigating: boolean) => {
   const { viewType } = params;
@@ -34,47 +34,50 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   const hasLocationServiceOff = useAppSelector((state) => state.locationState.hasLocationServiceOff);
   const outletCount = useAppSelector(selectOutletCount);
   const mapPoint = useMapPoint();
-  /** Missing until the guest has done something. */
+  /** `undefined` at first. Until it is set, the screen's params decide whether the map follows the phone. */
   const [marker, setMarker] = useState<'dot' | 'pin'>();
   const [isFetchingUserLocation, setIsFetchingUserLocation] = useState(false);
-  const choices = useRef(0);
-  /** The guest has gone to the phone's settings to allow it to tell its position. */
-  const isPhoneAwaited = useRef(false);
+  const choiceCount = useRef(0);
+  /** True if the guest has opened the phone's settings to grant the location permission. */
+  const hasOpenedSettings = useRef(false);
   const isFollowingPhone = marker
     ? marker === 'dot'
     : isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount });
 
-  /** What the phone finds from now on comes too late. */
-  const takePin = () => {
-    choices.current += 1;
-    isPhoneAwaited.current = false;
+  /** Stops following the phone. If a search for its position is still running, the result is ignored. */
+  const switchToPin = () => {
+    choiceCount.current += 1;
+    hasOpenedSettings.current = false;
     setMarker('pin');
     setIsFetchingUserLocation(false);
   };
-  const { isMapMoving, moveTo, letGo, ...moves } = useMapMoves(takePin);
+  const { isMapMoving, moveTo, endGuestMove, ...moves } = useMapMoves(switchToPin);
 
-  /** Resolves to whether the guest has a place now: the phone's, or one that they have chosen meanwhile. */
-  const findPhone = async () => {
-    const choice = choices.current;
+  /**
+   * Moves the map to the phone's position. Resolves to false if there is none, unless the guest has chosen another
+   * place in the meantime.
+   */
+  const moveToPhone = async () => {
+    const choice = choiceCount.current;
     const request =
       viewType === 'confirmLocation'
         ? requestLocationPermissionAndGetLatLong
         : requestLocationPermissionAndGetLocationName;
-    const isWanted = () => choice === choices.current && navigation.isFocused();
+    const isWanted = () => choice === choiceCount.current && navigation.isFocused();
     const coords = await dispatch(request(isWanted));
-    if (choice !== choices.current) return true;
+    if (choice !== choiceCount.current) return true;
     setIsFetchingUserLocation(false);
     if (coords) moveTo(coords);
-    else takePin();
+    else switchToPin();
     return Boolean(coords);
   };
 
   const offerSettings = () =>
     locationPermissionDenied({
-      onPressCancel: takePin,
+      onPressCancel: switchToPin,
       onSettingsOpened: () => {
-        takePin();
-        isPhoneAwaited.current = true;
+        switchToPin();
+        hasOpenedSettings.current = true;
       },
     });
 
@@ -83,30 +86,34 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     Keyboard.dismiss();
     setIsFetchingUserLocation(true);
     if (hasLocationPermission === false) offerSettings();
-    else void findPhone();
+    else void moveToPhone();
   });
 
-  /** Quietly: the guest may be about to go on, and for a few steps the names would only flicker. */
-  const lookAgain = useEffectEvent(async () => {
-    const isWanted = isFollowingPhone || isPhoneAwaited.current;
-    // After a search in vain nobody searches again until such a look has found something.
+  /**
+   * Checks the position in the background. Reloads the names of the place only if the phone has moved, so that they
+   * don't flicker.
+   */
+  const checkPosition = useEffectEvent(async () => {
+    const isWanted = isFollowingPhone || hasOpenedSettings.current;
+    // If the position couldn't be read, the app doesn't try again until this check succeeds. So check even if the map
+    // isn't following the phone.
     if (!navigation.isFocused() || !(isWanted || hasLocationServiceOff)) return;
-    const choice = choices.current;
+    const choice = choiceCount.current;
     const coords = await dispatch(checkLocationPermissionStatus());
-    if (!coords || !isWanted || choice !== choices.current) return;
+    if (!coords || !isWanted || choice !== choiceCount.current) return;
     setMarker('dot');
-    if (!isNear(coords, mapPoint, fewSteps)) void findPhone();
+    if (!isNear(coords, mapPoint, minDistance)) void moveToPhone();
   });
   useEffect(
     () =>
       appState.listen((state) => {
-        if (state === 'active') void lookAgain();
+        if (state === 'active') void checkPosition();
       }),
     [],
   );
   useEffect(() => {
     if (system !== 'android' || viewType !== 'deliveryAddressView') return;
-    const timer = setTimeout(lookAgain, secondLookAfter);
+    const timer = setTimeout(checkPosition, secondCheckDelay);
     return () => clearTimeout(timer);
   }, [viewType]);
 
@@ -116,15 +123,15 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     isMapMoving,
     isPressedCurrentLocationButton: marker === 'dot',
     mapEvents: { ...moves, onReady: onMapReady },
-    /** The guest turns to something else, for which the place has to stay. */
-    holdPlace: () => {
-      letGo();
-      takePin();
+    /** Call this before opening the search or the address form, so that the place stays the same. */
+    keepPlace: () => {
+      endGuestMove();
+      switchToPin();
     },
     animateToUserLocation: async () => {
       setIsFetchingUserLocation(true);
       setMarker('dot');
-      const hasPlace = await findPhone();
+      const hasPlace = await moveToPhone();
       if (!hasPlace && navigation.isFocused()) offerSettings();
     },
   };

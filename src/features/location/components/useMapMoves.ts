@@ -3,47 +3,50 @@ import type { LatLong } from '@/constants/records/address';
 import type { MapHandle, MapRegion } from '@/platform/mapView.types';
 import { useAppDispatch } from '@/store/hooks';
 import { updateReducerLocationData } from '../actions/updateReducerLocationData';
-import { trackMap } from '../rules/trackMap';
+import { trackMapMoves } from '../rules/trackMapMoves';
 import { useMapPoint } from './useMapPoint';
 
 export const MapRef = createRef<MapHandle>();
 
-/** So near that single houses can be told apart. */
+/** Zoomed in far enough to tell single houses apart. */
 export const closeUp = { latitudeDelta: 0.001, longitudeDelta: 0.001 };
 
 /**
- * Keeps map and stored point together: where the guest moves the map becomes their point, and a point that comes from
- * elsewhere, such as the search, moves the map.
+ * Keeps the map centred on the guest's point. Moving the map changes the point. If the point changes in another way, for
+ * example through the search, the map moves there.
  */
 export const useMapMoves = (onGuestMove: () => void) => {
   const dispatch = useAppDispatch();
   const mapPoint = useMapPoint();
-  const [tracker] = useState(() => trackMap(mapPoint));
+  const [tracker] = useState(() => trackMapMoves(mapPoint));
   const [isMapMoving, setIsMapMoving] = useState(false);
 
-  /** At once: guests who pull a map that is still on its way would begin at a place that nobody has chosen. */
+  /**
+   * Moves the map almost without animation. During a longer one, guests could start to drag the map while it is still
+   * between two places.
+   */
   const moveTo = ({ latitude, longitude }: LatLong) => {
-    tracker.send({ latitude, longitude });
+    tracker.startAppMove({ latitude, longitude });
     MapRef.current?.animateToRegion({ latitude, longitude, ...closeUp }, 10);
   };
 
   const showMapPoint = useEffectEvent(() => {
-    if (mapPoint && tracker.isElsewhere(mapPoint)) moveTo(mapPoint);
+    if (mapPoint && tracker.mustMoveTo(mapPoint)) moveTo(mapPoint);
   });
   useEffect(() => showMapPoint(), [mapPoint?.latitude, mapPoint?.longitude]);
 
   return {
     isMapMoving,
     moveTo,
-    letGo: tracker.letGo,
+    endGuestMove: tracker.endGuestMove,
     onDrag: () => {
-      tracker.hold();
+      tracker.startGuestMove();
       setIsMapMoving(true);
       onGuestMove();
     },
     onRegionChangeComplete: (region: MapRegion) => {
       setIsMapMoving(false);
-      if (!tracker.rest(region)) return;
+      if (!tracker.onStop(region)) return;
       onGuestMove();
       dispatch(updateReducerLocationData({ ...region, from: 'onRegionChangeComplete' }));
     },

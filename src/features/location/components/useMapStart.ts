@@ -3,8 +3,8 @@ import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useMapPoint } from './useMapPoint';
 
 /**
- * Starts `begin` once the screen has moved in, the map stands and there is a connection, and again when that returns.
- * Without any point there is no map, and nothing to wait for. Returns what the map calls when it is ready.
+ * Calls `begin` once the screen has opened, the map is ready and the phone is online, and again after each reconnect.
+ * Doesn't wait for the map if there is no point to show. Returns a handler for the map's `onReady`.
  */
 export const useMapStart = (isNavigating: boolean, begin: () => void) => {
   const hasMap = useMapPoint() !== undefined;

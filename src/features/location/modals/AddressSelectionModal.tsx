@@ -20,7 +20,7 @@ import { AddressSelectionItem } from '../components/AddressSelectionItem';
 import { BackArrowHeader } from '../components/BackArrowHeader';
 import { SavedAddressesSkeleton } from '../components/locationSkeletons';
 
-/** The guest wants another outlet instead of another address. */
+/** Opens the list of outlets if the guest wants to change the outlet instead of the address. */
 const showOutletsIfWanted = (): AppThunk => (dispatch, getState) => {
   if (!getState().uiModalsState.isSelectOutletFromAddressScreen) return;
   dispatch(toggleOutletCitySelectionModal({ isVisible: true, isShowOutletSelectionView: true, isUpdateCart: true }));
@@ -45,7 +45,7 @@ const AddAddressRow = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   );
 };
 
-/** Where the cart is delivered to: one of the guest's addresses, or a new one. */
+/** Lets the guest choose a saved address for the cart, or add a new one. */
 export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

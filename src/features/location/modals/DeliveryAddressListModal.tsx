@@ -12,19 +12,19 @@ import { appColors } from '@/ui/tokens/colors';
 import { AddressTagIcon } from '../components/AddressTagIcon';
 import { LocationPermissionView } from '../components/LocationPermissionView';
 import { PlaceCard } from '../components/PlaceCard';
-import { useKnownPlaces } from '../components/useKnownPlaces';
+import { useSuggestedPlaces } from '../components/useSuggestedPlaces';
 
 const SHOWN_PLACES = 3;
 
-interface KnownPlacesProps {
+interface SuggestedPlacesProps {
   onClose: () => void;
   onViewAll: () => void;
 }
 
-const KnownPlaces = ({ onClose, onViewAll }: KnownPlacesProps) => {
+const SuggestedPlaces = ({ onClose, onViewAll }: SuggestedPlacesProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const places = useKnownPlaces();
+  const places = useSuggestedPlaces();
   if (!places.length) return null;
   return (
     <>
@@ -57,7 +57,7 @@ const KnownPlaces = ({ onClose, onViewAll }: KnownPlacesProps) => {
   );
 };
 
-/** Asks guests whose position is not known where to deliver to, since that decides on the outlet. */
+/** Asks where to deliver if the phone's position is unknown, because the outlet depends on it. */
 export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -73,7 +73,7 @@ export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => 
       isVisible={isVisible}
       onClose={onClose}
       onDismiss={(way) => way !== 'backdrop' && onClose()}
-      // iPhones have no back button. Without an outlet there is nothing to go back to.
+      // Swiping replaces the back button that iPhones lack. Without an outlet, the guest has to choose a place first.
       isSwipeable={hasOutlet}
       label={label('select_your_location', 'SELECT YOUR LOCATION')}
       maxHeight="85%"
@@ -81,7 +81,7 @@ export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => 
       style={styles.sheet}
       header={<LocationPermissionView onClose={onClose} />}
     >
-      <KnownPlaces onClose={onClose} onViewAll={openScreen('select-location-screen')} />
+      <SuggestedPlaces onClose={onClose} onViewAll={openScreen('select-location-screen')} />
       <AppTouchable
         isDimming
         hitSlop={0}

@@ -1,9 +1,9 @@
 import type { SavedAddress } from '@/constants/records/address';
 
-/** "NA" stands for a name that was not available when the address was saved. */
+/** "NA" means that the name wasn't available when the address was saved. */
 export const nameToShow = (name?: string | null) => (name && name !== 'NA' ? name : '');
 
-/** The details of a saved address in one line. Without a house number it begins with the comma. */
+/** Returns the details of a saved address on one line, which starts with a comma if there is no house number. */
 export const addressDetails = ({
   block_number,
   land_mark,

@@ -9,7 +9,10 @@ export interface AddressForm {
 
 interface Place extends Pick<LocationState, 'currentLocation' | 'region' | 'city' | 'state'> {
   point: LatLong;
-  /** The names of the point were refused for too many requests: the server looks them up later. */
+  /**
+   * True if the server refused to look up the names because of too many requests. The address is then saved without
+   * them.
+   */
   isUserExceededApiRateLimit?: boolean;
 }
 

@@ -14,6 +14,9 @@ it.each<[boolean, LocationParams, boolean | undefined, number]>([
   [false, { viewType: 'editAddressView', animateToCurrentLocation, editAddressData }, true, 1],
   [false, { viewType: 'confirmLocation', animateToCurrentLocation }, true, 1],
   [false, {}, undefined, 0],
-])('is %s for %j with the permission %s and %i outlets', (expected, params, hasLocationPermission, outletCount) => {
-  expect(isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount })).toBe(expected);
-});
+])(
+  'the map follows the phone: %s (params %j, permission %s, %i outlets)',
+  (expected, params, hasLocationPermission, outletCount) => {
+    expect(isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount })).toBe(expected);
+  },
+);

@@ -1,5 +1,5 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
-/** After letters, digits and blanks the next key is near at hand on the e-mail keyboard. */
+/** Uses the e-mail keyboard, except right after a special character. */
 export const keyboardForAddress = (text: string): KeyboardTypeOptions =>
   /[^a-z\d ]$/i.test(text) ? 'default' : 'email-address';

@@ -1,4 +1,7 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
-/** Browsers know keyboards as kinds of fields: one that changes its kind puts the caret before what was typed. */
+/**
+ * Always the same keyboard, because changing it also changes the type of the browser's input field, which moves the
+ * cursor to the start.
+ */
 export const keyboardForAddress = (_text: string): KeyboardTypeOptions => 'default';

@@ -5,7 +5,7 @@ const metresPerDegree = 111_000;
 export const isSamePoint = (one: LatLong | null, other: LatLong | null) =>
   one?.latitude === other?.latitude && one?.longitude === other?.longitude;
 
-/** Whether no more than about so many metres lie between them. */
+/** A rough check, because it treats degrees of longitude as if they were equally long everywhere. */
 export const isNear = (one: LatLong, other: LatLong | undefined, metres: number) =>
   other !== undefined &&
   Math.abs(one.latitude - other.latitude) * metresPerDegree < metres &&

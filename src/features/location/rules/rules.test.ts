@@ -5,7 +5,7 @@ test.each([
   [{ block_number: 'B 4', land_mark: 'Old mill', city: 'Surat', state: 'Gujarat' }, 'B 4, Old mill, Surat, Gujarat'],
   [{ block_number: 'B 4', land_mark: 'NA', city: '', state: null }, 'B 4'],
   [{ block_number: '', land_mark: 'Old mill', city: 'NA', state: 'Gujarat' }, ', Old mill, Gujarat'],
-])('%j reads "%s"', (address, line) => {
+])('the address %j is shown as "%s"', (address, line) => {
   expect(addressDetails(address)).toBe(line);
 });
 
@@ -18,7 +18,7 @@ test.each([
   [[street, area, city, state], 'Lake Road, Adajan, Gujarat', 'Adajan', 'Surat', 'Gujarat'],
   [[city, street], 'Lake Road', 'Surat', 'Surat', ''],
   [[street, state], 'Lake Road, Gujarat', 'Lake Road', '', 'Gujarat'],
-])('%j is named', (address_components, currentLocation, region, cityName, stateName) => {
+])('place names for the components %j', (address_components, currentLocation, region, cityName, stateName) => {
   const names = readPlaceNames([{ status: 'OK', results: [{ address_components }] }]);
   expect(names).toEqual({ currentLocation, region, city: cityName, state: stateName });
 });
@@ -28,6 +28,6 @@ test.each([
   [[]],
   [[{ status: 'ZERO_RESULTS', results: [{ address_components: [street] }] }]],
   [[{ status: 'OK', results: [{}] }]],
-])('%j names nothing', (reply) => {
+])('no place names for the response %j', (reply) => {
   expect(readPlaceNames(reply)).toBeUndefined();
 });

@@ -6,26 +6,29 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions, getBottomUniversalPadding } from '@/ui/tokens/dimensions';
-import { setAsideLocation, restoreLocation } from '../actions/guestLocation';
+import { restoreLocation, setAsideLocation } from '../actions/guestLocation';
 import { AddressEntryBottomView } from '../components/AddressEntryBottomView';
 import { ConfirmLocationPanel } from '../components/ConfirmLocationPanel';
 import { LocationMapView } from '../components/LocationMapView';
 import { ProceedPanel } from '../components/ProceedPanel';
 import { SearchDeliveryAddressModal } from '../components/SearchDeliveryAddressModal';
+import { useBackWithOutletFallback } from '../components/useBackWithOutletFallback';
 import { UseCurrentLocationButton } from '../components/UseCurrentLocationButton';
 import { useIsNavigating } from '../components/useIsNavigating';
-import { useLeaveWithoutPlace } from '../components/useLeaveWithoutPlace';
 import { useLocationMap } from '../components/useLocationMap';
 import type { LocationParams } from '../rules/isAnimateToCurrentLocation';
 
-/** The search in an edit can open this screen anew, with the phone's place but without the address. It is still meant. */
+/**
+ * Remembers the address that is being edited. If the guest selects the phone's position in the search, this screen gets
+ * new params without the address.
+ */
 const useEditedAddress = ({ viewType, editAddressData }: LocationParams) => {
   const [edited, setEdited] = useState(editAddressData);
   if (editAddressData && editAddressData !== edited) setEdited(editAddressData);
   return viewType === 'editAddressView' ? edited : editAddressData;
 };
 
-const useOwnPlace = (viewType: LocationParams['viewType']) => {
+const useRestoreLocation = (viewType: LocationParams['viewType']) => {
   const dispatch = useAppDispatch();
   const isForAddress = viewType !== 'deliveryAddressView' && viewType !== 'confirmLocation';
   useEffect(() => {
@@ -35,7 +38,7 @@ const useOwnPlace = (viewType: LocationParams['viewType']) => {
   }, [dispatch, isForAddress]);
 };
 
-/** Where the guest says on a map where they are, or where an address of theirs lies. */
+/** Lets guests choose on a map where they are, or where one of their addresses is. */
 export const LocationScreen = () => {
   const { params = {} } = useRoute<RouteProp<RouteParams, 'location-screen'>>();
   const { viewType } = params;
@@ -46,12 +49,12 @@ export const LocationScreen = () => {
   const map = useLocationMap(params, isNavigating);
   const [mapBottomPadding, setMapBottomPadding] = useState(0);
   const [isVisible, setIsVisible] = useState(false);
-  useLeaveWithoutPlace(viewType === 'deliveryAddressView');
-  useOwnPlace(viewType);
+  useBackWithOutletFallback(viewType === 'deliveryAddressView');
+  useRestoreLocation(viewType);
 
   const { isFetchingUserLocation, isPressedCurrentLocationButton } = map;
   const onChange = () => {
-    map.holdPlace();
+    map.keepPlace();
     setIsVisible(true);
   };
   const panelProps = { isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, onChange };
@@ -65,7 +68,7 @@ export const LocationScreen = () => {
         key={editAddressData?.customer_address_id}
         {...panelProps}
         {...{ isPressedCurrentLocationButton, editAddressData }}
-        onEnterDetails={map.holdPlace}
+        onEnterDetails={map.keepPlace}
       />
     );
   };
@@ -105,6 +108,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
     boxShadow: '0 -3px 10px rgba(0, 0, 0, 0.12)',
   },
-  // The notice that there is no connection lies over the screen's lower end.
+  // Leaves room for the offline notice, which covers the bottom of the screen.
   aboveNotice: { paddingBottom: getBottomUniversalPadding + dimensions.fullWidth * 0.169 },
 });

@@ -61,7 +61,7 @@ const AddButton = () => {
   );
 };
 
-/** The guest's saved addresses, to add, change and delete them. */
+/** Lets guests add, edit and delete saved addresses. */
 export const ManageAddress = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -70,13 +70,12 @@ export const ManageAddress = () => {
   const restaurantName = useAppSelector(selectRestaurantName);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const savedAddresses = useAppSelector(selectSavedAddresses);
-  // Those of a login that the server has ended stay with the phone, but are nobody's to see here.
   const addresses = isLoggedIn ? savedAddresses : [];
   const isUpdatingAddress = useAppSelector((state) => state.locationState.isUpdatingAddress);
   const { isLoading, isLost, tryAgain } = useLoad(() => dispatch(fetchSavedAddressList()));
-  // A new address can be added meanwhile.
+  // Only wait briefly, because guests can add an address before the others have loaded.
   const isWaiting = useBriefLoading(isLoading);
-  // A save or the start may have loaded them since.
+  // The addresses may have loaded in another way since, for example after the guest saved one.
   const [firstAddresses] = useState(savedAddresses);
   const isMissing = isLost && firstAddresses === savedAddresses;
 
@@ -86,15 +85,15 @@ export const ManageAddress = () => {
     navigation.navigate('location-screen', { viewType: 'editAddressView', editAddressData: address });
   };
   const remove = async ({ customer_address_id }: SavedAddress) => {
-    const outcome = await dispatch(deleteAddress(customer_address_id));
-    if (!outcome.isDone) showAppAlert({ title: restaurantName, message: outcome.message });
+    const result = await dispatch(deleteAddress(customer_address_id));
+    if (!result.isDone) showAppAlert({ title: restaurantName, message: result.message });
   };
   const onDelete = (address: SavedAddress) =>
     showAppAlert({
       title: label('address_delete', 'address'),
       message: label('want_to_delete_address', 'Are you sure you want to delete the address?'),
       noOfButtons: 2,
-      // While an address is being saved it could be this one.
+      // Don't delete anything while an address is being saved, because it may be this one.
       onPressOk: () => void (isUpdatingAddress || remove(address)),
     });
 

@@ -7,13 +7,13 @@ import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { AddressSearchHeader } from '../components/AddressSearchHeader';
 import { AddressSearchResults } from '../components/AddressSearchResults';
 import { useAddressSearch } from '../components/useAddressSearch';
-import { useLeaveWithoutPlace } from '../components/useLeaveWithoutPlace';
+import { useBackWithOutletFallback } from '../components/useBackWithOutletFallback';
 
-/** For guests whose position is not known: they name the place themselves, and the map opens there. */
+/** Lets guests search for their place if the phone's position is unknown. The map then opens there. */
 export const SearchDeliveryAddress = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'search-delivery-address-screen'>>();
   const search = useAddressSearch();
-  const onPressBack = useLeaveWithoutPlace(!params);
+  const onPressBack = useBackWithOutletFallback(!params);
 
   return (
     <ScreenFrame

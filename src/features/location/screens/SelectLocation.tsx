@@ -14,18 +14,18 @@ import { AddressTagIcon } from '../components/AddressTagIcon';
 import { BackArrowHeader } from '../components/BackArrowHeader';
 import { CurrentLocationView } from '../components/CurrentLocationView';
 import { PlaceCard } from '../components/PlaceCard';
-import { useKnownPlaces } from '../components/useKnownPlaces';
-import { useLeaveWithoutPlace } from '../components/useLeaveWithoutPlace';
+import { useBackWithOutletFallback } from '../components/useBackWithOutletFallback';
+import { useSuggestedPlaces } from '../components/useSuggestedPlaces';
 
-/** All places the guest has used. */
+/** Shows all suggested places. `DeliveryAddressListModal` shows only the first three. */
 export const SelectLocation = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'select-location-screen'>>();
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const places = useKnownPlaces();
+  const places = useSuggestedPlaces();
   const [isLocatingCurrentRegion, setIsLocatingCurrentRegion] = useState(false);
-  const onPressBack = useLeaveWithoutPlace(!params);
+  const onPressBack = useBackWithOutletFallback(!params);
   useEffect(() => () => void dispatch(cancelSearchAddress()), [dispatch]);
 
   return (

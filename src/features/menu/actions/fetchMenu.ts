@@ -9,7 +9,7 @@ import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-/** A menu doesn't say whose it is. */
+/** Needed because a menu record doesn't say which outlet it belongs to. */
 const outletOfMenu = new WeakMap<CachedMenu, number>();
 
 const selectMenuOf = (state: RootState, outletId: number) => {
@@ -25,7 +25,7 @@ const getBogoWithViewCategoryIds = (offers: MenuOffer[]) =>
     }),
   );
 
-/** Another outlet's dishes leave the screens at once: they could be ordered at the wrong price. */
+/** Clears the previous outlet's menu at once, because its dishes could be ordered at the wrong price. */
 const clearMenu = (): AppThunk => (dispatch) => {
   const noDetail = { categoryDetails: null, categoryItems: [], subCategoryItems: [] };
   dispatch(actionDispatcher('FETCH_MENU_COMPLETE'));
@@ -38,8 +38,8 @@ const clearMenu = (): AppThunk => (dispatch) => {
 const startRun = orderedRuns();
 
 /**
- * Fetches the menu of the selected outlet and tells whether there is one now: a failure keeps what is held of the same
- * outlet, and so does a reply for each part that it lacks.
+ * Resolves to true if the outlet has a menu afterwards. If the request fails, or the response lacks some parts, keeps
+ * what is already loaded for the same outlet.
  */
 export const fetchMenu =
   ({ outletId }: { outletId: number }): AppThunk<Promise<boolean>> =>
@@ -49,17 +49,17 @@ export const fetchMenu =
 
     const { claim } = startRun();
     const reply = await getPrefetched<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
-    // Whoever has moved on to another outlet has asked for its menu as well.
+    // The guest has switched to another outlet, whose menu is requested separately.
     if (selectOutletId(getState()) !== outletId) return false;
 
-    const held = selectMenuOf(getState(), outletId);
+    const loaded = selectMenuOf(getState(), outletId);
     const fetched = reply.data?.menu;
-    // An older answer may still be in the language before. Where the outlet has no menu yet, it is better than none.
+    // The response to an older request may be in the previous language, so only use it if there is no menu yet.
     const isOlder = fetched && !claim();
-    if (isOlder && held) return true;
-    const menu = fetched ? { ...held, ...fetched } : held;
+    if (isOlder && loaded) return true;
+    const menu = fetched ? { ...loaded, ...fetched } : loaded;
     if (menu) outletOfMenu.set(menu, outletId);
-    // The lists come next: home would draw itself without them for a moment.
+    // The category lists are built next. Mark them as loading, so that home never appears without them.
     if (menu) dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
     dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
     if (!reply.success || fetched?.offers) {

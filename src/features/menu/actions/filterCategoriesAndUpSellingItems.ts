@@ -11,33 +11,37 @@ import { filterCategoryList } from './filterCategoryList';
 import { refreshHomeItems } from './homeItems';
 import { waitForPaint } from './waitForPaint';
 
-/** A run that finds its menu ready ends before one that began earlier. */
+/** A later run may finish first, because it only waits if the menu view has to be built. */
 const startRun = orderedRuns();
 
-/** What the lists in the store were made from. */
-let listed: MenuView | undefined;
+/** The menu view from which the lists in the store were built. */
+let listedView: MenuView | undefined;
 
-/** Whether all dishes are served now that were when the lists were made, and no others. Without a menu nobody knows. */
-export const areListsOfNow = (state: RootState) => !listed || !selectMenu(state) || listed === currentMenuView(state);
+/**
+ * False if the menu has changed since the lists were built, for example because dishes have become available. True if
+ * there is nothing to compare.
+ */
+export const areMenuListsCurrent = (state: RootState) =>
+  !listedView || !selectMenu(state) || listedView === currentMenuView(state);
 
-/** Builds the lists of categories and of home's dishes anew, and on the cart screen what it suggests. */
-export const listDishes =
+/** Rebuilds the category list and home's dishes, and the cart's suggestions while it is open. */
+export const rebuildMenuLists =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outletCategories = await dispatch(filterCategoryList(options));
-    listed = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
-    const filteredData = listed?.categoryList;
+    listedView = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
+    const filteredData = listedView?.categoryList;
     dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories, filteredData }));
-    dispatch(refreshHomeItems(listed));
+    dispatch(refreshHomeItems(listedView));
     if (isOnCartRoute()) void dispatch(filterUpSellingItems());
   };
 
-/** The same for a guest who waits for it: until then the screens show that it is loading. */
+/** Like `rebuildMenuLists`, but shows the loading state first. */
 export const filterCategoriesAndUpSellingItems =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { claim } = startRun();
     dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
     await waitForPaint(getState(), options);
-    if (claim()) await dispatch(listDishes(options));
+    if (claim()) await dispatch(rebuildMenuLists(options));
   };

@@ -11,7 +11,7 @@ import type { AppThunk } from '@/store/thunk';
 import { idKey } from '../rules/menuIndex';
 import { currentMenuView } from '../selectors/currentMenuView';
 import { forgetPair } from './forgetPair';
-import { onCategoryItemsFilteringError, setNavigationState } from './lostCategory';
+import { onCategoryItemsFilteringError, setNavigationState } from './unavailableCategory';
 
 type Category = CategoryListEntry | SubCategoryListEntry;
 type Detail = CategoriesPayloads['FETCH_CATEGORY_DETAIL_COMPLETE'];
@@ -21,9 +21,9 @@ export const noDetail = { categoryDetails: null, categoryItems: [], subCategoryI
 const isCategory = (id: ServerId) => (category: Category) => idKey(category.category_id) === idKey(id);
 
 const findCategory = (categories: CategoryListEntry[], id: ServerId): Category | undefined => {
-  const isIt = isCategory(id);
+  const isWanted = isCategory(id);
   for (const category of categories) {
-    const found = isIt(category) ? category : category.subCategoryItemsWithAvailabilityTimeSlots.find(isIt);
+    const found = isWanted(category) ? category : category.subCategoryItemsWithAvailabilityTimeSlots.find(isWanted);
     if (found) return found;
   }
   return undefined;
@@ -52,7 +52,7 @@ const removeFromLists =
     );
   };
 
-const loseUnknown =
+const handleUnknownCategory =
   ({ categoryId, resetNavigationStateOnError }: CategoryItemsOptions): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_COMPLETE', noDetail));
@@ -65,7 +65,7 @@ const loseUnknown =
     report('filterCategoryDetail:filterCategoryItems', error, { activeCategoryId: categoryId });
   };
 
-/** What remains to be said of a category that the ordering mode doesn't have. */
+/** For a category that the current ordering mode doesn't have. */
 const titleOnly = ({ translation, category_id, theme, display_sequence }: Category): Detail => ({
   ...noDetail,
   categoryDetails: { translation, category_id, theme, display_sequence },
@@ -76,13 +76,16 @@ const isEmpty = ({ categoryItems, subCategoryItems }: CategoryDetailView) =>
 
 export interface CategoryItemsOptions {
   categoryId: ServerId;
-  /** Look in the whole menu, hidden categories too. */
+  /** Searches the whole menu, including hidden categories. */
   searchInMenu?: unknown;
-  /** A category that is lost takes its screen out of the stack until it is there again. */
+  /** If the category is unavailable, remembers the stack with its screen and restores it once the category is back. */
   resetNavigationStateOnError?: boolean;
 }
 
-/** Builds the open category from the lists. */
+/**
+ * Loads a category and its dishes for the category screen. If it has no dishes, removes it from the lists and closes
+ * the screen.
+ */
 export const filterCategoryItems =
   (options: CategoryItemsOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -91,7 +94,7 @@ export const filterCategoryItems =
     dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_START'));
     try {
       const category = findCategory(searchInMenu ? menuCategoryList : categoryList, categoryId);
-      if (!category) return dispatch(loseUnknown(options));
+      if (!category) return dispatch(handleUnknownCategory(options));
 
       const detail = currentMenuView(getState())?.detailOf(category);
       dispatch(showDetail(detail?.categoryDetails ? detail : titleOnly(category)));

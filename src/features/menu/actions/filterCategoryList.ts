@@ -3,7 +3,7 @@ import type { CategoryListEntry } from '@/constants/records/menu';
 import type { AppThunk } from '@/store/thunk';
 import { type CategoryListOptions, currentMenuView } from '../selectors/currentMenuView';
 
-/** All categories that the outlet sells from in an ordering mode, hidden ones too. */
+/** Returns all categories with dishes in an ordering mode, including hidden ones. */
 export const filterCategoryList =
   (options?: CategoryListOptions): AppThunk<Promise<CategoryListEntry[]>> =>
   async (_, getState) => {

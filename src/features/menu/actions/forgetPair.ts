@@ -1,7 +1,10 @@
 import { resetCoupledOfferItems, setShowAddedWithAnimation, toggleCoupledOfferModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 
-/** Nothing waits for a second dish any more. An "Added" that went on would lead a guest out of the search. */
+/**
+ * Clears the pair that the guest is choosing. Hides "Added" as well, because its timer would open the category screen
+ * from the search.
+ */
 export const forgetPair = (): AppThunk => (dispatch) => {
   dispatch(resetCoupledOfferItems());
   dispatch(toggleCoupledOfferModal(false));

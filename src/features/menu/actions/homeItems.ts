@@ -7,13 +7,13 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import type { MenuView } from '../rules/menuViewFor';
 import { currentMenuView } from '../selectors/currentMenuView';
-import { tellCategoryIsMissing } from './lostCategory';
+import { showCategoryUnavailable } from './unavailableCategory';
 import { waitForPaint } from './waitForPaint';
 
 interface HomeList {
   field: 'featured_items' | 'best_selling_items';
   title: string;
-  /** What the crash reporter hears when the menu has no such list. */
+  /** Reported as an error if the menu has no such list. */
   missing: [tag: string, message: string];
   start: () => { type: string };
   store: (items: MenuItemView[]) => { type: string };
@@ -41,7 +41,7 @@ const bestSellers: HomeList = {
 const noItems: MenuItem[] = [];
 const itemsOf = ({ field }: HomeList, state: RootState) => selectMenu(state)?.[field] ?? noItems;
 
-/** Builds one of the home screen's lists of dishes for the selected ordering mode. */
+/** Builds one of home's lists of dishes for the selected ordering mode. Tells the guest if no dish can be shown. */
 const buildHomeList =
   (list: HomeList): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -54,21 +54,21 @@ const buildHomeList =
       const cards = items.length > 0 ? (currentMenuView(getState())?.homeCardsOf(items) ?? []) : [];
       dispatch(list.store(cards));
       if (items.length === 0) report(tag, new Error(message));
-      // Where bills are paid nobody looks for dishes.
-      else if (cards.length === 0 && !selectSelectedOrderingMode(getState())?.isStatic) tellCategoryIsMissing(title);
+      // The tab for paying bills never has dishes.
+      else if (cards.length === 0 && !selectSelectedOrderingMode(getState())?.isStatic) showCategoryUnavailable(title);
     } catch (error) {
       report('filterFeaturedItems:exception', error);
       dispatch(list.fail());
     }
   };
 
-/** Callers name where they come from; it makes no difference. */
+/** Some callers pass this, but it has no effect. */
 type Caller = { searchInMenu?: unknown };
 
 export const filterFeaturedItemsDetail = (_?: Caller) => buildHomeList(featured);
 export const filterBestSellerItemsDetail = (_?: Caller) => buildHomeList(bestSellers);
 
-/** Home stays below other screens: its lists follow each change of the menu and of the ordering mode, without a word. */
+/** Updates home's dishes without a loading state or messages, because another screen may cover home. */
 export const refreshHomeItems =
   (view: MenuView | undefined): AppThunk =>
   (dispatch, getState) => {

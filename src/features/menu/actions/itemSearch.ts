@@ -20,7 +20,7 @@ const resultsOf = (state: RootState, text: string): SearchResultGroup[] => {
   }
 };
 
-/** Takes the trimmed text. The results are in the store before it returns. */
+/** Expects trimmed text. Stores the results synchronously. */
 export const filterSearchItem =
   (text: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -30,7 +30,7 @@ export const filterSearchItem =
 
 const POPULAR_ENTRIES = 2;
 
-/** A category at a time: the screen slides in meanwhile. */
+/** Prepares one category at a time, so that the screen's transition stays smooth. */
 const prepareSearch = (): AppThunk<Promise<void>> => async (_, getState) => {
   const view = currentMenuView(getState());
   for (const category of view?.categoryList ?? []) {
@@ -39,7 +39,7 @@ const prepareSearch = (): AppThunk<Promise<void>> => async (_, getState) => {
   }
 };
 
-/** Stores what is shown before the guest types, and makes the menu ready for the search. */
+/** Stores the suggestions that are shown before the guest types, and prepares the menu for searching. */
 export const fetchPopularSearchedItems = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const popular = selectCategoryList(getState()).filter(({ hidden_for_restaurant }) => !hidden_for_restaurant);
   dispatch(actionDispatcher('FETCH_POPULAR_SEARCHED_ITEM_COMPLETE', popular.slice(0, POPULAR_ENTRIES)));

@@ -15,22 +15,25 @@ import { fetchMenu } from './fetchMenu';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
 import { refreshEmptiedCategoryScreen } from './refreshCategoryScreen';
 
-let takeBackNotice = () => {};
+let hideMenuMissingBanner = () => {};
 
-/** Home says it by itself, and offers to try again. */
-const tellMenuIsMissing = (): AppThunk => (_, getState) => {
+/** Home needs no banner, because it shows its own message. */
+const showMenuMissingBanner = (): AppThunk => (_, getState) => {
   if (getState().applicationState.currentActiveScreen === 'home') return;
-  takeBackNotice = showBanner({
+  hideMenuMissingBanner = showBanner({
     title: label('menu_not_loaded', 'The menu could not be loaded'),
     description: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
   });
 };
 
-let tellFirstMenu: () => void;
-/** Resolves once a menu is on the screen, of whichever outlet the guest has chosen by then. */
-export const firstMenu = new Promise<void>((resolve) => (tellFirstMenu = resolve));
+let resolveFirstMenuShown: () => void;
+/** Resolves once a menu is on the screen, whichever outlet it belongs to. */
+export const firstMenuShown = new Promise<void>((resolve) => (resolveFirstMenuShown = resolve));
 
-/** In an open cart new prices are sent like any other change. Elsewhere it is sent when the guest comes to it. */
+/**
+ * Checks the cart against the new menu. Only sends changes while the cart is open, because opening it sends them
+ * anyway.
+ */
 const checkCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const before = selectCartItems(getState());
   await dispatch(updateCartOnChangeOutletConfig());
@@ -38,20 +41,20 @@ const checkCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 };
 
 /**
- * The cart is checked against the lists, so these come first. Another outlet selected meanwhile has emptied them, and
- * the cart would lose every line: its own menu checks it.
+ * Shows the menu, then checks the cart against it. Stops if another menu has replaced it, because that one is shown and
+ * checked separately.
  */
 const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const menu = selectMenu(getState());
   await dispatch(filterCategoriesAndUpSellingItems());
   if (selectMenu(getState()) !== menu) return;
   dispatch(refreshEmptiedCategoryScreen());
-  tellFirstMenu();
-  takeBackNotice();
+  resolveFirstMenuShown();
+  hideMenuMissingBanner();
   await dispatch(checkCart());
 };
 
-const takeMenu =
+const fetchAndShowMenu =
   (outletId: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
@@ -65,21 +68,21 @@ const takeMenu =
   };
 
 /**
- * From the selected outlet to a menu on the screen, for the ordering mode that is selected when it arrives. Tells
- * whether there is one. Without a menu the cart stays as it is: checked against nothing, it would lose every line.
+ * Loads and shows the selected outlet's menu. Resolves to true if there is one. Without a menu, the cart stays as it
+ * is.
  */
 export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return false;
-  // A menu is large: on a slow line it may come later, and still appears.
-  const hasNewMenu = await waitAtMost(dispatch(takeMenu(outletId)), requiredTimeout);
+  // A menu is large, so on a slow connection it may arrive after this timeout. It is still shown then.
+  const hasNewMenu = await waitAtMost(dispatch(fetchAndShowMenu(outletId)), requiredTimeout);
   if (hasNewMenu) return true;
   if (selectOutletId(getState()) !== outletId) return false;
 
   const menu = selectMenu(getState());
   dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
   if (menu) return true;
-  dispatch(tellMenuIsMissing());
+  dispatch(showMenuMissingBanner());
   dispatch(setIsCheckingForDeeplink(false));
   return false;
 };

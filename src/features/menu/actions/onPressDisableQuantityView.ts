@@ -2,7 +2,7 @@ import type { OrderingModeKey } from '@/constants/records/outlet';
 import { getOrderingModeDescriptionMessage } from '@/features/outlets/rules/getOrderingModeDescriptionMessage';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { selectKeyToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
+import { selectModeKeyToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { readServiceState } from '../selectors/readServiceState';
 
@@ -12,7 +12,7 @@ const titles: Record<OrderingModeKey, [key: string, fallback: string]> = {
   dine_in: ['dine_in_off', 'dineIn'],
 };
 
-/** Tells why nothing can be ordered now: the outlet or the ordering mode is closed. */
+/** Shows an alert that says whether the outlet or only the ordering mode is closed. */
 export const onPressDisableQuantityView = (): AppThunk => (_, getState) => {
   const state = getState();
   const service = readServiceState(state);
@@ -23,7 +23,7 @@ export const onPressDisableQuantityView = (): AppThunk => (_, getState) => {
     });
   }
   if (service === 'mode off') {
-    const selecteddeliveryConfig = selectKeyToOrderIn(state);
+    const selecteddeliveryConfig = selectModeKeyToOrderIn(state);
     const activeOrderingModes = selectOrderingModeTabs(state);
     showAppAlert({
       title: label(...titles[selecteddeliveryConfig]),

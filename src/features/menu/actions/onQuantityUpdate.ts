@@ -8,7 +8,7 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { type DishCard, type Direction, type RemovableUnit, stepperStep } from '../rules/addDecision';
+import { type Direction, type DishCard, type RemovableUnit, stepperStep } from '../rules/addDecision';
 import { cartItemOf, pricedItem } from '../rules/pricedItem';
 import { startPair } from './startPair';
 
@@ -27,18 +27,18 @@ const unitToRemove = (item: PricedItem, { customizations }: CartItemEntry, unit:
   childCustomizationIndex: unit.childCustomizationIndex,
 });
 
-/** A press on the stepper of a card. */
+/** Handles a press on a card's stepper. */
 export const onQuantityUpdate =
-  ({ direction, ...place }: DishCard & { direction: Direction }): AppThunk<Promise<void>> =>
+  ({ direction, ...card }: DishCard & { direction: Direction }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { foodItem, look } = place;
+    const { foodItem, kind } = card;
     const state = getState();
     const entry = selectCartItems(state)[` ${foodItem.id}`];
     if (!entry) return;
-    if (look !== 'companion') dispatch(actionDispatcher('SET_UPDATE_QUANTITY_TYPE', direction));
+    if (kind !== 'companion') dispatch(actionDispatcher('SET_UPDATE_QUANTITY_TYPE', direction));
 
     const item = pricedItem(foodItem, selectIsClubMember(state));
-    const step = stepperStep(place, direction, entry);
+    const step = stepperStep(card, direction, entry);
     const sheet = { isVisible: true, selectedItem: foodItem };
     if (step === 'add') await dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));
     else if (step === 'choose line') dispatch(toggleDecrementCustomizationModal(sheet));

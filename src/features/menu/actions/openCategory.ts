@@ -3,7 +3,7 @@ import { setScrollToCategoryItemId } from '@/store/setters/categories';
 import type { AppThunk } from '@/store/thunk';
 import { setActiveCategoryId } from './setActiveCategoryId';
 
-/** Shows a category from its top. A dish that the guest was led to before, but that wasn't there, is forgotten. */
+/** Opens a category at its top, even if an earlier request to scroll to a dish is still pending. */
 export const openCategory =
   (categoryId: ServerId, searchInMenu?: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -9,15 +9,15 @@ import { selectQuantityOf } from '@/store/slices/cartState';
 import { store } from '@/store/store';
 import { isCustomisable } from '../rules/addDecision';
 import { isAvailableNow } from '../rules/byAvailability';
-import { pressClosed } from './askWhetherOpen';
 import { fetchMenu } from './fetchMenu';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
 import { handleAddBtn } from './handleAddBtn';
+import { onPressWhileClosed } from './recheckIsOpen';
 import { refreshMenuForHours } from './refreshMenuForHours';
 
 const { dispatch, getState } = store;
 
-test('a press on a dish of an outlet that stays open for longer adds it, and the others are served on', async () => {
+test('pressing a closed dish adds it if the outlet has extended its hours', async () => {
   jest.useFakeTimers({ now: new Date(2027, 2, 5, 15, 40), advanceTimers: true });
   const { world } = await openRestaurant();
   const openFor = (hours: string) => {
@@ -33,12 +33,12 @@ test('a press on a dish of an outlet that stays open for longer adds it, and the
 
   openFor('11:00-17:00');
   const foodItem = dishes().find((dish) => dish.in_stock && !isCustomisable(dish))!;
-  await dispatch(pressClosed(() => void dispatch(handleAddBtn({ foodItem, look: 'bestSeller' }))));
+  await dispatch(onPressWhileClosed(() => void dispatch(handleAddBtn({ foodItem, kind: 'bestSeller' }))));
   expect(selectQuantityOf(foodItem.id)(getState())).toBe(1);
   expect(dishes().some(isAvailableNow)).toBe(true);
 });
 
-test('a category stays open while the menu of another outlet is on its way', async () => {
+test("the category screen stays open while another outlet's menu is loading", async () => {
   await openRestaurant();
   openNavigator(['home', 'category-detail-screen']);
   act(() => navigationRef.navigate('category-detail-screen'));

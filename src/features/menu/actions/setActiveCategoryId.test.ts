@@ -36,7 +36,7 @@ const shown = () => {
   return { lists, open: categoryDetails?.category_id, dishes };
 };
 
-/** As long as a menu takes to be worked out, and a little longer. */
+/** Long enough for the menu to be built. */
 const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 60)));
 
 const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
@@ -47,24 +47,24 @@ beforeEach(() => {
   selectMode('delivery');
 });
 
-test('of two categories opened in a row the second is shown', async () => {
+test('opening two categories in a row shows the second one', async () => {
   void store.dispatch(setActiveCategoryId(7));
   void store.dispatch(setActiveCategoryId('8'));
   await pause();
   expect(shown()).toEqual({ lists: [7, 8], open: 8, dishes: [2] });
 });
 
-test('a menu that was built for the mode before does not come back', async () => {
+test("a menu built for the previous ordering mode doesn't replace the current one", async () => {
   const slow = store.dispatch(filterCategoriesAndUpSellingItems({ orderingMode: 'delivery' }));
   selectMode('takeaway');
   await store.dispatch(filterCategoriesAndUpSellingItems());
   await slow;
   expect(shown().lists).toEqual([8]);
-  // Home lies below the cart, where guests change the mode, too.
+  // Home has to follow as well, because guests can change the mode in the cart.
   expect(store.getState().categoriesState.bestSellerItems.map(({ id }) => id)).toEqual([2]);
 });
 
-/** The guest changes the mode in the cart, over the open category. */
+/** Simulates a change of the ordering mode in the cart, with a category open behind it. */
 const changeMode = async (mode: 'delivery' | 'takeaway', categoryId: number) => {
   selectMode(mode);
   await act(async () => {
@@ -73,7 +73,7 @@ const changeMode = async (mode: 'delivery' | 'takeaway', categoryId: number) => 
   });
 };
 
-test('a category that a mode lacks leaves the stack, and comes back with it', async () => {
+test('a category screen that a change of mode has closed reopens once its category is available again', async () => {
   openNavigator(['home', 'category-detail-screen', 'cart-detail']);
   act(() => {
     navigationRef.navigate('category-detail-screen', { categoryId: 7 });
@@ -82,7 +82,7 @@ test('a category that a mode lacks leaves the stack, and comes back with it', as
   await changeMode('takeaway', 7);
   expect(stack()).toEqual(['home', 'cart-detail']);
   expect(shown()).toMatchObject({ open: undefined, dishes: [] });
-  // Lost a second time, the screen must not be forgotten.
+  // If the category is still unavailable after another change, its screen must not be forgotten.
   await changeMode('takeaway', 7);
   await changeMode('delivery', 7);
   expect(stack()).toEqual(['home', 'category-detail-screen', 'cart-detail']);
@@ -93,7 +93,7 @@ test('a category that a mode lacks leaves the stack, and comes back with it', as
   expect(store.getState().categoriesState.featuredItems).toEqual([]);
 });
 
-test('a category that comes back leaves the guest on the page where they are now', async () => {
+test("a closed category screen isn't restored if the guest has opened another page", async () => {
   openNavigator(['home', 'category-detail-screen', 'cart-detail']);
   act(() => navigationRef.navigate('category-detail-screen', { categoryId: 7 }));
   await changeMode('takeaway', 7);

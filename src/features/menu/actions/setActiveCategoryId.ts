@@ -9,7 +9,7 @@ import { type CategoryItemsOptions, filterCategoryItems, noDetail } from './filt
 
 const startOpening = newestRun();
 
-/** The lists come first: they may date from an hour in which other dishes were served. */
+/** Rebuilds the lists before loading the category, because other dishes may be available by now. */
 export const filterCategoryDetail =
   ({ categoryId, searchInMenu }: CategoryItemsOptions): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -17,7 +17,7 @@ export const filterCategoryDetail =
     try {
       dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_START'));
       await dispatch(filterCategoriesAndUpSellingItems());
-      // The guest has opened another one meanwhile.
+      // Skip this if the guest has opened another category in the meantime.
       if (isNewest()) void dispatch(filterCategoryItems({ categoryId, searchInMenu }));
     } catch (error) {
       report('filterCategoryDetail:exception', error);
@@ -28,14 +28,14 @@ export const filterCategoryDetail =
 let isFromWholeMenu = false;
 
 /**
- * How the open category was found. What opens hidden ones (banners, links, pairs) must not lose them when the menu or the
- * ordering mode changes: whoever builds the category anew looks where it was found.
+ * True if the open category was searched for in the whole menu. Banners, links and pairs do that, because they can open
+ * hidden categories. Search there again when you rebuild the category, or its screen would be closed.
  */
 export const isOpenedFromWholeMenu = () => isFromWholeMenu;
 
 /**
- * Opens a category. Its dishes follow: whoever waits for this goes on to the screen, which shows that they are loading.
- * With anything as second argument the whole menu is looked through, hidden categories too.
+ * Opens a category. Resolves before its dishes are loaded, so callers can already open the category screen, which shows
+ * a skeleton. With `searchInMenu`, hidden categories can be opened as well.
  */
 export const setActiveCategoryId =
   (categoryId: ServerId | null, searchInMenu?: unknown): AppThunk<Promise<void>> =>

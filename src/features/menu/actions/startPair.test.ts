@@ -6,7 +6,7 @@ import { store } from '@/store/store';
 import { category, dish, inMode } from '../rules/menu.fixture';
 import { pricedItem } from '../rules/pricedItem';
 import { currentMenuView } from '../selectors/currentMenuView';
-import { endPair } from './endPair';
+import { forgetPairAndReopenCategory } from './forgetPairAndReopenCategory';
 import { startPair } from './startPair';
 
 const { dispatch, getState } = store;
@@ -30,11 +30,11 @@ const shown = () => {
 const pause = () => new Promise((resolve) => setTimeout(resolve, 60));
 
 test.each<[string, Partial<MenuCategory>, ModeDetail, boolean]>([
-  ['is chosen from its category', {}, {}, true],
-  ['is chosen from its category, which the menu hides', hidden, {}, true],
-  ['is sold out: the first one comes alone', {}, { stock: 0 }, false],
-  ['is not sold in this ordering mode: the first one comes alone', { ordering_modes: [] }, {}, false],
-])('the second dish of a pair %s', async (_, partners, partner, isPair) => {
+  ["opens its partner's category", {}, {}, true],
+  ["opens its partner's category even if that is hidden", hidden, {}, true],
+  ['is added alone if its partner is sold out', {}, { stock: 0 }, false],
+  ["is added alone if the ordering mode doesn't have its partner's category", { ordering_modes: [] }, {}, false],
+])('a dish that is sold in pairs %s', async (_, partners, partner, isPair) => {
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
   const categories = [category(7, [1], hidden), category(8, [2], partners)];
@@ -50,8 +50,8 @@ test.each<[string, Partial<MenuCategory>, ModeDetail, boolean]>([
   if (!isPair) return;
   expect(shown()).toEqual([8, 1]);
 
-  // Back to where the pair began, though the menu hides that one, too.
-  await dispatch(endPair());
+  // The first dish's category opens again, even though it is hidden.
+  await dispatch(forgetPairAndReopenCategory());
   await pause();
   expect(shown()).toEqual([7, 1]);
 });

@@ -1,6 +1,6 @@
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
-import { topCategoryOf } from '@/constants/topCategoryOf';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { navigationRef } from '@/shell/navigationRef';
 import {
@@ -29,48 +29,48 @@ export const openCategoryScreen = () => {
 };
 
 /**
- * Shows the category to which a dish belongs. One that is open already stays: opened anew, it would start at its top. The
- * outlet to which a guest has moved meanwhile may lack it.
+ * Opens the category of a dish. Does nothing if it is already open, because that would scroll to its top, or if the
+ * current outlet doesn't have it.
  */
 export const openCategoryOf =
   ({ category }: PricedItem): AppThunk =>
   (dispatch, getState) => {
-    const activeCategoryId = topCategoryOf(category);
+    const activeCategoryId = topCategoryIdOf(category);
     if (!activeCategoryId || isSameId(activeCategoryId, selectActiveCategoryId(getState()))) return;
     const { menuCategoryList: categoryMenu } = getState().categoriesState;
     if (!checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId })) return;
     void dispatch(setActiveCategoryId(activeCategoryId, true));
   };
 
-const hasDishesOnSale = (state: RootState, categoryId: ServerId) => {
+const hasAvailableDishes = (state: RootState, categoryId: ServerId) => {
   const { categoryItems = [], subCategoryItems = [] } =
     currentMenuView(state)?.detailOf({ category_id: categoryId }) ?? {};
   return [...categoryItems, ...subCategoryItems.flatMap(({ items }) => items)].some(isAvailableNow);
 };
 
 /**
- * Begins the pair in which a dish is sold: takes the guest to the category from which the second one comes, with the sheet
- * that waits for it. In "buy one, get one" that is the dish's own. Where none can be had now, the dish comes alone.
+ * Starts a pair with this dish: opens the category of the second dish, and the sheet that waits for it. For "buy one,
+ * get one", that is the dish's own category. If no second dish is available now, adds this one alone.
  */
 export const startPair =
   (item: PricedItem): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const partnerCategoryId = pendingCategoryOf({ coupled_item1: item });
-    if (!partnerCategoryId || !hasDishesOnSale(state, partnerCategoryId)) {
+    if (!partnerCategoryId || !hasAvailableDishes(state, partnerCategoryId)) {
       return dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));
     }
     const isBogo = selectIsBogoDish(state, item);
     dispatch(resetCoupledOfferItems());
     dispatch(setCoupledOfferItems(item));
-    // Nothing else takes back what an earlier pair has set.
+    // Set this for every pair, because it isn't reset when a pair ends.
     dispatch(setIsBogoOfferApplidInCoupledModal(isBogo));
     if (isBogo) {
       dispatch(openCategoryOf(item));
       dispatch(setShowAddedWithAnimation(true));
     } else {
       await dispatch(setActiveCategoryId(partnerCategoryId, true));
-      // A category that is lost has ended the pair.
+      // The pair has been cleared if its category turned out to be missing.
       if (!selectCoupledOfferItems(getState())) return;
       openCategoryScreen();
     }

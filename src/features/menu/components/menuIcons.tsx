@@ -10,5 +10,4 @@ export const ArrowSvg = menuIcon(drawings.arrowRight, 18);
 export const PhoneSvg = menuIcon(drawings.solidHandset, 16);
 export const PopularSvg = menuIcon(drawings.trendUp, 18);
 export const ClearSvg = menuIcon(drawings.crossInDisc, 20);
-/** Stands before the number of the licence to sell food. */
 export const FoodLicenceSvg = menuIcon(drawings.solidCheckInSeal, 14);

@@ -1,7 +1,7 @@
 import type { CartItemEntry } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
-import { type DishCardKind, type DishCard, addControlState, addStep, stepperStep } from './addDecision';
+import { addControlState, addStep, type DishCard, type DishCardKind, stepperStep } from './addDecision';
 
 const dish = (more: object = {}) =>
   ({
@@ -13,9 +13,9 @@ const dish = (more: object = {}) =>
     ...more,
   }) as unknown as MenuItemView;
 const customisable = { variants: [{}] };
-const place = (more?: object, look: DishCardKind = 'dish'): DishCard => ({ foodItem: dish(more), look });
+const card = (more?: object, kind: DishCardKind = 'dish'): DishCard => ({ foodItem: dish(more), kind });
 
-const calm = {
+const available = {
   foodItem: dish(),
   service: 'open' as const,
   isLaterThanOutlet: false,
@@ -26,18 +26,30 @@ const calm = {
 const soldOut = dish({ in_stock: false });
 
 it.each([
-  ['a dish on sale', {}, 'add'],
-  ['in the cart', { quantity: 2 }, 'stepper'],
-  ['sold out, though in the cart', { foodItem: soldOut, quantity: 2 }, 'availability'],
-  ['served later', { foodItem: dish({ currently_available: null }) }, 'availability'],
-  ['a closed mode keeps quiet until it is pressed', { foodItem: soldOut, service: 'mode off' }, 'add'],
-  ['in the cart of a closed mode', { quantity: 2, service: 'mode off' }, 'closed stepper'],
-  ['there when the outlet opens', { service: 'outlet off' }, 'add'],
-  ['not there when it opens', { service: 'outlet off', isLaterThanOutlet: true }, 'availability'],
-  ['a further one for a pair', { quantity: 2, isSoldInPairs: true }, 'add'],
-  ['just put into a pair', { isSoldInPairs: true, isJustAdded: true }, 'added'],
-] as const)('shows: %s', (_, situation, face) => {
-  expect(addControlState({ ...calm, ...situation })).toBe(face);
+  ['shows "Add" for an available dish', {}, 'add'],
+  ['shows the stepper for a dish in the cart', { quantity: 2 }, 'stepper'],
+  ['shows that a dish in the cart is sold out', { foodItem: soldOut, quantity: 2 }, 'availability'],
+  ['shows when a dish will be available', { foodItem: dish({ currently_available: null }) }, 'availability'],
+  [
+    'shows "Add" even for a sold-out dish while the ordering mode is closed',
+    { foodItem: soldOut, service: 'mode off' },
+    'add',
+  ],
+  [
+    'shows a closed stepper for a dish in the cart while the ordering mode is closed',
+    { quantity: 2, service: 'mode off' },
+    'closed stepper',
+  ],
+  ['shows "Add" for a dish that is available when the closed outlet opens', { service: 'outlet off' }, 'add'],
+  [
+    'shows when a dish will be available if the closed outlet opens earlier',
+    { service: 'outlet off', isLaterThanOutlet: true },
+    'availability',
+  ],
+  ['shows "Add" for a dish in the cart that is sold in pairs', { quantity: 2, isSoldInPairs: true }, 'add'],
+  ['shows "Added" for a dish that was just put into a pair', { isSoldInPairs: true, isJustAdded: true }, 'added'],
+] as const)('the add control %s', (_, situation, expected) => {
+  expect(addControlState({ ...available, ...situation })).toBe(expected);
 });
 
 const inCategory = (category_id: number, parent_id?: number) => ({ category: { category_id, parent_id } });
@@ -50,23 +62,38 @@ const pairOfVariant = {
 };
 
 it.each([
-  ['a plain dish', place(), null, 'add'],
-  ['one with choices', place(customisable), null, 'customise'],
-  ['one that is sold with a partner', place({ secondary_category_id: 30 }), null, 'start pair'],
-  ['the partner', place(inCategory(30)), pair, 'join pair'],
-  ['the partner, from a section of its category', place(inCategory(301, 30)), pair, 'join pair'],
-  ['the partner of a variant, its id as text', place(inCategory(30)), pairOfVariant, 'join pair'],
-  ["another dish of the first one's category", place(inCategory(52, 5)), pair, 'join pair'],
-  ['a partner with choices', place({ ...customisable, ...inCategory(30) }), pair, 'customise'],
-  ['a dish from elsewhere', place(inCategory(9)), pair, 'add'],
+  ['adds a plain dish', card(), null, 'add'],
+  ['opens the sheet of a customisable dish', card(customisable), null, 'customise'],
+  ['starts a pair with a dish that is sold with a partner', card({ secondary_category_id: 30 }), null, 'start pair'],
+  ['completes the pair with a dish from the partner category', card(inCategory(30)), pair, 'join pair'],
   [
-    'a featured dish by its first category',
-    place({ categories: [{ category_id: 30 }] }, 'featured'),
+    'completes the pair with a dish from a section of the partner category',
+    card(inCategory(301, 30)),
     pair,
     'join pair',
   ],
-  ['a best seller has no such category', place({ categories: [{ category_id: 30 }] }, 'bestSeller'), pair, 'add'],
-] as const)('"Add" on %s', (_, onCard, pending, step) => {
+  [
+    'completes the pair of a variant whose partner category has its id as text',
+    card(inCategory(30)),
+    pairOfVariant,
+    'join pair',
+  ],
+  ["completes the pair with another dish from the first one's category", card(inCategory(52, 5)), pair, 'join pair'],
+  ['opens the sheet of a customisable partner', card({ ...customisable, ...inCategory(30) }), pair, 'customise'],
+  ['adds a dish from a category outside the pair', card(inCategory(9)), pair, 'add'],
+  [
+    'completes the pair with a featured dish whose first category matches',
+    card({ categories: [{ category_id: 30 }] }, 'featured'),
+    pair,
+    'join pair',
+  ],
+  [
+    'adds a best seller even if its first category matches the pair',
+    card({ categories: [{ category_id: 30 }] }, 'bestSeller'),
+    pair,
+    'add',
+  ],
+] as const)('pressing "Add" %s', (_, onCard, pending, step) => {
   expect(addStep(onCard, pending)).toBe(step);
 });
 
@@ -75,49 +102,79 @@ const entry = (more: object) => ({ quantity: 0, ...more }) as CartItemEntry;
 const partner = (more = {}) => ({ ' 7': { quantity: 1, ...more } });
 
 it.each([
-  ['plus', place(), 'increment', { quantity: 1 }, 'add'],
-  ['plus with a partner', place({ secondary_category_id: 30 }), 'increment', { quantity: 1 }, 'start pair'],
-  ['plus with choices', place(customisable), 'increment', { quantity: 1 }, 'choose line'],
-  ['plus with choices, as companion', place(customisable, 'companion'), 'increment', { quantity: 1 }, 'repeat last'],
-  ['minus', place(), 'decrement', { quantity: 3 }, {}],
+  ['plus adds a plain dish', card(), 'increment', { quantity: 1 }, 'add'],
   [
-    'minus, one customisation',
-    place(customisable),
+    'plus starts another pair with a dish that is sold with a partner',
+    card({ secondary_category_id: 30 }),
+    'increment',
+    { quantity: 1 },
+    'start pair',
+  ],
+  [
+    'plus lets the guest choose a line of a customisable dish',
+    card(customisable),
+    'increment',
+    { quantity: 1 },
+    'choose line',
+  ],
+  [
+    'plus offers to repeat the last customisation of a companion',
+    card(customisable, 'companion'),
+    'increment',
+    { quantity: 1 },
+    'repeat last',
+  ],
+  ['minus removes a plain dish', card(), 'decrement', { quantity: 3 }, {}],
+  [
+    'minus removes the only customisation',
+    card(customisable),
     'decrement',
     { customizations: [customised()] },
     { customizationIndex: 0 },
   ],
-  ['minus, two ways', place(customisable), 'decrement', { quantity: 1, customizations: [customised()] }, 'choose line'],
-  ['minus, plain units only', place(customisable), 'decrement', { quantity: 2 }, {}],
   [
-    'minus of a pair',
-    place(),
+    'minus lets the guest choose between a plain and a customised unit',
+    card(customisable),
+    'decrement',
+    { quantity: 1, customizations: [customised()] },
+    'choose line',
+  ],
+  ['minus removes a plain unit of a customisable dish', card(customisable), 'decrement', { quantity: 2 }, {}],
+  [
+    'minus removes a dish together with its partner',
+    card(),
     'decrement',
     { quantity: 1, children: partner() },
     { childId: '7', childCustomizationIndex: 0 },
   ],
   [
-    'minus of a customised pair',
-    place(customisable),
+    'minus removes a customised dish together with its customised partner',
+    card(customisable),
     'decrement',
     { customizations: [customised(partner({ customizations: [customised()] }))] },
     { customizationIndex: 0, childId: '7', childCustomizationIndex: 0 },
   ],
-  ['minus, two partners', place(), 'decrement', { quantity: 2, children: { ...partner(), ' 8': {} } }, 'choose line'],
   [
-    'minus, one alone and one with a partner',
-    place(),
+    'minus lets the guest choose between two partners',
+    card(),
+    'decrement',
+    { quantity: 2, children: { ...partner(), ' 8': {} } },
+    'choose line',
+  ],
+  [
+    'minus lets the guest choose between a dish alone and one with a partner',
+    card(),
     'decrement',
     { quantity: 2, total_quantity: 2, children: partner({ total_quantity: 1 }) },
     'choose line',
   ],
   [
-    'minus, a customised partner of plain units',
-    place(),
+    'minus lets the guest choose if a plain dish has a customised partner',
+    card(),
     'decrement',
     { quantity: 1, children: partner({ customizations: [customised()] }) },
     'choose line',
   ],
-] as const)('the stepper: %s', (_, onCard, direction, held, step) => {
+] as const)('pressing %s', (_, onCard, direction, held, step) => {
   expect(stepperStep(onCard, direction, entry(held))).toEqual(step);
 });

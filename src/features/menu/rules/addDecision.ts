@@ -2,18 +2,21 @@ import { isSameId } from '@/constants/serverValues';
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
-import { topCategoryOf } from '@/constants/topCategoryOf';
-import { unitsAlone } from '@/features/cart/rules/recalculateEntry';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
+import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
 import type { ItemModals } from '@/store/slices/modals/itemModals';
 import type { ServiceState } from './serviceState';
 
-/** The four cards with an add control: of a category and the search, of companions, of best sellers, of featured dishes. */
+/**
+ * Where the card is: `dish` in categories and the search, `companion` among dishes suggested with another one, and the
+ * others on home.
+ */
 export type DishCardKind = 'dish' | 'companion' | 'bestSeller' | 'featured';
 
-/** A dish on a card, which is all that an add control is given. */
+/** What an add control needs to know about its card. */
 export interface DishCard {
   foodItem: MenuItemView;
-  look: DishCardKind;
+  kind: DishCardKind;
 }
 
 export type AddControlState = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
@@ -23,7 +26,7 @@ type Pair = ItemModals['coupledOfferItems'];
 export const isCustomisable = ({ addon_groups, variants }: MenuItemView) =>
   addon_groups.length > 0 || variants.length > 0;
 
-/** Dishes for club members show others no way to order them. */
+/** False for dishes that only club members can order, unless the guest is one. */
 export const canGuestOrder = ({ is_exclusive }: Pick<MenuItemView, 'is_exclusive'>, isMember: boolean) =>
   isMember || Number(is_exclusive) !== 1;
 
@@ -36,51 +39,51 @@ export const pendingCategoryOf = (pair: Pair) => {
 interface Situation {
   foodItem: MenuItemView;
   service: ServiceState;
-  /** The outlet is closed, and when it opens the dish can't be had yet. */
+  /** The outlet is closed, and the dish won't be available yet when it opens. */
   isLaterThanOutlet: boolean;
   quantity: number;
-  /** A pair waits for its second dish, or the category sells in pairs only. */
+  /** True while the guest is choosing a pair, or if the category only sells pairs. */
   isSoldInPairs: boolean;
-  /** It was just put into a pair. */
+  /** The dish has just been put into a pair. */
   isJustAdded: boolean;
 }
 
-/** What the control shows. With only the mode closed it says so at a press, whatever the dish. */
+/** While guests can't order, even sold-out dishes can show "Add". A press then says what is closed. */
 export const addControlState = (situation: Situation): AddControlState => {
   const { foodItem, service, isLaterThanOutlet, quantity, isSoldInPairs, isJustAdded } = situation;
-  const isOnSale = Boolean(foodItem.currently_available) && foodItem.in_stock;
-  if ((service === 'open' && !isOnSale) || (service === 'outlet off' && isLaterThanOutlet)) return 'availability';
+  const isAvailable = Boolean(foodItem.currently_available) && foodItem.in_stock;
+  if ((service === 'open' && !isAvailable) || (service === 'outlet off' && isLaterThanOutlet)) return 'availability';
   if (quantity > 0 && !isSoldInPairs) return service === 'open' ? 'stepper' : 'closed stepper';
   return isJustAdded ? 'added' : 'add';
 };
 
 export type AddStep = 'join pair' | 'start pair' | 'add' | 'customise';
 
-const isKnownAs = (one?: ServerId | null, other?: ServerId | null) => Boolean(one) && isSameId(one, other);
+const isSameKnownId = (one?: ServerId | null, other?: ServerId | null) => Boolean(one) && isSameId(one, other);
 
-/** Whether a pair takes the dish as its second one. */
-export const canJoin = ({ foodItem, look }: DishCard, pair: Pair) => {
+/** True if the dish can complete the pair. */
+export const canJoin = ({ foodItem, kind }: DishCard, pair: Pair) => {
   if (!pair) return false;
   const { id, category, categories } = foodItem;
   const { coupled_item1: first } = pair;
-  const own = topCategoryOf(category) || (look === 'featured' ? categories?.[0]?.category_id : undefined);
+  const own = topCategoryIdOf(category) || (kind === 'featured' ? categories?.[0]?.category_id : undefined);
   const pending = pendingCategoryOf(pair);
   return (
-    isKnownAs(own, pending) ||
-    isKnownAs(category?.category_id, pending) ||
-    // A second tap on the first dish would make it its own partner.
-    (isKnownAs(own, topCategoryOf(first.category)) && !isSameId(id, first.id))
+    isSameKnownId(own, pending) ||
+    isSameKnownId(category?.category_id, pending) ||
+    // Exclude the first dish itself, or a second tap would make it its own partner.
+    (isSameKnownId(own, topCategoryIdOf(first.category)) && !isSameId(id, first.id))
   );
 };
 
-/** What "Add" does. A dish with choices goes through its sheet first, also into a pair. */
-export const addStep = (place: DishCard, pair: Pair): AddStep => {
-  if (isCustomisable(place.foodItem)) return 'customise';
-  if (canJoin(place, pair)) return 'join pair';
-  return place.foodItem.secondary_category_id ? 'start pair' : 'add';
+/** What "Add" does. Customisable dishes open their sheet first, even if they complete a pair. */
+export const addStep = (card: DishCard, pair: Pair): AddStep => {
+  if (isCustomisable(card.foodItem)) return 'customise';
+  if (canJoin(card, pair)) return 'join pair';
+  return card.foodItem.secondary_category_id ? 'start pair' : 'add';
 };
 
-/** One unit of the cart that can be taken out without asking. */
+/** A unit that "−" can remove without asking the guest which one. */
 export interface RemovableUnit {
   customizationIndex?: number;
   childCustomizationIndex?: number;
@@ -89,7 +92,9 @@ export interface RemovableUnit {
 
 export type StepperStep = 'add' | 'start pair' | 'repeat last' | 'choose line' | RemovableUnit;
 
-/** The second dish of a pair goes with the first. Where there are several to choose from, the guest has to say which. */
+/**
+ * Adds the partner that is removed together with the unit. If there are several possibilities, the guest has to choose.
+ */
 const withPartner = (
   unit: RemovableUnit,
   plainUnits: number,
@@ -109,13 +114,13 @@ const unitToRemove = (foodItem: MenuItemView, entry: CartItemEntry) => {
   if (isCustomisable(foodItem) && parts > 1) return 'choose line';
   const unit = customizations.length > 0 ? { customizationIndex: 0 } : {};
   const partners = children ?? (customizations.length === 1 ? customizations[0]?.children : undefined);
-  if (partners && unitsAlone(total_quantity, partners) > 0) return 'choose line';
+  if (partners && unitsWithoutPartner(total_quantity, partners) > 0) return 'choose line';
   return withPartner(unit, quantity, partners);
 };
 
 /** What a press on the stepper does. */
-export const stepperStep = ({ foodItem, look }: DishCard, direction: Direction, entry: CartItemEntry): StepperStep => {
+export const stepperStep = ({ foodItem, kind }: DishCard, direction: Direction, entry: CartItemEntry): StepperStep => {
   if (direction === 'decrement') return unitToRemove(foodItem, entry);
-  if (isCustomisable(foodItem)) return look === 'companion' ? 'repeat last' : 'choose line';
+  if (isCustomisable(foodItem)) return kind === 'companion' ? 'repeat last' : 'choose line';
   return foodItem.secondary_category_id ? 'start pair' : 'add';
 };

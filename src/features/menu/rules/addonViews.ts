@@ -27,7 +27,7 @@ const choiceView = ({ index, tab }: MenuMode, choice: AddonChoice): AddonChoiceV
   ];
 };
 
-/** The choices of an add-on group that the mode has: those in stock in their order, then the others. */
+/** The choices of an add-on group that the ordering mode has, with sold-out ones last. */
 export const filterAddonsGroupChoices = (mode: MenuMode, groupId: ServerId): AddonChoiceView[] => {
   const known = mode.addonChoices.get(groupId);
   if (known) return known;
@@ -63,7 +63,7 @@ const groupView = (mode: MenuMode, link: AddonLink): AddonGroupView[] => {
 
 const noGroups: AddonGroupView[] = [];
 
-/** The add-on groups of a dish or a variant; those without any choice in stock come last. */
+/** The add-on groups of a dish or a variant, with sold-out ones last. */
 export const filterAddonsGroups = (mode: MenuMode, links: AddonLink[] | null | undefined): AddonGroupView[] => {
   if (!links?.length) return noGroups;
   const groups = links.flatMap((link) => groupView(mode, link));
@@ -71,6 +71,6 @@ export const filterAddonsGroups = (mode: MenuMode, links: AddonLink[] | null | u
   return [...inSequence(groups.filter(hasStock)), ...groups.filter((group) => !hasStock(group))];
 };
 
-/** A group that must be chosen from, and can't. */
+/** True if fewer choices are in stock than the guest has to choose. */
 export const isRequiredButSoldOut = ({ isOutOffStockAddOn, min_addons }: AddonGroupView) =>
   isOutOffStockAddOn && Boolean(min_addons);

@@ -19,14 +19,14 @@ import { filterVariants } from './variantViews';
 
 export const BEST_SELLING_CATEGORY = 'BEST_SELLING_CATEGORY';
 
-/** The chosen variant says what the dish costs, but the dish itself whether it is shown. */
+/** The price comes from the first variant in stock, but the dish itself says whether it is hidden. */
 const dataOfChosen = (data: OrderingModeData, groups: VariantGroupView[]): OrderingModeData => {
   const chosen = getFirstInStockVariant(groups).firstInStockVariant?.orderingModeData;
   if (!chosen) return data;
   return Boolean(chosen.hidden) === Boolean(data.hidden) ? chosen : { ...chosen, hidden: data.hidden };
 };
 
-/** A dish as lists keep it; nothing where the mode doesn't sell it. */
+/** A dish as the category lists store it. `undefined` if the ordering mode doesn't have it. */
 export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): MenuItemEntry | undefined => {
   const data = modeDataOf(item.item_ordering_mode_details, mode.tab);
   if (!data) return undefined;
@@ -64,7 +64,7 @@ export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): 
 };
 
 const isHidden = ({ orderingModeData }: MenuItemEntry) => Boolean(orderingModeData.hidden);
-const isOnSale = (entry: MenuItemEntry) => Boolean(entry.current_availability && entry.orderingModeData.stock);
+const isAvailable = (entry: MenuItemEntry) => Boolean(entry.current_availability && entry.orderingModeData.stock);
 
 const dishesOf = (mode: MenuMode, { category_item_links }: MenuCategory, categoryId?: ServerId) =>
   readEach(category_item_links, 'filterCategoryList:item', ({ item_id }) => {
@@ -81,7 +81,7 @@ const sectionOf = (mode: MenuMode, section: MenuSubCategory): SubCategoryListEnt
     translation: translationOf(section.category_translations),
     categoryItemsWithAvailabilityTimeSlots: dishes,
     ...section,
-    isInActiveSubCategory: !dishes.some(isOnSale),
+    isInActiveSubCategory: !dishes.some(isAvailable),
   };
 };
 
@@ -98,7 +98,7 @@ const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry |
 
   const hasOnlyClosedSections = sections.length > 0 && sections.every((section) => section.isInActiveSubCategory);
   const hasOwnDishes = Boolean(category.category_item_links?.length);
-  const isInActive = hasOnlyClosedSections || (hasOwnDishes && !dishes.some(isOnSale));
+  const isInActive = hasOnlyClosedSections || (hasOwnDishes && !dishes.some(isAvailable));
   return {
     ...category,
     orderingModeData,
@@ -112,11 +112,10 @@ const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry |
   };
 };
 
-/** Outlet and restaurant can each take a section out of a menu that goes on. */
 export const isSectionShown = ({ hidden_at_outlet_level, hidden_at_restaurant_level }: MenuSubCategory) =>
   !hidden_at_outlet_level && !hidden_at_restaurant_level;
 
-/** What guests see of a category: its count leaves out what is hidden. */
+/** Removes hidden dishes from a category. Its count (`options`) leaves out hidden sections as well. */
 const visiblePartOf = (category: CategoryListEntry): CategoryListEntry => {
   const dishes = category.categoryItemsWithAvailabilityTimeSlots;
   const visible = dishes.filter((dish) => !isHidden(dish));
@@ -128,8 +127,8 @@ const visiblePartOf = (category: CategoryListEntry): CategoryListEntry => {
 };
 
 /**
- * The categories of an ordering mode that have something to sell, those that sell nothing at the moment last: all of
- * them, to find a category by its id, and what guests see.
+ * The categories with dishes in an ordering mode. Those without an available dish come last. Guests see `categoryList`.
+ * `menuCategoryList` also has the hidden ones, so that they can be opened by id.
  */
 export const categoryLists = (mode: MenuMode, menu: CachedMenu, isBestSellingFirst: boolean) => {
   const categories = readEach(menu.categories, 'filterCategoryList:exception', (category) =>

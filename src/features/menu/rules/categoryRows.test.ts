@@ -7,7 +7,7 @@ const section = (category_id: number, ...dishes: number[]): SubCategoryView => (
   items: dishes.map(dish),
 });
 
-/** "heading 5", "dish 1 at 0". */
+/** Rows as text, such as "heading 5" or "dish 1 at 0". */
 const read = (categoryItems: MenuItemView[], subCategoryItems: SubCategoryView[], later: number[] = []) =>
   categoryRows({ categoryItems, subCategoryItems, isLaterThanOutlet: ({ id }) => later.includes(Number(id)) }).map(
     (row) => {
@@ -16,7 +16,7 @@ const read = (categoryItems: MenuItemView[], subCategoryItems: SubCategoryView[]
     },
   );
 
-it('lists the dishes of a category, those last that a closed outlet opens without', () => {
+it('lists dishes last if the closed outlet opens before they are available', () => {
   expect(read([dish(1), dish(2), dish(3)], [], [1])).toEqual([
     'title',
     'dish 2 at 0',
@@ -26,7 +26,7 @@ it('lists the dishes of a category, those last that a closed outlet opens withou
   ]);
 });
 
-it('lists sections under their names, and nothing of the category itself', () => {
+it('lists the dishes of each section under its heading', () => {
   expect(read([dish(9)], [section(5, 1, 2), section(6, 3)])).toEqual([
     'title',
     'chips',
@@ -39,11 +39,11 @@ it('lists sections under their names, and nothing of the category itself', () =>
   ]);
 });
 
-it('gives a single section no name', () => {
+it('shows no heading for a single section', () => {
   expect(read([], [section(5, 1)])).toEqual(['title', 'dish 1 at 0', 'footer']);
 });
 
-it('tells a dish in two sections apart', () => {
+it('gives a dish that is in two sections different keys', () => {
   const keys = categoryRows({
     categoryItems: [],
     subCategoryItems: [section(5, 1), section(6, 1)],

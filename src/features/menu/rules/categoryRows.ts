@@ -5,10 +5,13 @@ export interface DishRow {
   kind: 'dish';
   key: string;
   foodItem: MenuItemView;
-  /** Its place in its section, or among the dishes that a closed outlet opens with. */
+  /**
+   * Position in its section. Without sections, dishes that aren't available yet when the outlet opens are counted
+   * separately.
+   */
   index: number;
   section?: number;
-  /** The last one before another section. */
+  /** True for the last dish before another section. */
   isSectionEnd?: boolean;
 }
 
@@ -38,18 +41,18 @@ const sectionRows = (sections: SubCategoryView[]): CategoryRow[] =>
       section,
       isSectionEnd: isFollowed && index === items.length - 1,
     }));
-    // A single section needs no name: the category's stands above it.
+    // A single section needs no heading, because the category's title is right above it.
     return sections.length > 1 ? [{ kind: 'heading', key: group, translation, section }, ...dishes] : dishes;
   });
 
 interface OpenCategory {
   categoryItems: MenuItemView[];
   subCategoryItems: SubCategoryView[];
-  /** Whether a closed outlet opens without the dish. */
+  /** True if the outlet is closed, and the dish won't be available yet when it opens. */
   isLaterThanOutlet: (foodItem: MenuItemView) => boolean;
 }
 
-/** All that the list of a category shows, from top to bottom. Its own dishes give way to those of its sections. */
+/** All rows of the category screen. If the category has sections, only their dishes are listed. */
 export const categoryRows = ({ categoryItems, subCategoryItems, isLaterThanOutlet }: OpenCategory): CategoryRow[] => [
   { kind: 'title', key: 'title' },
   ...(subCategoryItems.length > 1 ? [{ kind: 'chips', key: 'chips' } as const] : []),

@@ -5,15 +5,15 @@ import { isSameId } from '@/constants/serverValues';
 type Category = Pick<CategoryListEntry, 'category_id'> &
   Partial<Pick<CategoryListEntry, 'subCategoryItemsWithAvailabilityTimeSlots'>>;
 
-interface Question {
+interface Params {
   categoryMenu: Category[] | null | undefined;
   activeCategoryId: ServerId;
 }
 
-/** Looks among the sub-categories too. Where a list is missing, the category gets the benefit of the doubt. */
-export const checkIsCategoryAvailableInMenu = ({ categoryMenu, activeCategoryId }: Question) => {
-  const isIt = ({ category_id }: { category_id: ServerId }) => isSameId(category_id, activeCategoryId);
-  const holdsIt = (category: Category) =>
-    isIt(category) || (category.subCategoryItemsWithAvailabilityTimeSlots?.some(isIt) ?? true);
-  return categoryMenu?.some(holdsIt) ?? true;
+/** Searches sub-categories as well. Returns true if one of the lists is missing. */
+export const checkIsCategoryAvailableInMenu = ({ categoryMenu, activeCategoryId }: Params) => {
+  const isWanted = ({ category_id }: { category_id: ServerId }) => isSameId(category_id, activeCategoryId);
+  const containsWanted = (category: Category) =>
+    isWanted(category) || (category.subCategoryItemsWithAvailabilityTimeSlots?.some(isWanted) ?? true);
+  return categoryMenu?.some(containsWanted) ?? true;
 };

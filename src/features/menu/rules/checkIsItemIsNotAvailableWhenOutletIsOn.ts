@@ -7,18 +7,18 @@ const slots = [
   'next_available_day_time_slot',
 ] as const;
 
-interface Question {
+interface Params {
   outletTimingAvailability: TimingAvailability;
   foodItem: Pick<MenuItemView, (typeof slots)[number] | `${(typeof slots)[number]}_time`>;
   isOutletOff: boolean;
 }
 
-/** Whether a closed outlet opens without this dish. */
+/** True if the outlet is closed, and the dish won't be available yet when it opens. */
 export const checkIsItemIsNotAvailableWhenOutletIsOn = ({
   outletTimingAvailability: outlet,
   foodItem,
   isOutletOff,
-}: Question) => {
+}: Params) => {
   const isOutletEarlier = (slot: (typeof slots)[number]) =>
     Boolean(outlet[slot]) &&
     (!foodItem[slot] || new Date(outlet[`${slot}_time`] ?? '') < new Date(foodItem[`${slot}_time`] ?? ''));

@@ -3,16 +3,16 @@ import type { Amount } from '@/constants/records/values';
 
 type Label = (key: string, fallback?: string) => string;
 
-/** A dish, or one of its variants. */
+/** The fields that dishes and their variants have in common. */
 export type Portion = Pick<
   MenuItemView,
   'quantity' | 'quantity_unit_translations' | 'serves' | 'serves_unit' | 'calories' | 'allergens'
 >;
 
-/** A nought says nothing; a text such as "1-2" does. */
+/** Zero means unknown. Texts such as "1-2" count as known. */
 const isKnown = (value: Amount | null | undefined) => Number(value ?? 0) !== 0;
 
-/** "250 ml | serves 2 people | 320 kcal | contains Milk, Nuts": whatever of it is known. */
+/** For example "250 ml | serves 2 people | 320 kcal | contains Milk, Nuts". Leaves out what is unknown. */
 export const dishDetails = (portion: Portion, languageId: number, label: Label) => {
   const { quantity, quantity_unit_translations, serves, serves_unit, calories, allergens } = portion;
   const [unit = ''] = Object.values(quantity_unit_translations[languageId] ?? {});

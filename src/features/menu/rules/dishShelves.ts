@@ -4,7 +4,7 @@ import type { CategoryListEntry, ItemCategory, MenuItemEntry, SubCategoryListEnt
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { BEST_SELLING_CATEGORY } from './categoryLists';
-import { type DishPlace, dishView } from './dishView';
+import { type CategoryContext, dishView } from './dishView';
 import { idKey } from './menuIndex';
 import type { MenuMode } from './menuMode';
 
@@ -13,17 +13,17 @@ export type AnyCategory = CategoryListEntry | SubCategoryListEntry;
 
 type Id = ReturnType<typeof idKey>;
 
-/** A dish whose record is damaged is left out. */
-export const readDish = (mode: MenuMode, entry: MenuItemEntry, place: DishPlace) => {
+/** Reports a damaged record and returns `undefined`, so that only this dish is missing. */
+export const readDish = (mode: MenuMode, entry: MenuItemEntry, context: CategoryContext) => {
   try {
-    return dishView(mode, entry, place);
+    return dishView(mode, entry, context);
   } catch (error) {
     report('structureCategoryItems', error);
     return undefined;
   }
 };
 
-export const placeIn = ({ offers }: MenuMode, category: ItemCategory): DishPlace => ({
+export const categoryContext = ({ offers }: MenuMode, category: ItemCategory): CategoryContext => ({
   category,
   discount: offers.discountOf(category),
   pairs: offers.pairsOf(category),
@@ -33,25 +33,27 @@ const shownDishesOf = ({ categoryItemsWithAvailabilityTimeSlots: dishes }: AnyCa
   new Map(dishes.filter(({ orderingModeData }) => !orderingModeData.hidden).map((dish) => [idKey(dish.id), dish]));
 
 /**
- * The dishes of a menu as the screens show them. A dish belongs to the category in which it stands and is one record
- * there, whoever asks.
+ * The dishes of a menu as the screens show them. Each category has its own record of a dish, which is built once and
+ * shared by all callers.
  */
 export const dishShelves = (mode: MenuMode, categories: AnyCategory[], languageId: number) => {
   const shelfOf = memoize((category: AnyCategory) => {
     const { category_id, parent_id, translation } = category;
-    const place = placeIn(mode, { category_id, title: translation[languageId]?.title, parent_id });
+    const context = categoryContext(mode, { category_id, title: translation[languageId]?.title, parent_id });
     const entries = shownDishesOf(category);
-    const read = (where: DishPlace) =>
+    const read = (dishContext: CategoryContext) =>
       memoize((id: Id) => {
         const entry = entries.get(id);
-        return entry && readDish(mode, entry, where);
+        return entry && readDish(mode, entry, dishContext);
       });
 
-    const alone = read(place);
+    const alone = read(context);
     const withCompanions = memoize((id: Id): MenuItemView | undefined => {
       const dish = alone(id);
-      const names = entries.get(id)?.upselling_items ?? [];
-      const companions = names.flatMap((name) => shelfWith(name, category_id)?.companion(idKey(name)) ?? []);
+      const companionIds = entries.get(id)?.upselling_items ?? [];
+      const companions = companionIds.flatMap(
+        (companionId) => shelfWith(companionId, category_id)?.companion(idKey(companionId)) ?? [],
+      );
       return dish && companions.length > 0 ? { ...dish, upselling_items: companions } : dish;
     });
     const dish = (id: Id) => (entries.get(id)?.upselling_items?.length ? withCompanions(id) : alone(id));
@@ -59,26 +61,31 @@ export const dishShelves = (mode: MenuMode, categories: AnyCategory[], languageI
       ids: [...entries.keys()],
       has: (id: Id) => entries.has(id),
       dish,
-      /** Beside another dish it brings none of its own, or two could name each other for ever. */
+      /**
+       * The dish as a companion of another one. It has no companions of its own, because two dishes could list each
+       * other. It also ignores pair offers for its whole category.
+       */
       companion:
-        place.pairs.ofCategories.length > 0 ? read({ ...place, pairs: { ...place.pairs, ofCategories: [] } }) : alone,
+        context.pairs.ofCategories.length > 0
+          ? read({ ...context, pairs: { ...context.pairs, ofCategories: [] } })
+          : alone,
     };
   });
 
   const categoriesById = new Map(categories.map((category) => [idKey(category.category_id), category] as const));
 
-  /** Where each dish is found first. Best sellers stand in a category of their own, but belong to another. */
+  /** The first category of each dish. Ignores the best sellers, because their dishes belong to other categories. */
   let firstCategories: Map<Id, AnyCategory> | undefined;
   const findFirstCategories = () => {
-    const homes = new Map<Id, AnyCategory>();
+    const categoryOfDish = new Map<Id, AnyCategory>();
     for (const category of categories) {
       if (category.category_id === BEST_SELLING_CATEGORY) continue;
-      for (const id of shownDishesOf(category).keys()) if (!homes.has(id)) homes.set(id, category);
+      for (const id of shownDishesOf(category).keys()) if (!categoryOfDish.has(id)) categoryOfDish.set(id, category);
     }
-    return homes;
+    return categoryOfDish;
   };
 
-  /** That of the named category or, if the dish has left it, of the first that has it. */
+  /** The shelf of the given category or, if it doesn't have the dish, of the first one that does. */
   const shelfWith = (itemId: ServerId, categoryId: ServerId | undefined) => {
     const id = idKey(itemId);
     const named = categoryId === BEST_SELLING_CATEGORY ? undefined : categoriesById.get(idKey(categoryId));
@@ -88,13 +95,13 @@ export const dishShelves = (mode: MenuMode, categories: AnyCategory[], languageI
     return first && shelfOf(first);
   };
 
-  /** The ordering mode may lack the category of a dish that still stands among the best sellers. */
+  /** For best sellers whose own category isn't in the ordering mode. */
   const loneBestSeller = memoize((id: Id) => {
     const bestSellers = categoriesById.get(BEST_SELLING_CATEGORY);
     const entry = bestSellers && shownDishesOf(bestSellers).get(id);
     const link = bestSellers?.category_item_links?.find(({ item_id }) => idKey(item_id) === id);
     const category = { category_id: link?.category_id ?? BEST_SELLING_CATEGORY };
-    return entry && readDish(mode, entry, placeIn(mode, category));
+    return entry && readDish(mode, entry, categoryContext(mode, category));
   });
 
   const findDish = (itemId: ServerId, categoryId?: ServerId) => {
@@ -103,7 +110,7 @@ export const dishShelves = (mode: MenuMode, categories: AnyCategory[], languageI
     return shelf ? shelf.dish(id) : loneBestSeller(id);
   };
 
-  /** One that sells from several categories is named for each of them, and listed once. */
+  /** Lists each dish once, even if the server links it once for each of its categories. */
   const bestSellersOf = ({ category_item_links }: AnyCategory) => {
     const links = new Map(category_item_links?.map((link) => [idKey(link.item_id), link]));
     return [...links.values()].flatMap(({ item_id, category_id }) => findDish(item_id, category_id) ?? []);

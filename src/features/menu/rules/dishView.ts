@@ -1,8 +1,8 @@
-import { readNumber, toCents } from '@/constants/readNumber';
+import { readNumber, roundToCents } from '@/constants/readNumber';
 import type { ItemCategory, MenuItemEntry, VariantGroupView } from '@/constants/records/menu';
 import type { BadgeView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
-import { topCategoryOf } from '@/constants/topCategoryOf';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
 import { filterAddonsGroups, isRequiredButSoldOut } from './addonViews';
 import { calculateDiscountedPrice, getSecondaryCategoryId } from './menuOffers';
@@ -10,8 +10,8 @@ import { type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
 import { allergensOf, type DishOffers, structureVariants, unitTextsOf } from './variantViews';
 
-/** Where a dish belongs, and what it gets there. */
-export interface DishPlace extends DishOffers {
+/** The category of a dish, with the offers that the dish gets there. */
+export interface CategoryContext extends DishOffers {
   category: ItemCategory;
 }
 
@@ -19,32 +19,32 @@ const noVariants: VariantGroupView<VariantOptionView>[] = [];
 const noBadges: BadgeView[] = [];
 const noCompanions: MenuItemView[] = [];
 
-const pairOf = ({ pairs, category }: DishPlace, id: ServerId) =>
+const pairOf = ({ pairs, category }: CategoryContext, id: ServerId) =>
   getSecondaryCategoryId({
     linkedCoupledOfferData: pairs.ofCategories.length > 0 ? [...pairs.ofItems, ...pairs.ofCategories] : pairs.ofItems,
-    moduleIdToCompare: [id, topCategoryOf(category)],
+    moduleIdToCompare: [id, topCategoryIdOf(category)],
   });
 
-/** A dish as the screens show it, at the prices of its first variant that can be ordered if it has some. */
-export const dishView = (mode: MenuMode, entry: MenuItemEntry, place: DishPlace): MenuItemView => {
+/** A dish as the screens show it. If it has variants, the price is that of the first one in stock. */
+export const dishView = (mode: MenuMode, entry: MenuItemEntry, context: CategoryContext): MenuItemView => {
   const groups = entry.variantGroups;
-  const variants = groups.length > 0 ? structureVariants(mode, groups, place) : noVariants;
+  const variants = groups.length > 0 ? structureVariants(mode, groups, context) : noVariants;
   const { firstInStockVariant: first } = getFirstInStockVariant(variants);
   const data = first?.orderingModeData ?? entry.orderingModeData;
   const addonGroups = filterAddonsGroups(mode, entry.addon_groups);
-  const hasVariant = variants.length === 0 || variants.some(({ options }) => options.some(({ stock }) => stock));
+  const hasVariantInStock = variants.length === 0 || variants.some(({ options }) => options.some(({ stock }) => stock));
   return {
     id: entry.id,
     display_sequence: entry.display_sequence,
     hidden: entry.orderingModeData.hidden,
-    price: toCents(readNumber(data.price)),
-    discounted_price: toCents(calculateDiscountedPrice({ discountValue: place.discount, price: data.price })),
-    compare_price: toCents(readNumber(data.compare_price)),
+    price: roundToCents(readNumber(data.price)),
+    discounted_price: roundToCents(calculateDiscountedPrice({ discountValue: context.discount, price: data.price })),
+    compare_price: roundToCents(readNumber(data.compare_price)),
     membership_price: data.membership_price,
     show_agmark: entry.show_agmark,
     food_type: entry.food_type,
     gst_slab: data.gst_slab,
-    in_stock: Boolean(data.stock) && hasVariant && !addonGroups.some(isRequiredButSoldOut),
+    in_stock: Boolean(data.stock) && hasVariantInStock && !addonGroups.some(isRequiredButSoldOut),
     currently_available: entry.current_availability,
     next_available_time_slot_today: entry.next_available_time_slot_today,
     next_available_time_slot_today_time: entry.next_available_time_slot_today_time,
@@ -54,13 +54,13 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, place: DishPlace)
     next_available_day_time_slot_time: entry.next_available_day_time_slot_time,
     image_url: mode.index.imageOf(entry.image_id)?.image_url ?? null,
     translation: translationOf(entry.item_translations),
-    category: place.category,
+    category: context.category,
     addon_groups: addonGroups,
     variants,
     badges: entry.badge_links?.length
       ? entry.badge_links.flatMap(({ badge_id }) => mode.index.badgeOf(badge_id) ?? [])
       : noBadges,
-    secondary_category_id: pairOf(place, entry.id),
+    secondary_category_id: pairOf(context, entry.id),
     orderingModeData: data,
     ordering_modes: entry.item_ordering_mode_details,
     quantity: data.quantity,

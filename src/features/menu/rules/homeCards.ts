@@ -4,7 +4,7 @@ import type { ServerId } from '@/constants/records/values';
 import { canGuestOrder } from './addDecision';
 import { byAvailability } from './byAvailability';
 import { entryOf } from './categoryLists';
-import { placeIn, readDish } from './dishShelves';
+import { categoryContext, readDish } from './dishShelves';
 import { inSequence, type MenuMode } from './menuMode';
 import { readEach } from './readEach';
 
@@ -13,7 +13,7 @@ type FindDish = (itemId: ServerId, categoryId?: ServerId) => MenuItemView | unde
 const withoutPair = (option: VariantOptionView): VariantOptionView =>
   option.secondary_category_id ? { ...option, secondary_category_id: undefined } : option;
 
-/** A dish of the home screen is added alone: it leads to no second one. */
+/** Removes the links to pairs, because dishes on home are always added on their own. */
 const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => {
   const { category: _, secondary_category_id: __, ...own } = dish;
   return {
@@ -26,18 +26,19 @@ const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => {
   };
 };
 
-const hasVariant = ({ variants }: MenuItemView) =>
+const hasVariantInStock = ({ variants }: MenuItemView) =>
   variants.length === 0 || variants.some(({ options }) => options.some(({ stock }) => stock));
 
-/** The featured or best-selling dishes, as cards for the home screen. What only members may order is left out. */
+/** Builds home's cards for featured or best-selling dishes. Leaves out dishes that only members can order. */
 export const homeCards = (mode: MenuMode, items: MenuItem[], findDish: FindDish) => {
   const cards = readEach(items, 'structureFeaturedItems', (item) => {
     const entry = entryOf(mode, item);
     if (!entry || entry.orderingModeData.hidden) return undefined;
     const category = item.categories?.[0];
     const dish =
-      findDish(item.id, category?.category_id) ?? readDish(mode, entry, placeIn(mode, category ?? { category_id: '' }));
-    return dish && canGuestOrder(dish, false) && hasVariant(dish) ? homeCard(item, dish) : undefined;
+      findDish(item.id, category?.category_id) ??
+      readDish(mode, entry, categoryContext(mode, category ?? { category_id: '' }));
+    return dish && canGuestOrder(dish, false) && hasVariantInStock(dish) ? homeCard(item, dish) : undefined;
   });
   return inSequence(byAvailability(cards));
 };

@@ -15,20 +15,20 @@ const filter = (ordering_modes: ModeDetail[], selectedDeliveryConfig: 'delivery'
     selectedDeliveryConfig,
   })[0]?.orderingModeData;
 
-test('an entry has the last of its details for the selected mode', () => {
+test('an entry uses the last of its details for the selected mode', () => {
   const details = [4, '4', 5].map((restaurant_ordering_mode_id, price) => ({ restaurant_ordering_mode_id, price }));
   expect(filter(details)?.price).toBe(1);
   expect(filter(details.slice(2))).toBeUndefined();
 });
 
-test('hours of its own take the place of all three of the mode', () => {
+test("an entry's own hours replace those of the ordering mode", () => {
   const ofMode = { timeslots: lunch, next_opening_time: 'soon', time_slot_setting: null };
   expect(filter([{ restaurant_ordering_mode_id: 4, time_slots: [] }])).toMatchObject(ofMode);
   const own = { restaurant_ordering_mode_id: 4, time_slots: dinner, next_available_time: null };
   expect(filter([own])).toMatchObject({ timeslots: dinner, next_opening_time: null, time_slot_setting: undefined });
 });
 
-test('a tab without an ordering mode has only what names none', () => {
+test('a tab without an ordering mode only has entries without one', () => {
   expect(filter([{ restaurant_ordering_mode_id: 4 }], 'takeaway')).toBeUndefined();
   expect(filter([{ price: 5 }], 'takeaway')).toMatchObject({ price: 5 });
 });

@@ -3,26 +3,26 @@ import type { OrderingModeKey, OrderingModeTab, OrderingModeTabs } from '@/const
 import type { ServerId } from '@/constants/records/values';
 import { idKey } from './menuIndex';
 
-/** What the menu needs to know of the selected ordering mode. */
+/** What the menu needs to know about an ordering mode. */
 export type ModeTab = Pick<OrderingModeTab, 'orderingModeId' | 'timeslots' | 'next_opening_time' | 'time_slot_setting'>;
 
-interface Question {
+interface Params {
   currentOrderingModeId: ServerId | null | undefined;
   orderingModesOfItem: ModeDetail[] | null | undefined;
 }
 
-/** What an entry of the menu costs in the mode, and when it is served; null where the mode doesn't have it. */
-export const checkIsItemAvailableInCurrentOrderingMode = ({ currentOrderingModeId, orderingModesOfItem }: Question) => {
+/** Returns an entry's price, stock and hours in an ordering mode, or `null` if the mode doesn't have it. */
+export const checkIsItemAvailableInCurrentOrderingMode = ({ currentOrderingModeId, orderingModesOfItem }: Params) => {
   const mode = idKey(currentOrderingModeId) ?? null;
-  // Asked for every dish, variant and add-on of a menu: a loop takes a third of the time of a search by function.
-  for (let place = (orderingModesOfItem?.length ?? 0) - 1; place >= 0; place--) {
-    const detail = orderingModesOfItem?.[place];
+  // This runs for every dish, variant and add-on, and a loop takes a third of the time of a search with a callback.
+  for (let index = (orderingModesOfItem?.length ?? 0) - 1; index >= 0; index--) {
+    const detail = orderingModesOfItem?.[index];
     if (detail && (idKey(detail.restaurant_ordering_mode_id) ?? null) === mode) return detail;
   }
   return null;
 };
 
-/** The same with the hours of the mode where the entry has none of its own. */
+/** An entry's details in an ordering mode. Entries without hours of their own get those of the mode. */
 export const modeDataOf = (details: ModeDetail[] | null | undefined, tab: ModeTab): OrderingModeData | undefined => {
   const detail = checkIsItemAvailableInCurrentOrderingMode({
     currentOrderingModeId: tab.orderingModeId,
@@ -42,11 +42,11 @@ interface Filter<Entry, Key> {
   dataToFilter: Entry[] | null | undefined;
   activeOrderingModesAsKeyValues: OrderingModeTabs;
   selectedDeliveryConfig: OrderingModeKey;
-  /** The entries' list of modes. */
+  /** The field that lists an entry's details for each mode. */
   key?: Key;
 }
 
-/** The entries that there are in the selected mode, each with its details there. */
+/** Returns the entries that the selected mode has, each with its details for that mode. */
 export const getOrderingModesWiseItems = <
   Key extends string = 'ordering_modes',
   Entry extends { [Name in Key]?: ModeDetail[] | null } = { [Name in Key]?: ModeDetail[] | null },

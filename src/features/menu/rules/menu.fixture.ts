@@ -11,7 +11,7 @@ import type { ServerId } from '@/constants/records/values';
 import type { ModeTab } from './inMode';
 import { menuViewFor } from './menuViewFor';
 
-/** The ordering mode that the tests are about. */
+/** The ordering mode that entries and tests use by default. */
 const MODE = 1;
 
 export const texts = (fields: { [name: string]: string }, language_id = 1): TranslationEntry[] =>
@@ -32,15 +32,15 @@ export const dish = (id: number, detail?: ModeDetail, more: Partial<MenuItem> = 
   ...more,
 });
 
-/** With `sizes` as variants: each one's details in the mode. */
+/** A dish with one group of variants. `sizesOf` makes the variants, which a menu lists separately. */
 export const sizedDish = (id: number, detail?: ModeDetail, more?: Partial<MenuItem>) =>
   dish(id, detail, { variant_links: [{ id: id * 10 }], ...more });
 
 export const sizesOf = (id: number, ...details: ModeDetail[]): VariantOption[] =>
-  details.map((detail, place) => ({
-    id: id * 100 + place,
+  details.map((detail, index) => ({
+    id: id * 100 + index,
     item_variant_group_id: id * 10,
-    item_variant_option_translations: texts({ title: `Size ${place}` }),
+    item_variant_option_translations: texts({ title: `Size ${index}` }),
     item_variant_option_ordering_mode: inMode(detail),
   }));
 
@@ -78,6 +78,6 @@ interface Guest {
   now?: Date;
 }
 
-/** What a guest sees of a menu, at noon if not said otherwise. */
+/** The menu as a guest sees it, at noon by default. */
 export const viewOf = (menu: CachedMenu, guest: Guest = {}) =>
   menuViewFor({ menu, tab, languageId: 1, isBestSellingFirst: false, now: at('12:00'), ...guest });

@@ -5,7 +5,7 @@ import { translationOf } from './translationOf';
 
 type Id = ServerId | null | undefined;
 
-/** One value for each thing: its id comes as a number here and as digits there. */
+/** Makes ids comparable, because the server sends the same id as a number or as text. */
 export const idKey = (id: Id) => (typeof id === 'string' && id.trim() && !Number.isNaN(Number(id)) ? Number(id) : id);
 
 const none: never[] = [];
@@ -21,7 +21,7 @@ const groupBy = <Entry>(list: Entry[] | null | undefined, idOf: (entry: Entry) =
   return (id: Id): Entry[] => groups.get(idKey(id)) ?? none;
 };
 
-/** Of two entries with one id the first counts. */
+/** If two entries have the same id, returns the first one. */
 const findById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefined) => {
   const entries = new Map<Id, Entry>();
   for (const entry of list ?? []) {
@@ -31,13 +31,13 @@ const findById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefin
   return (id: Id) => entries.get(idKey(id));
 };
 
-/** Many dishes share these: their texts are put in order once. */
+/** Adds the texts once for each record, because many dishes share the same ones. */
 const withTexts = <Entry extends object>(
   list: Entry[] | null | undefined,
   textsOf: (entry: Entry) => TranslationEntry[] | undefined,
 ) => readEach(list, 'indexMenu', (entry) => ({ ...entry, translation: translationOf(textsOf(entry)) }));
 
-/** The menu by ids, for all ordering modes. */
+/** Finds the records of a menu by id, for all ordering modes. */
 export const indexMenu = (menu: CachedMenu) => ({
   itemOf: findById(menu.items),
   subCategoriesOf: groupBy(menu.sub_categories, ({ parent_id }) => parent_id),

@@ -6,7 +6,7 @@ import { indexMenu, type MenuIndex } from './menuIndex';
 import { readOffers } from './menuOffers';
 import { shareHours } from './sharedHours';
 
-/** A menu is indexed once, whatever the ordering mode. */
+/** Cached by menu, because the index is the same for all ordering modes. */
 const indexes = new WeakMap<CachedMenu, MenuIndex>();
 
 const indexOf = (menu: CachedMenu) => {
@@ -15,22 +15,22 @@ const indexOf = (menu: CachedMenu) => {
   return index;
 };
 
-/** The menu as one ordering mode sells it at one moment: what dishes, variants and add-ons are read with. */
+/** The menu in one ordering mode at one time, with everything that is needed to build its dishes. */
 export const menuMode = (menu: CachedMenu, tab: ModeTab, now: Date) => ({
   tab,
   index: indexOf(menu),
   offers: readOffers(menu.offers, tab, now),
   hours: shareHours(tab, now),
-  /** By group: many dishes offer the same add-ons. */
+  /** Cached by group, because many dishes share the same add-ons. */
   addonChoices: new Map<ServerId, AddonChoiceView[]>(),
 });
 
 export type MenuMode = ReturnType<typeof menuMode>;
 
-type Placed = { display_sequence?: number | null };
+type Sequenced = { display_sequence?: number | null };
 
-/** What has no place comes last. Equal places keep their order. */
-export const inSequence = <Entry extends Placed>(entries: Entry[]) =>
+/** Sorts by `display_sequence`. Entries without one come last, and equal ones keep their order. */
+export const inSequence = <Entry extends Sequenced>(entries: Entry[]) =>
   entries.length < 2
     ? entries
     : [...entries].sort((one, other) => (one.display_sequence ?? Infinity) - (other.display_sequence ?? Infinity) || 0);

@@ -13,7 +13,7 @@ test.each([
   ['2024-05-14T11:00:00', '2024-05-14T12:30:00', true],
   ['2024-05-01', null, true],
   ['2024-05-01', 'soon', true],
-])('an offer from %s until %s', (startDate, endData, isValid) => {
+])('whether an offer from %s until %s is valid at noon on 14 May 2024', (startDate, endData, isValid) => {
   expect(checkIsOfferIsInDateRange({ startDate, endData }, noon)).toBe(isValid);
 });
 
@@ -22,11 +22,11 @@ test.each([
   [150, 100, 0],
   [10, undefined, 0],
   [undefined, 100, 100],
-])('%s percent less than %s', (discountValue, price, discounted) => {
+])('%s percent off a price of %s is %s', (discountValue, price, discounted) => {
   expect(calculateDiscountedPrice({ discountValue, price })).toBe(discounted);
 });
 
-test('the first link that names any of the ids leads on', () => {
+test('the partner category comes from the first link that matches any of the ids', () => {
   const links = [
     { primary_category_id: 1, module_id: 4, secondary_category_id: 30 },
     { primary_category_id: 1, module_id: '7', secondary_category_id: 31 },

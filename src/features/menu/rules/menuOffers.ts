@@ -9,7 +9,7 @@ import {
 import { readNumber } from '@/constants/readNumber';
 import type { CoupledOfferLink, MenuOffer } from '@/constants/records/menu';
 import type { Amount, ServerId } from '@/constants/records/values';
-import { readDate, readEnd } from '@/constants/serverValues';
+import { readDate, readEndDate } from '@/constants/serverValues';
 import { checkIsInBetween } from '@/features/outlets/rules/timeSlots';
 import { checkIsItemAvailableInCurrentOrderingMode, type ModeTab } from './inMode';
 import { idKey } from './menuIndex';
@@ -23,8 +23,8 @@ interface Dates {
 }
 
 /**
- * Whether an offer is valid now. The bounds are two times of the day or two dates, of which the last day counts whole. A
- * bound that is missing or can't be read is none.
+ * True if an offer is valid now. The limits are two times of day, or two dates of which the last day is included. An
+ * offer with only one limit is always valid, and unreadable dates are ignored.
  */
 export const checkIsOfferIsInDateRange = ({ startDate, endData }: Dates, now = new Date()) => {
   if (!startDate || !endData) return true;
@@ -32,12 +32,12 @@ export const checkIsOfferIsInDateRange = ({ startDate, endData }: Dates, now = n
     return checkIsInBetween({ start: startDate, end: endData, currentTime: now });
   }
   const start = readDate(startDate);
-  const end = readEnd(endData);
+  const end = readEndDate(endData);
   return !(start.isValid() && start.isAfter(now)) && !(end.isValid() && end.isBefore(now));
 };
 
 interface Discount {
-  /** Percent. */
+  /** In percent. */
   discountValue: Amount | null | undefined;
   price: Amount | null | undefined;
 }
@@ -45,19 +45,19 @@ interface Discount {
 export const calculateDiscountedPrice = ({ discountValue, price }: Discount) =>
   Math.max(0, readNumber(price) - (readNumber(price) * readNumber(discountValue)) / 100);
 
-interface PairQuestion {
+interface PairParams {
   linkedCoupledOfferData: CoupledOfferLink[] | null | undefined;
   moduleIdToCompare: (ServerId | null | undefined)[];
 }
 
 /** The category from which the second dish of a pair is chosen. */
-export const getSecondaryCategoryId = ({ linkedCoupledOfferData, moduleIdToCompare }: PairQuestion) => {
+export const getSecondaryCategoryId = ({ linkedCoupledOfferData, moduleIdToCompare }: PairParams) => {
   if (!linkedCoupledOfferData?.length) return undefined;
   const ids = moduleIdToCompare.map(idKey);
   return linkedCoupledOfferData.find(({ module_id }) => ids.includes(idKey(module_id)))?.secondary_category_id;
 };
 
-/** The category that a dish belongs to. A section has a parent. */
+/** A category, or a section of one if it has a parent. */
 export interface CategoryRef {
   category_id: ServerId;
   parent_id?: ServerId | null;
@@ -71,7 +71,7 @@ const isFor = ({ category_id, parent_id }: CategoryRef, { coupled_categories }: 
 const linksOf = (offer: MenuOffer | undefined, module: string) =>
   offer?.coupled_categories?.filter(({ module_name }) => module_name === module) ?? [];
 
-/** The offers of a menu that hold in an ordering mode at the moment. */
+/** The offers that are valid now in an ordering mode. */
 export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab, now: Date) => {
   const inMode = readEach(offers, 'readOffers', (offer) => {
     const detail = checkIsItemAvailableInCurrentOrderingMode({
@@ -79,7 +79,8 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
       orderingModesOfItem: offer.ordering_modes,
     });
     const isUsable = offer.active && !offer.hidden && detail;
-    // Each category reads these: a damaged one must be found out here, or it takes them all away.
+    // Copying the lists throws if one of them is damaged. That drops this offer here, instead of breaking every
+    // category later.
     return isUsable
       ? {
           ...offer,
@@ -96,17 +97,17 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
   const [coupled, bogoWithView] = [ofType(COUPLED_OFFER), ofType(BOGO_WITH_VIEW_OFFER)];
 
   return {
-    /** The percentage that all dishes of a category are reduced by. */
+    /** The discount on all dishes of a category, in percent. */
     discountOf({ category_id }: CategoryRef) {
       const categories = discount?.offer_categories ?? [];
-      const isMeant = categories.some((one) => idKey(one.required_item_category_id) === idKey(category_id));
-      return categories.length === 0 || isMeant ? readNumber(discount?.percentage) : 0;
+      const isMatch = categories.some((one) => idKey(one.required_item_category_id) === idKey(category_id));
+      return categories.length === 0 || isMatch ? readNumber(discount?.percentage) : 0;
     },
 
-    /** What leads from the dishes, variants and the whole of a category to a second dish. */
-    pairsOf(place: CategoryRef) {
-      const pair = coupled.find((offer) => isFor(place, offer));
-      const bogo = bogoWithView.find((offer) => isFor(place, offer));
+    /** The links from a category, its dishes and their variants to the category of a second dish. */
+    pairsOf(category: CategoryRef) {
+      const pair = coupled.find((offer) => isFor(category, offer));
+      const bogo = bogoWithView.find((offer) => isFor(category, offer));
       return {
         hasOffer: Boolean(pair ?? bogo),
         ofVariants: linksOf(pair, VARIANT_MODULE),

@@ -9,7 +9,7 @@ const later = { time_slots: dinner, time_slot_setting: 'same_time_slot_for_all_d
 const soldOut = { stock: 0 };
 const hidden = { hidden: 1 };
 
-describe('the lists of categories', () => {
+describe('the category lists', () => {
   const items = [
     dish(1),
     dish(2, soldOut),
@@ -19,38 +19,50 @@ describe('the lists of categories', () => {
   ];
 
   test.each<[string, CachedMenu, { all: string[]; shown: string[] }]>([
-    // Each category as its id and count, "off" when it sells nothing now.
+    // Each category as its id and number of dishes, with "off" if none of them is available now.
     [
-      'sold out or later',
+      'put categories without available dishes last',
       { categories: [category(7, [2, 3]), category(8, [1])] },
       { all: ['8 1', '7 2 off'], shown: ['8 1', '7 2 off'] },
     ],
-    ['only hidden dishes', { categories: [category(7, [4])] }, { all: ['7 1'], shown: ['7 0'] }],
-    ['nothing in this mode', { categories: [category(7, [5, 99])] }, { all: [], shown: [] }],
-    ['not in this mode itself', { categories: [category(7, [1], { ordering_modes: [] })] }, { all: [], shown: [] }],
-    ['hidden itself', { categories: [category(7, [1], { hidden_for_outlet: 1 })] }, { all: ['7 1'], shown: [] }],
+    ['leave hidden dishes out of the count', { categories: [category(7, [4])] }, { all: ['7 1'], shown: ['7 0'] }],
     [
-      'hidden in the mode',
+      'leave out a category without dishes in the ordering mode',
+      { categories: [category(7, [5, 99])] },
+      { all: [], shown: [] },
+    ],
+    [
+      "leave out a category that the ordering mode doesn't have",
+      { categories: [category(7, [1], { ordering_modes: [] })] },
+      { all: [], shown: [] },
+    ],
+    [
+      'show no hidden category',
+      { categories: [category(7, [1], { hidden_for_outlet: 1 })] },
+      { all: ['7 1'], shown: [] },
+    ],
+    [
+      'show no category that is hidden in the ordering mode',
       { categories: [category(7, [1], { ordering_modes: inMode(hidden) })] },
       { all: ['7 1'], shown: [] },
     ],
     [
-      'own dishes sold out, a section open',
+      'mark a category whose own dishes are sold out',
       { categories: [category(7, [2])], sub_categories: [section(71, 7, [1])] },
       { all: ['7 2 off'], shown: ['7 2 off'] },
     ],
     [
-      'own dishes open, sections closed',
+      'mark a category whose sections are sold out',
       { categories: [category(7, [1])], sub_categories: [section(71, 7, [2])] },
       { all: ['7 2 off'], shown: ['7 2 off'] },
     ],
     [
-      'sections alone',
+      'count the dishes of sections',
       { categories: [category(7, [])], sub_categories: [section(71, 7, [1, 2]), section(72, 7, [4])] },
       { all: ['7 2'], shown: ['7 2'] },
     ],
     [
-      'a hidden section',
+      'leave hidden sections out of the count',
       {
         categories: [category(7, [])],
         sub_categories: [section(71, 7, [1]), section(72, 7, [1, 2], { hidden_at_outlet_level: 1 })],
@@ -64,7 +76,7 @@ describe('the lists of categories', () => {
     expect({ all: read(view.menuCategoryList), shown: read(view.categoryList) }).toEqual(expected);
   });
 
-  test('best sellers come first where the outlet wants it, even sold out', () => {
+  test('start with the best sellers if the outlet wants that, even if they are sold out', () => {
     const categories = [category(7, [1]), category('BEST_SELLING_CATEGORY', [2])];
     const menu = { items, categories };
     expect(idsOf(viewOf(menu, { isBestSellingFirst: true }).categoryList)).toEqual(['BEST_SELLING_CATEGORY', 7]);
@@ -73,15 +85,15 @@ describe('the lists of categories', () => {
 });
 
 describe('an open category', () => {
-  test('lists what can be had now, then later, then what is sold out, each in its order', () => {
-    const places = [soldOut, later, {}, soldOut, later, {}].map((detail, index) =>
+  test('sorts its dishes by availability, then by display sequence', () => {
+    const dishes = [soldOut, later, {}, soldOut, later, {}].map((detail, index) =>
       dish(index + 1, detail, { display_sequence: 9 - index }),
     );
-    const menu = { items: places, categories: [category(7, [1, 2, 3, 4, 5, 6])] };
+    const menu = { items: dishes, categories: [category(7, [1, 2, 3, 4, 5, 6])] };
     expect(idsOf(viewOf(menu).detailOf({ category_id: '7' }).categoryItems)).toEqual([6, 3, 5, 2, 4, 1]);
   });
 
-  test('puts sections that serve nothing now last, and leaves hidden ones out', () => {
+  test('lists sections without available dishes last', () => {
     const menu = {
       items: [dish(1), dish(2, soldOut)],
       categories: [category(7, [1])],
@@ -97,7 +109,7 @@ describe('an open category', () => {
     expect(view.detailOf({ category_id: 8 }).categoryDetails).toBeNull();
   });
 
-  test('a damaged record costs one dish', () => {
+  test('still lists the other dishes if a record is damaged', () => {
     const capture = jest.spyOn(crashes, 'capture').mockImplementation();
     const broken = { ...dish(2), badge_links: [null] } as unknown as ReturnType<typeof dish>;
     const worse = { ...dish(3), item_ordering_mode_details: 'none' } as unknown as ReturnType<typeof dish>;
@@ -117,7 +129,7 @@ describe('a dish', () => {
   const dishIn = (menu: CachedMenu, id = 1, categoryId = 7) =>
     viewOf({ categories: [category(7, [1, 2])], ...menu }).findDish(id, categoryId);
 
-  test('has the prices of its first variant that can be ordered', () => {
+  test('has the price of its first variant in stock', () => {
     const item_variant_options = sizesOf(1, { price: 80, stock: 0 }, { price: 120 }, { price: 150 });
     expect(dishIn({ items: [sizedDish(1)], item_variant_options })).toMatchObject({
       price: 120,
@@ -127,10 +139,10 @@ describe('a dish', () => {
   });
 
   test.each([
-    ['the dish is hidden, its variants are not', hidden, [{}], undefined],
-    ['one variant is hidden, the dish is not', {}, [hidden, {}], true],
-    ['no variant is in the mode', {}, [{ restaurant_ordering_mode_id: 2 }], undefined],
-    ['all variants are sold out', {}, [soldOut, soldOut], false],
+    ["is missing if it is hidden, even if its variants aren't", hidden, [{}], undefined],
+    ['is in stock even if one of its variants is hidden', {}, [hidden, {}], true],
+    ['is missing if the ordering mode has none of its variants', {}, [{ restaurant_ordering_mode_id: 2 }], undefined],
+    ['is sold out if all its variants are', {}, [soldOut, soldOut], false],
   ])('%s', (_, detail, sizes, inStock) => {
     expect(dishIn({ items: [sizedDish(1, detail)], item_variant_options: sizesOf(1, ...sizes) })?.in_stock).toBe(
       inStock,
@@ -138,31 +150,31 @@ describe('a dish', () => {
   });
 
   const addons = (min: number, ...stock: number[]): CachedMenu => ({
-    // Some servers write numbers as texts.
+    // Some servers send numbers as text.
     restaurant_addon_group: [{ id: 5, min_addons: String(min) as unknown as number }],
-    restaurant_addon_group_choices: stock.map((one, place) => ({
-      id: place,
+    restaurant_addon_group_choices: stock.map((one, index) => ({
+      id: index,
       restaurant_addon_group_id: 5,
-      display_sequence: -place,
+      display_sequence: -index,
       choice_ordering_mode_details: inMode({ stock: one }),
     })),
   });
   const link = [{ id: 9, restaurant_addon_group_id: '5' }];
 
   test.each([
-    // An optional group that is sold out takes the variant with it, but not the dish.
-    ['enough choices', addons(2, 1, 1, 0), true, true],
-    ['too few to choose from', addons(2, 1, 0, 0), false, false],
-    ['an optional group sold out', addons(0, 0, 0), true, false],
-    ['a group without choices in the mode', addons(1), true, false],
-  ])('with %s', (_, menu, dishInStock, variantInStock) => {
+    // A variant also counts as sold out if none of its add-ons is available, even optional ones. A dish doesn't.
+    ['is in stock with enough choices for a required add-on', addons(2, 1, 1, 0), true, true],
+    ['is sold out with too few choices for a required add-on', addons(2, 1, 0, 0), false, false],
+    ['is in stock even if an optional add-on is sold out', addons(0, 0, 0), true, false],
+    ['is in stock even if the ordering mode has no choices for an add-on', addons(1), true, false],
+  ])('%s', (_, menu, dishInStock, variantInStock) => {
     const own = dishIn({ ...menu, items: [dish(1, {}, { addon_groups: link })] });
     const options = sizesOf(1, {}).map((option) => ({ ...option, addon_links: link }));
     const sized = dishIn({ ...menu, items: [sizedDish(1)], item_variant_options: options });
     expect([own?.in_stock, sized?.variants[0]?.options[0]?.stock]).toEqual([dishInStock, variantInStock]);
   });
 
-  test('offers choices in stock first, in their order', () => {
+  test('lists add-on choices in stock first', () => {
     const own = dishIn({ ...addons(0, 0, 1, 1), items: [dish(1, {}, { addon_groups: link })] });
     expect(own?.addon_groups[0]?.choices.map(({ choice_id }) => choice_id)).toEqual([2, 1, 0]);
   });
@@ -180,16 +192,16 @@ describe('a dish', () => {
     ['for all dishes', [discount()], 90],
     ['for its category', [discount({ offer_categories: [{ required_item_category_id: '7' }] })], 90],
     ['for another category', [discount({ offer_categories: [{ required_item_category_id: 8 }] })], 100],
-    ['hidden, before one that is not', [discount({ hidden: 1, percentage: 50 }), discount()], 90],
-    ['not to be combined', [discount({ allow_offer_clubbing: 0 })], 100],
-    ['over', [discount({ validate_from: '2024-05-01', validate_to: '2024-05-13' })], 100],
+    ['after a hidden one', [discount({ hidden: 1, percentage: 50 }), discount()], 90],
+    ["that can't be combined with others", [discount({ allow_offer_clubbing: 0 })], 100],
+    ['that has ended', [discount({ validate_from: '2024-05-01', validate_to: '2024-05-13' })], 100],
     ['on its last day', [discount({ validate_from: '2024-05-01', validate_to: '2024-05-14' })], 90],
-    ['larger than the price', [discount({ percentage: 150 })], 0],
-  ])('with a discount %s', (_, offers, price) => {
+    ['of more than 100 percent', [discount({ percentage: 150 })], 0],
+  ])('has the right price with a discount %s', (_, offers, price) => {
     expect(dishIn({ items: [dish(1)], offers })?.discounted_price).toBe(price);
   });
 
-  test('keeps its category and discount as a best seller, a companion and a home card', () => {
+  test("has its own category's discount wherever it is listed", () => {
     const items = [dish(1, {}, { upselling_items: [2] }), dish(2, {}, { upselling_items: [1] })];
     const menu = {
       items,
@@ -216,7 +228,7 @@ describe('a dish', () => {
     expect(card).not.toHaveProperty('category');
   });
 
-  test('is sold as a best seller where its own category is missing', () => {
+  test('is sold as a best seller even if its own category is missing', () => {
     const view = viewOf({
       items: [dish(1), dish(2)],
       categories: [
@@ -229,7 +241,7 @@ describe('a dish', () => {
     expect(view.findDish(2, 8)).toBe(bestSeller);
   });
 
-  test('leads to its second dish by itself, its variant or its category', () => {
+  test('gets its partner category from an offer for the dish, its variant or its category', () => {
     const pair = (offer_type: string, module_name: string, module_id: number): MenuOffer => ({
       offer_type,
       active: 1,
@@ -247,7 +259,7 @@ describe('a dish', () => {
   });
 });
 
-test('the home screen shows nothing that is for members, hidden or sold out in all sizes', () => {
+test('home leaves out dishes that are hidden, only for members or sold out in all sizes', () => {
   const items = [
     dish(1, {}, { is_exclusive: 1 }),
     dish(2, hidden),
@@ -263,8 +275,9 @@ test.each([
   ['10:44', [1, 2], []],
   ['10:45', [1, 2], [1, 2]],
   ['17:50', [1, 3], [1]],
-])('dishes are open when their outlet is, a little before its hours begin: at %s', (time, ids, open) => {
-  // Open from 11:00 to 22:00, as the second dish has it too. The third comes in the evening.
+])('which dishes are available at %s if their outlet opens at 11:00', (time, ids, open) => {
+  // The outlet and the second dish are open from 11:00 to 22:00, the third dish from 18:00 to 22:00. Guests can order
+  // up to 15 minutes before the outlet opens.
   const slots = (start_time: string) => [{ day_of_week: 1, start_time, end_time: '22:00:00' }];
   const own = (start: string) => ({ time_slots: slots(start), time_slot_setting: later.time_slot_setting });
   const items = [dish(1), dish(2, own('11:00:00')), dish(3, own('18:00:00'))];
@@ -275,10 +288,10 @@ test.each([
   expect(ids.filter((id) => view.findDish(id)?.currently_available)).toEqual(open);
 });
 
-describe('asked again', () => {
+describe('the menu view', () => {
   const menu = { items: [dish(1), dish(2, later)], categories: [category(7, [1, 2])] };
 
-  test('is the same view until something opens or closes', () => {
+  test('stays the same until something opens or closes', () => {
     const atNoon = viewOf(menu);
     expect(viewOf(menu, { now: at('14:59'), tab: { ...tab, timeslots: [...(tab.timeslots ?? [])] } })).toBe(atNoon);
     const inTheAfternoon = viewOf(menu, { now: at('15:30') });
@@ -289,13 +302,13 @@ describe('asked again', () => {
   test.each([
     ['language', { languageId: 2 }],
     ['ordering mode', { tab: { ...tab, orderingModeId: 2 } }],
-    ['hours', { tab: { ...tab, timeslots: dinner } }],
-  ])('is another one in another %s', (_, guest) => {
+    ['set of hours', { tab: { ...tab, timeslots: dinner } }],
+  ])('is rebuilt for another %s', (_, guest) => {
     expect(viewOf(menu, guest)).not.toBe(viewOf(menu));
   });
 });
 
-test('texts have no fallback in another language', () => {
+test('if a text is sent twice in a language, the last one is used', () => {
   const items = [
     dish(
       1,

@@ -11,7 +11,7 @@ import { idKey } from './menuIndex';
 import { inSequence, menuMode } from './menuMode';
 import { hoursKeyOf } from './sharedHours';
 
-interface Question {
+interface ViewParams {
   menu: CachedMenu;
   tab: ModeTab;
   languageId: number;
@@ -26,10 +26,10 @@ const noDetail: CategoryDetailView = {
   clubMembership: null,
 };
 
-/** A section whose dishes all come later or are sold out stands behind the others. */
+/** False for sections whose dishes are all unavailable now. Those are listed last. */
 const isServing = ({ items }: SubCategoryView) => items.length === 0 || items.some(isAvailableNow);
 
-const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: Question) => {
+const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: ViewParams) => {
   const mode = menuMode(menu, tab, now);
   const lists = categoryLists(mode, menu, isBestSellingFirst);
   const categories = new Map(
@@ -66,7 +66,7 @@ const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: Question)
   return {
     ...lists,
     findDish,
-    /** The cards of the home screen for a list of the menu. */
+    /** Home's cards for one of the menu's lists, such as the featured dishes. */
     homeCardsOf: memoize((items: MenuItem[]) => homeCards(mode, items, findDish)),
 
     detailOf({ category_id }: { category_id: ServerId }): CategoryDetailView {
@@ -82,34 +82,34 @@ const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: Question)
       return detail;
     },
 
-    /** Whether nothing has opened, closed, begun or ended since. */
+    /** True if the same hours and offers apply at the later time. */
     isSameAt: (later: Date) => mode.hours.isSameAt(later) && mode.offers.isSameAt(later),
   };
 };
 
 export type MenuView = ReturnType<typeof buildView>;
 
-let latest: { question: Question; view: MenuView } | undefined;
+let latest: { params: ViewParams; view: MenuView } | undefined;
 
-const isAnswered = (question: Question, by: Question) =>
-  question.menu === by.menu &&
-  question.languageId === by.languageId &&
-  question.isBestSellingFirst === by.isBestSellingFirst &&
-  question.tab.orderingModeId === by.tab.orderingModeId &&
-  hoursKeyOf(question.tab) === hoursKeyOf(by.tab);
+const areSameParams = (one: ViewParams, other: ViewParams) =>
+  one.menu === other.menu &&
+  one.languageId === other.languageId &&
+  one.isBestSellingFirst === other.isBestSellingFirst &&
+  one.tab.orderingModeId === other.tab.orderingModeId &&
+  hoursKeyOf(one.tab) === hoursKeyOf(other.tab);
 
-const findReadyView = (question: Question) =>
-  latest && isAnswered(question, latest.question) && latest.view.isSameAt(question.now) ? latest.view : undefined;
+const findReadyView = (params: ViewParams) =>
+  latest && areSameParams(params, latest.params) && latest.view.isSameAt(params.now) ? latest.view : undefined;
 
-/** Whether the next question is answered without working the menu out anew. */
-export const isMenuViewReady = (question: Question) => Boolean(findReadyView(question));
+/** True if `menuViewFor` can return the latest view instead of building a new one. */
+export const isMenuViewReady = (params: ViewParams) => Boolean(findReadyView(params));
 
 /**
- * The menu as the guest can order from it now: lists of categories, and each dish and category when it is asked for. As
- * long as nothing changes it is the same view, and every dish in it the same record.
+ * The menu as the guest can order from it now. Categories and dishes are built when they are first needed. Returns the
+ * same view, with the same records, until something changes.
  */
-export const menuViewFor = (question: Question): MenuView => {
-  const view = findReadyView(question) ?? buildView(question);
-  if (latest?.view !== view) latest = { question, view };
+export const menuViewFor = (params: ViewParams): MenuView => {
+  const view = findReadyView(params) ?? buildView(params);
+  if (latest?.view !== view) latest = { params, view };
   return view;
 };

@@ -1,13 +1,13 @@
 import { isSameId, readDate } from '@/constants/serverValues';
 import type { MenuItemView } from '@/constants/records/menuViews';
 
-/** The server may say when a dish that is sold out comes back. Its opening hours say nothing about that. */
+/** When a sold-out dish will be back in stock, if the server knows. Its opening hours don't say that. */
 const returnsAt = ({ ordering_modes, orderingModeData }: MenuItemView) =>
   ordering_modes?.findLast(({ restaurant_ordering_mode_id: id }) =>
     isSameId(id, orderingModeData.restaurant_ordering_mode_id),
   )?.next_available_time;
 
-/** When a dish can be had next, with the label of the day where it needs one; nothing when that isn't known. */
+/** When a dish is available next. `day` is the label key for today or tomorrow. `undefined` if the time is unknown. */
 export const nextAvailability = (foodItem: MenuItemView, now: Date): { time: string; day?: string } | undefined => {
   const {
     next_available_time_slot_today: today,

@@ -1,6 +1,6 @@
 import { report } from '@/api/report';
 
-/** One broken record must not take the rest of the menu away. */
+/** Reports and skips damaged records, so that they only affect a small part of the menu. */
 export const readEach = <Entry, Result>(
   entries: Entry[] | null | undefined,
   tag: string,

@@ -30,7 +30,7 @@ const menu = {
   ],
 };
 
-/** Each group as its category, its dishes and its sections with theirs. */
+/** Each result as text: the category, its dishes, then each section with its dishes. */
 const find = (text: string) =>
   searchMenu(viewOf(menu), text, 1).map(({ searchResult, searchedCategoryItems, searchedSubCategoryItems }) => {
     const ids = searchedCategoryItems.map(({ id }) => id).join();
@@ -41,17 +41,17 @@ const find = (text: string) =>
   });
 
 test.each([
-  // Sold-out dishes come last here, too.
+  // Sold-out dishes come last.
   ['PANEER', ['7 2,1', '8  81:1 82:2']],
   ['neer ro', ['7 1', '8  81:1']],
   ['street', ['7 2,3,4,5,1']],
   ['drink', ['8 3 81:3,1 82:2']],
   ['lassi', ['7 3', '8 3', '8  81:3']],
   ['grandma’s', ['7 3', '8 3', '8  81:3']],
-  // One sign in the menu, a letter with its dot here.
+  // The menu has this letter as one character, the search as a letter and a dot.
   ['पको\u0921\u093cा', ['7 2', '8  82:2']],
   ['पनीर', []],
   ['pizza', []],
-])('%s', (text, groups) => {
+])('search results for "%s"', (text, groups) => {
   expect(find(text)).toEqual(groups);
 });

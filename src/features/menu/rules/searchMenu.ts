@@ -4,19 +4,19 @@ import type { TranslationMap } from '@/constants/records/values';
 import type { SearchResultGroup } from '@/store/slices/searchState';
 import type { MenuView } from './menuViewFor';
 
-/** What is searched in, with the texts it is found by; none where it has no texts in the language. */
-interface Found<Thing> {
+/** A dish, section or category. `words` is missing if it has no text in the guest's language. */
+interface Searchable<Thing> {
   thing: Thing;
   words?: string;
 }
 
-interface SearchableCategory extends Found<CategoryDetails> {
-  dishes: Found<MenuItemView>[];
-  sections: (Found<SubCategoryView> & { dishes: Found<MenuItemView>[] })[];
+interface SearchableCategory extends Searchable<CategoryDetails> {
+  dishes: Searchable<MenuItemView>[];
+  sections: (Searchable<SubCategoryView> & { dishes: Searchable<MenuItemView>[] })[];
 }
 
-/** Phones write ’ where a menu has ', and some letters of Hindi have two spellings that look the same. */
-const spelling = (text: string) =>
+/** Phones type ’ where a menu has ', and some Hindi letters can be encoded in two ways. */
+const normalise = (text: string) =>
   text
     .normalize()
     .toLowerCase()
@@ -25,18 +25,18 @@ const spelling = (text: string) =>
 
 const wordsOf = (translation: TranslationMap | undefined, languageId: number) => {
   const { title, description } = translation?.[languageId] ?? {};
-  return title || description ? spelling(`${title ?? ''}\n${description ?? ''}`) : undefined;
+  return title || description ? normalise(`${title ?? ''}\n${description ?? ''}`) : undefined;
 };
 
-/** A category of the view, ready to be searched; nothing where the guest must not see it. */
-const searchable = (
+/** Returns `undefined` if the category is hidden from guests. */
+const prepareCategory = (
   view: MenuView,
   category: CategoryListEntry,
   languageId: number,
 ): SearchableCategory | undefined => {
   const { categoryDetails, categoryItems, subCategoryItems } = view.detailOf(category);
   if (!categoryDetails || categoryDetails.hidden_for_restaurant) return undefined;
-  const withWords = <Thing extends { translation?: TranslationMap }>(thing: Thing): Found<Thing> => ({
+  const withWords = <Thing extends { translation?: TranslationMap }>(thing: Thing): Searchable<Thing> => ({
     thing,
     words: wordsOf(thing.translation, languageId),
   });
@@ -49,24 +49,24 @@ const searchable = (
   };
 };
 
-/** Each category is made ready once for as long as its menu view lasts. */
-const ready = new WeakMap<MenuView, Map<CategoryListEntry, SearchableCategory | undefined>>();
+/** The prepared categories of each menu view. */
+const preparedCategories = new WeakMap<MenuView, Map<CategoryListEntry, SearchableCategory | undefined>>();
 
 export const makeSearchable = (view: MenuView, category: CategoryListEntry, languageId: number) => {
-  const categories = ready.get(view) ?? new Map<CategoryListEntry, SearchableCategory | undefined>();
-  ready.set(view, categories);
-  if (!categories.has(category)) categories.set(category, searchable(view, category, languageId));
+  const categories = preparedCategories.get(view) ?? new Map<CategoryListEntry, SearchableCategory | undefined>();
+  preparedCategories.set(view, categories);
+  if (!categories.has(category)) categories.set(category, prepareCategory(view, category, languageId));
   return categories.get(category);
 };
 
-const thingsOf = <Thing>(all: Found<Thing>[]) => all.map(({ thing }) => thing);
+const thingsOf = <Thing>(all: Searchable<Thing>[]) => all.map(({ thing }) => thing);
 
 const hasDishes = ({ searchedCategoryItems, searchedSubCategoryItems }: SearchResultGroup) =>
   searchedCategoryItems.length + searchedSubCategoryItems.length > 0;
 
 const search = (category: SearchableCategory, needle: string): SearchResultGroup[] => {
   const { thing: searchResult, dishes, sections } = category;
-  const isFound = ({ words }: Found<unknown>) => Boolean(words?.includes(needle));
+  const isFound = ({ words }: Searchable<unknown>) => Boolean(words?.includes(needle));
   if (isFound(category)) {
     const whole = {
       searchResult,
@@ -81,7 +81,7 @@ const search = (category: SearchableCategory, needle: string): SearchResultGroup
     const items = thingsOf(section.dishes.filter(isFound));
     return items.length > 0 ? [{ ...section.thing, items }] : [];
   });
-  // Dishes of the category itself and those of its sections stand apart: whoever shows a group shows one kind.
+  // Separate the category's own dishes from those of its sections, because `searchRows` only shows one kind per group.
   return [
     { searchResult, searchedCategoryItems: ownHits, searchedSubCategoryItems: [] },
     { searchResult, searchedCategoryItems: [], searchedSubCategoryItems: sectionHits },
@@ -89,11 +89,11 @@ const search = (category: SearchableCategory, needle: string): SearchResultGroup
 };
 
 /**
- * The dishes with the text in their title or description, in the order in which the menu shows them. A category that has
- * it itself comes whole.
+ * Finds dishes whose title or description contains the text, in menu order. If a category's own text contains it,
+ * returns all its dishes.
  */
 export const searchMenu = (view: MenuView, text: string, languageId: number): SearchResultGroup[] => {
-  const needle = spelling(text);
+  const needle = normalise(text);
   return view.categoryList.flatMap((category) => {
     const prepared = makeSearchable(view, category, languageId);
     return prepared ? search(prepared, needle) : [];

@@ -18,15 +18,18 @@ const block = (
   { kind: 'separator', key: `${key} end` },
 ];
 
-/** The results from top to bottom, each section under its own name. A press on a dish opens its top category. */
+/**
+ * All rows of the search results, with a heading for each section. Dishes get the id of their top category, because a
+ * press opens that.
+ */
 export const searchRows = (groups: SearchResultGroup[]): SearchRow[] =>
-  groups.flatMap(({ searchResult, searchedCategoryItems, searchedSubCategoryItems }, place) => {
+  groups.flatMap(({ searchResult, searchedCategoryItems, searchedSubCategoryItems }, index) => {
     const { category_id: categoryId, translation } = searchResult;
     if (searchedSubCategoryItems.length > 0) {
       return searchedSubCategoryItems.flatMap((section) =>
-        block(`${place} ${section.category_id}`, section.translation, section.items, categoryId),
+        block(`${index} ${section.category_id}`, section.translation, section.items, categoryId),
       );
     }
-    const rows = block(`${place}`, translation, searchedCategoryItems, categoryId);
-    return place === 0 ? [{ kind: 'separator', key: 'top' }, ...rows] : rows;
+    const rows = block(`${index}`, translation, searchedCategoryItems, categoryId);
+    return index === 0 ? [{ kind: 'separator', key: 'top' }, ...rows] : rows;
   });

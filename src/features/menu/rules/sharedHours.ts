@@ -3,7 +3,7 @@ import type { OutletTimeSlot, ServiceTiming, TimingAvailability } from '@/consta
 import { formatTimingAvailability } from '@/features/outlets/rules/formatTimingAvailability';
 import { servingTime } from '@/features/outlets/rules/timeSlots';
 
-type Question = Pick<OrderingModeData, 'timeslots' | 'next_available_time' | 'time_slot_setting'>;
+type Hours = Pick<OrderingModeData, 'timeslots' | 'next_available_time' | 'time_slot_setting'>;
 
 const textOfSlots = (slots: OutletTimeSlot[] | null | undefined) => {
   let text = '';
@@ -11,18 +11,18 @@ const textOfSlots = (slots: OutletTimeSlot[] | null | undefined) => {
   return text;
 };
 
-/** Equal hours come in new records with every answer of the server. */
+/** Identifies hours by their content, because the server sends the same hours in new records each time. */
 export const hoursKeyOf = ({ timeslots, next_opening_time, time_slot_setting }: ServiceTiming) =>
   `${next_opening_time} ${time_slot_setting} ${textOfSlots(timeslots)}`;
 
-const ask = ({ timeslots, next_available_time, time_slot_setting }: Question, now: Date) =>
+const availabilityAt = ({ timeslots, next_available_time, time_slot_setting }: Hours, now: Date) =>
   formatTimingAvailability(
     { timeslots, nextOpeningTime: next_available_time, timeSlotSettings: time_slot_setting },
     now,
   );
 
-/** The time of an answer changes with every minute: only whether there is one matters. */
-const isSameAnswer = (one: TimingAvailability, other: TimingAvailability) =>
+/** `current_availability` contains the current time, so only compare whether it is set. */
+const isSameResult = (one: TimingAvailability, other: TimingAvailability) =>
   Boolean(one.current_availability) === Boolean(other.current_availability) &&
   one.next_available_time === other.next_available_time &&
   one.next_available_time_slot_today_time === other.next_available_time_slot_today_time &&
@@ -30,33 +30,35 @@ const isSameAnswer = (one: TimingAvailability, other: TimingAvailability) =>
   one.next_available_day_time_slot_time === other.next_available_day_time_slot_time;
 
 /**
- * Says when dishes are served, to guests who order now in a mode with these hours. Dishes with equal hours share one
- * answer: a menu has thousands of them, each with a list of its own, but few kinds of hours.
+ * Works out when dishes are served. Dishes with equal hours share one result, because a menu has thousands of dishes,
+ * but few different hours.
  */
 export const shareHours = (mode: ServiceTiming, now: Date) => {
   const served = servingTime(mode, now);
-  const answers = new Map<string, { question: Question; answer: TimingAvailability }>();
+  const results = new Map<string, { hours: Hours; result: TimingAvailability }>();
   let latestSlots: OutletTimeSlot[] | null | undefined;
   let latestText = '';
 
   return {
-    hoursOf(question: Question): TimingAvailability {
-      if (question.timeslots !== latestSlots) {
-        latestSlots = question.timeslots;
+    hoursOf(hours: Hours): TimingAvailability {
+      if (hours.timeslots !== latestSlots) {
+        latestSlots = hours.timeslots;
         latestText = textOfSlots(latestSlots);
       }
-      const key = question.next_available_time || `${question.time_slot_setting} ${latestText}`;
-      const known = answers.get(key);
-      if (known) return known.answer;
-      const answer = ask(question, served);
-      answers.set(key, { question, answer });
-      return answer;
+      const key = hours.next_available_time || `${hours.time_slot_setting} ${latestText}`;
+      const known = results.get(key);
+      if (known) return known.result;
+      const result = availabilityAt(hours, served);
+      results.set(key, { hours, result });
+      return result;
     },
 
-    /** Whether all that was said still holds. */
+    /** True if all results are still the same at the later time. */
     isSameAt(later: Date) {
       const servedThen = servingTime(mode, later);
-      return [...answers.values()].every(({ question, answer }) => isSameAnswer(ask(question, servedThen), answer));
+      return [...results.values()].every(({ hours, result }) =>
+        isSameResult(availabilityAt(hours, servedThen), result),
+      );
     },
   };
 };

@@ -6,7 +6,7 @@ export type GridType = (typeof grids)[keyof typeof grids];
 const gridOf = (tilesInRow: number): GridType =>
   tilesInRow in grids ? grids[tilesInRow as keyof typeof grids] : TWO_GRID;
 
-/** Each setting is the number of tiles in one row. The last one holds for all tiles that remain, in as many lines as they need. */
+/** Each setting is the number of tiles in one row. The last one applies to all remaining tiles. */
 export const tileRows = <Tile>(tiles: Tile[], settings: Amount[]) => {
   let start = 0;
   const rows = (settings.length ? settings : [2]).map((setting, index, { length }) => {

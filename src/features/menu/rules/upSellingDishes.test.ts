@@ -19,7 +19,7 @@ const category = (ids: number[], more: object = {}) =>
     ...more,
   }) as unknown as CategoryListEntry;
 
-test('the cart offers what is marked for it and can be had now, once, category by category', () => {
+test('the cart suggests each available dish once if it is marked for the cart', () => {
   const hidden = { hidden_for_restaurant: 1 };
   const categories = [
     category([2, 3, 4, 5, 6, 8], {

@@ -8,11 +8,11 @@ import { inSequence } from './menuMode';
 
 type AnyCategory = CategoryListEntry | SubCategoryListEntry;
 
-/** An offer wants a second dish with these: one tap in the cart can't choose it. */
+/** True if the dish needs a second one, which the guest can't choose in the cart. */
 const opensPair = ({ secondary_category_id, first_in_stock_variant }: MenuItemView) =>
   Boolean(secondary_category_id || first_in_stock_variant?.secondary_category_id);
 
-/** What the cart offers to add: the dishes that the restaurant marks for it and that can be had now, each once. */
+/** The dishes that the cart suggests: available ones that the restaurant has marked for it. */
 export const upSellingDishes = (categories: CategoryListEntry[], findDish: FindDish): MenuItemView[] => {
   const dishesOf = ({ category_id, categoryItemsWithAvailabilityTimeSlots: entries }: AnyCategory) =>
     inSequence(entries.filter(({ upselling_item }) => upselling_item)).flatMap(

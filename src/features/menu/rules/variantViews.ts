@@ -8,7 +8,7 @@ import { calculateDiscountedPrice, type CategoryPairs, getSecondaryCategoryId } 
 import { inSequence, type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
 
-/** What the category of a dish adds to it: a discount, and offers that couple it with another dish. */
+/** The offers that a dish gets from its category. The discount is in percent. */
 export interface DishOffers {
   discount: number;
   pairs: CategoryPairs;
@@ -36,7 +36,7 @@ const optionInMode = ({ tab }: MenuMode, option: VariantOption): InMode<VariantO
 
 const noGroups: VariantGroupView[] = [];
 
-/** The variant groups of a dish with the options that the mode has. A group without any is left out. */
+/** The variant groups of a dish, with the options that the ordering mode has. Leaves out groups without options. */
 export const filterVariants = (mode: MenuMode, links: VariantLink[] | null | undefined): VariantGroupView[] => {
   if (!links?.length) return noGroups;
   const groups = links.flatMap((link) => {
@@ -62,7 +62,7 @@ export const unitTextsOf = ({ index }: MenuMode, { quantity_unit_id }: OrderingM
 const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishOffers): VariantOptionView => {
   const { orderingModeData: data } = option;
   const addons = filterAddonsGroups(mode, option.addon_links);
-  const hasAddons = !option.addon_links?.length || addons.some(({ isOutOffStockAddOn }) => !isOutOffStockAddOn);
+  const hasAddonsInStock = !option.addon_links?.length || addons.some(({ isOutOffStockAddOn }) => !isOutOffStockAddOn);
   return {
     id: option.id,
     translation: translationOf(option.item_variant_option_translations),
@@ -76,7 +76,7 @@ const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishO
     is_exclusive: option.is_exclusive,
     image_url: mode.index.imageOf(option.image_id)?.image_url ?? null,
     addons,
-    stock: Boolean(data.stock) && hasAddons && !addons.some(isRequiredButSoldOut),
+    stock: Boolean(data.stock) && hasAddonsInStock && !addons.some(isRequiredButSoldOut),
     next_available_time: data.next_available_time,
     secondary_category_id: getSecondaryCategoryId({
       linkedCoupledOfferData: offers.pairs.ofVariants,
@@ -93,7 +93,7 @@ const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishO
   };
 };
 
-/** The groups of a dish as its sheet shows them. */
+/** The variant groups of a dish as its customisation sheet shows them. */
 export const structureVariants = (
   mode: MenuMode,
   groups: VariantGroupView[],

@@ -10,34 +10,34 @@ import { CategoryMenuButton } from '../components/category-screen/CategoryMenuBu
 import { FoodList } from '../components/category-screen/FoodList';
 import { CategoryDetailSkeleton, CategoryDetailStaticSkeleton } from '../components/category-screen/skeletons';
 import { useCategoryVisit } from '../components/category-screen/useCategoryVisit';
-import { useHasMovedIn } from '../components/category-screen/useHasMovedIn';
-import { useVisits } from '../components/category-screen/useVisits';
-import { useEndOfAdded } from '../components/useEndOfAdded';
-import { useMenuOfMode } from '../components/useMenuOfMode';
+import { useHasTransitionEnded } from '../components/category-screen/useHasTransitionEnded';
+import { useLeaveCount } from '../components/category-screen/useLeaveCount';
+import { useAddedBadgeTimer } from '../components/useAddedBadgeTimer';
+import { useRefreshOnModeChange } from '../components/useRefreshOnModeChange';
 
-/** Most categories are there within a blink: a sketch that comes and goes would only flicker. */
-const lateSketch = FadeIn.delay(100).duration(100);
+/** Delays the skeleton, because it would only flicker if the category loads quickly. */
+const delayedFadeIn = FadeIn.delay(100).duration(100);
 
-/** One category of the menu. */
 export const DetailScreen = () => {
   const activeCategoryId = useAppSelector(selectActiveCategoryId);
   const isLoading = useAppSelector((state) => state.categoriesState.isLoadingCategoryDetail);
   const isPairing = useAppSelector((state) => state.uiModalsState.isVisibleCoupledOfferModal);
-  const hasMovedIn = useHasMovedIn();
+  const hasTransitionEnded = useHasTransitionEnded();
   const yScrollOffset = useSharedValue(0);
   useCategoryVisit();
-  useMenuOfMode();
-  useEndOfAdded();
+  useRefreshOnModeChange();
+  useAddedBadgeTimer();
 
-  // Each category begins at its top, and so does each visit. A new list doesn't tell that it stands there.
-  const listKey = `${activeCategoryId} ${useVisits()}`;
+  // The key resets the list to its top for each category and each visit. A new list doesn't report its scroll position,
+  // so reset that as well.
+  const listKey = `${activeCategoryId} ${useLeaveCount()}`;
   useEffect(() => yScrollOffset.set(0), [listKey, isLoading, yScrollOffset]);
 
   const renderContent = () => {
-    if (!hasMovedIn) return <CategoryDetailStaticSkeleton />;
+    if (!hasTransitionEnded) return <CategoryDetailStaticSkeleton />;
     if (!isLoading) return <FoodList key={listKey} yScrollOffset={yScrollOffset} />;
     return (
-      <Animated.View entering={lateSketch}>
+      <Animated.View entering={delayedFadeIn}>
         <CategoryDetailSkeleton />
       </Animated.View>
     );
@@ -47,7 +47,7 @@ export const DetailScreen = () => {
     <ScreenFrame isScrolling={false} edges={['top']}>
       <CategoryDetailHeader yScrollOffset={yScrollOffset} isLoading={isLoading} />
       <View style={styles.content}>{renderContent()}</View>
-      {hasMovedIn && (
+      {hasTransitionEnded && (
         <>
           <CategoryMenuButton />
           <CoupledOfferModal isVisible={isPairing} />

@@ -7,15 +7,14 @@ import { SearchHeader } from '../components/search/SearchHeader';
 import { SearchResultList } from '../components/search/SearchResultList';
 import { SearchListSkeleton, SearchResultSkeleton } from '../components/search/searchSkeletons';
 import { useDishSearch } from '../components/search/useDishSearch';
-import { useEndOfAdded } from '../components/useEndOfAdded';
+import { useAddedBadgeTimer } from '../components/useAddedBadgeTimer';
 
-/** Finds dishes by their names and by what is said of them. */
 export const SearchScreen = () => {
   const search = useDishSearch();
   const isCancelled = useAppSelector((state) => state.searchState.isSearchRequestCanceled);
   const isSearching = useAppSelector((state) => state.searchState.isSearching);
   const scrollOffset = useSharedValue(0);
-  useEndOfAdded();
+  useAddedBadgeTimer();
   useEffect(() => scrollOffset.set(0), [isCancelled, isSearching, scrollOffset]);
 
   const renderBody = () => {

@@ -1,31 +1,31 @@
 import type { OrderingModeKey, OrderingModeTabs } from '@/constants/records/outlet';
-import { selectKeyToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
+import { selectModeKeyToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { isMenuViewReady, menuViewFor } from '../rules/menuViewFor';
 
 export interface CategoryListOptions {
-  /** Another ordering mode than the selected one. The first that is given counts. */
+  /** Replaces the selected ordering mode. Takes precedence over `orderingMode`. */
   activeOrderingMode?: OrderingModeKey;
   orderingMode?: OrderingModeKey;
   activeOrderingModesAsKeyValues?: OrderingModeTabs;
 }
 
-const questionOf = (state: RootState, options: CategoryListOptions) => {
+const viewParamsOf = (state: RootState, options: CategoryListOptions) => {
   const { menu, languageId, isEnableBestSellingCategorySuggestion } = state.applicationState;
   const tabs = options.activeOrderingModesAsKeyValues ?? selectOrderingModeTabs(state);
-  const tab = tabs[options.activeOrderingMode ?? options.orderingMode ?? selectKeyToOrderIn(state)] ?? {};
+  const tab = tabs[options.activeOrderingMode ?? options.orderingMode ?? selectModeKeyToOrderIn(state)] ?? {};
   const isBestSellingFirst = Number(isEnableBestSellingCategorySuggestion) === 1;
   return menu && { menu, tab, languageId, isBestSellingFirst, now: new Date() };
 };
 
-/** The selected outlet's menu as the guest can order from it now; nothing before there is one. */
+/** The selected outlet's menu as the guest can order from it now. `undefined` until it is loaded. */
 export const currentMenuView = (state: RootState, options: CategoryListOptions = {}) => {
-  const question = questionOf(state, options);
-  return question && menuViewFor(question);
+  const params = viewParamsOf(state, options);
+  return params && menuViewFor(params);
 };
 
-/** There is a menu, but its view has still to be worked out. */
-export const selectIsMenuViewDue = (state: RootState, options: CategoryListOptions = {}) => {
-  const question = questionOf(state, options);
-  return Boolean(question && !isMenuViewReady(question));
+/** True if there is a menu, but `currentMenuView` would have to build its view first. */
+export const selectMustBuildMenuView = (state: RootState, options: CategoryListOptions = {}) => {
+  const params = viewParamsOf(state, options);
+  return Boolean(params && !isMenuViewReady(params));
 };

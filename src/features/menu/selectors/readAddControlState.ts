@@ -6,7 +6,7 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectQuantityOf } from '@/store/slices/cartState';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
-import { type DishCard, addControlState, pendingCategoryOf } from '../rules/addDecision';
+import { addControlState, type DishCard, pendingCategoryOf } from '../rules/addDecision';
 import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
 import type { ServiceState } from '../rules/serviceState';
 import { readServiceState } from './readServiceState';
@@ -28,12 +28,12 @@ const selectIsLaterThanOutlet = (state: RootState, foodItem: MenuItemView) =>
   );
 
 /**
- * What the add control of a card shows now. The clock alone may close the outlet: who listens to the store hands over the
- * word that they have heard.
+ * What a card's add control shows now. Components pass in `service`, because the outlet may close without any change in
+ * the store.
  */
 export const readAddControlState = (
   state: RootState,
-  { foodItem, look }: DishCard,
+  { foodItem, kind }: DishCard,
   service: ServiceState = readServiceState(state),
 ) => {
   const isPairPending = Boolean(pendingCategoryOf(selectCoupledOfferItems(state)));
@@ -43,6 +43,6 @@ export const readAddControlState = (
     quantity: selectQuantityOf(foodItem.id)(state),
     isLaterThanOutlet: service === 'outlet off' && selectIsLaterThanOutlet(state, foodItem),
     isSoldInPairs: isPairPending || selectIsBogoDish(state, foodItem),
-    isJustAdded: look !== 'companion' && selectIsJustAdded(state, foodItem),
+    isJustAdded: kind !== 'companion' && selectIsJustAdded(state, foodItem),
   });
 };

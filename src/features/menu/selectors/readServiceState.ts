@@ -3,15 +3,14 @@ import { selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applic
 import type { RootState } from '@/store/state';
 import { type ServiceState, serviceState } from '../rules/serviceState';
 
-/** Every card on the screen asks the same in the same minute. */
-let latest: { question: unknown[]; answer: ServiceState } | undefined;
+/** Cached, because every card on the screen needs the same result. */
+let latest: { inputs: unknown[]; result: ServiceState } | undefined;
 
-/** Whether guests can order right now. */
 export const readServiceState = (state: RootState) => {
   const [outlet, mode, minute] = [selectSelectedOutlet(state), selectModeToOrderIn(state), startOfMinute()];
-  const question = [outlet, mode, minute];
-  if (!latest || question.some((part, index) => part !== latest?.question[index])) {
-    latest = { question, answer: serviceState(outlet, mode, new Date(minute)) };
+  const inputs = [outlet, mode, minute];
+  if (!latest || inputs.some((part, index) => part !== latest?.inputs[index])) {
+    latest = { inputs, result: serviceState(outlet, mode, new Date(minute)) };
   }
-  return latest.answer;
+  return latest.result;
 };

@@ -1,13 +1,13 @@
 import type { MenuItemView } from '@/constants/records/menuViews';
-import { topCategoryOf } from '@/constants/topCategoryOf';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import type { RootState } from '@/store/state';
 
 /**
- * Whether two dishes of its category are bought for the price of one. It is the dish's own category that counts, wherever
- * its card stands; without a link to a second dish it is sold alone.
+ * True if the dish's category sells two dishes for the price of one. Uses the dish's own category, even if its card is
+ * shown elsewhere. Dishes without a partner category are sold alone.
  */
 export const selectIsBogoDish = (
   state: RootState,
   { category, secondary_category_id }: Pick<MenuItemView, 'category' | 'secondary_category_id'>,
 ) =>
-  Boolean(secondary_category_id) && String(topCategoryOf(category)) in state.applicationState.bogoWithViewCategoryIds;
+  Boolean(secondary_category_id) && String(topCategoryIdOf(category)) in state.applicationState.bogoWithViewCategoryIds;

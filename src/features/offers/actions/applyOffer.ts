@@ -7,10 +7,10 @@ import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispat
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { offerBodyOf } from '../selectors/offerBodyOf';
-import { changeOffers } from './offerRequest';
+import { changeCartOffers } from './changeCartOffers';
 
-/** An offer that the guest had taken out and applies again is no longer unwanted. */
-const keepRemoved =
+/** An offer that the guest applies again no longer counts as removed. */
+const unmarkReappliedOffers =
   ({ offers }: ServerCart): AppThunk =>
   (dispatch, getState) => {
     const isApplied = (id: ServerId) => offers?.some(({ offer_id }) => isSameId(offer_id, id));
@@ -18,21 +18,24 @@ const keepRemoved =
     dispatch(actionDispatcher('SET_REMOVED_OFFER_ID', removed));
   };
 
-/** Applies a coupon code to the cart. False: the guest has been told why not. Without a cart there is nothing to do. */
+/**
+ * Applies a coupon code to the cart. If that fails, shows an alert and resolves to false. Resolves to true if there is
+ * no cart to apply it to.
+ */
 export const applyOffer =
   (couponCode?: string): AppThunk<Promise<boolean>> =>
   (dispatch, getState) =>
     dispatch(
-      changeOffers({
+      changeCartOffers({
         started: actionDispatcher('APPLY_OFFER_START'),
         failed: actionDispatcher('APPLY_OFFER_ERROR'),
-        ask: (outletId, cartId) =>
+        request: (outletId, cartId) =>
           appPutRequest(ApiEndpoints.apply_offer(outletId, cartId), {
             coupon_code: couponCode,
             ...offerBodyOf(getState()),
           }),
-        takeOver: ({ cart, ...answer }) => {
-          dispatch(keepRemoved(cart));
+        apply: ({ cart, ...answer }) => {
+          dispatch(unmarkReappliedOffers(cart));
           return dispatchActionsToUpdateLocalCart({ cartData: { cart }, ...answer });
         },
       }),

@@ -31,12 +31,12 @@ beforeEach(async () => {
   restaurant = await openRestaurant();
 });
 
-test('without a cart on the server there is nothing to apply a code to', async () => {
+test('applying a code without a cart on the server shows no error', async () => {
   expect(await dispatch(applyOffer('BITE75'))).toBe(true);
   expect(alerts).not.toHaveBeenCalled();
 });
 
-test('an offer comes with the new bill, goes again, and is remembered until it is wanted again', async () => {
+test('applying and removing an offer updates the price of the cart', async () => {
   await add(1404, 5); // 445
   await dispatch(sendLocalCartToServer());
   const before = cart().chargesAndAmount.netTotal ?? 0;
@@ -55,12 +55,12 @@ test('an offer comes with the new bill, goes again, and is remembered until it i
   expect(cart().removedOfferIds).toEqual([]);
 });
 
-test('a code that can’t be applied, since the next outlet is not known yet, does not keep the cart busy', async () => {
+test('the cart doesn’t stay busy if the outlet is cleared while a code is being applied', async () => {
   await add(1404, 1);
   await dispatch(sendLocalCartToServer());
   await add(1404, 4);
   const sent = Promise.withResolvers<void>();
-  restaurant.travel = (request) => (request.startsWith('PUT') ? sent.promise : undefined);
+  restaurant.delayRequest = (request) => (request.startsWith('PUT') ? sent.promise : undefined);
   const applied = dispatch(applyOffer('WELCOME20'));
   await new Promise((resolve) => setTimeout(resolve, 20));
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
@@ -69,35 +69,35 @@ test('a code that can’t be applied, since the next outlet is not known yet, do
   expect(cart().isApplyingCartOffer).toBe(false);
 });
 
-test('a gift lies in the cart as a free unit, and leaves with its offer', async () => {
+test('a free dish is added and removed together with its offer', async () => {
   await add(1404, 5);
   await dispatch(sendLocalCartToServer());
   await dispatch(applyOffer('COOLER'));
   expect(cart().cartItems[' 2003']).toMatchObject({ total_quantity: 0, promotional_quantity: 1 });
   expect(cart()).toMatchObject({ menuDiscountOrFreeItemDiscountAmount: 119, flatDiscountAmount: 0 });
-  // The phone tells the server of the free unit, which must not become a bought one.
+  // Sending the cart again must not turn the free dish into a paid one.
   await dispatch(sendLocalCartToServer());
   expect(restaurant.world.state.carts[0]?.cart_items).toHaveLength(1);
   await dispatch(removeCartOffer(506));
   expect(Object.keys(cart().cartItems)).toEqual([' 1404']);
 });
 
-test('a coupon moves along to the next copy of a cart that may have been paid for, also where its request gets lost', async () => {
+test('a coupon is kept when a new cart replaces one that may have been paid for', async () => {
   await add(1404, 5);
   await dispatch(sendLocalCartToServer());
   await dispatch(applyOffer('WELCOME20'));
   dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
-  // Whether the cart is an order, the new copy, its offers.
+  // The three requests check whether the cart has become an order, create the new cart, and apply its offer.
   const fates: Fate[] = ['answered', 'answered', 'lost on the way'];
   restaurant.fate = () => fates.shift() ?? 'answered';
   await dispatch(sendLocalCartToServer());
   expect([codes(), cart().isCartError]).toEqual([['WELCOME20'], true]);
   await dispatch(sendLocalCartToServer());
   expect(codes()).toEqual(['WELCOME20']);
-  expectSameBill();
+  expectCartMatchesServer();
 });
 
-test('a refusal says why and changes nothing', async () => {
+test('a rejected code shows the reason', async () => {
   await add(1404, 1);
   await dispatch(sendLocalCartToServer());
   expect(await dispatch(applyOffer('BITE75'))).toBe(false);
@@ -107,8 +107,8 @@ test('a refusal says why and changes nothing', async () => {
   expect(cart()).toMatchObject({ cartOffers: [], isCartOfferError: true, isApplyingCartOffer: false });
 });
 
-/** What the server has for the cart that the phone holds. */
-const expectSameBill = () => {
+/** Checks that the phone shows the same offers and total as the server's copy of the cart. */
+const expectCartMatchesServer = () => {
   const kept = restaurant.world.state.carts.find(({ cart_id }) => cart_id === cart().cartId);
   const { offers, net_total } = (kept && serverCartOf(restaurant.world, kept)) ?? {};
   expect(codes()).toEqual(offers?.map(({ coupon_code }) => coupon_code));
@@ -116,9 +116,9 @@ const expectSameBill = () => {
 };
 
 test.each([
-  ['an offer that is being applied', ['WELCOME20'], async () => dispatch(applyOffer('WELCOME20'))],
-  ['an offer that is being taken off', [], async () => dispatch(removeCartOffer(501))],
-])('%s and a cart on its way do not undo each other', async (_, expected, change) => {
+  ['applying', ['WELCOME20'], async () => dispatch(applyOffer('WELCOME20'))],
+  ['removing', [], async () => dispatch(removeCartOffer(501))],
+])('%s an offer works while the cart is being sent', async (_, expected, change) => {
   await add(1404, 5);
   await dispatch(sendLocalCartToServer());
   if (expected.length === 0) await dispatch(applyOffer('WELCOME20'));
@@ -127,14 +127,14 @@ test.each([
     [() => dispatch(sendLocalCartToServer()), change],
   ]) {
     const waits = [200, 0];
-    restaurant.wait = () => new Promise((resolve) => setTimeout(resolve, waits.shift()));
+    restaurant.delayResponse = () => new Promise((resolve) => setTimeout(resolve, waits.shift()));
     await Promise.all(order.map((start) => start()));
     expect(codes()).toEqual(expected);
-    expectSameBill();
+    expectCartMatchesServer();
   }
 });
 
-test('a copy of the cart that may have been paid keeps its offers: they change on another', async () => {
+test('a code for a cart that may have been paid for is applied to a new cart', async () => {
   await add(1404, 5);
   await dispatch(sendLocalCartToServer());
   const paid = cart().cartId;
@@ -148,7 +148,7 @@ test('a copy of the cart that may have been paid keeps its offers: they change o
   expect(restaurant.world.state.carts.map(({ offer_ids }) => offer_ids)).toEqual([undefined, [501]]);
 });
 
-test('what the server has not heard of yet is in the cart that gets the offer', async () => {
+test('a dish that didn’t reach the server is sent before an offer is applied', async () => {
   await add(1404, 5);
   await dispatch(sendLocalCartToServer());
   await add(1107, 1);
@@ -157,18 +157,18 @@ test('what the server has not heard of yet is in the cart that gets the offer', 
   restaurant.fate = () => 'answered';
   await dispatch(applyOffer('WELCOME20'));
   expect(Object.keys(cart().cartItems)).toEqual([' 1404', ' 1107']);
-  expectSameBill();
+  expectCartMatchesServer();
 });
 
-test('a coupon whose answer says nothing of the ordering modes costs nobody the cart', async () => {
+test('an incomplete response to an offer request doesn’t empty the cart', async () => {
   await add(1404, 5);
   await dispatch(sendLocalCartToServer());
-  restaurant.spoil = (answer) =>
+  restaurant.changeResponse = (answer) =>
     'outlet' in answer ? { ...answer, outlet: omit(answer.outlet as Outlet, ['ordering_modes_tabs']) } : answer;
   await dispatch(applyOffer('WELCOME20'));
   await dispatch(sendLocalCartToServer());
   expect(codes()).toEqual(['WELCOME20']);
-  restaurant.spoil = (answer) =>
+  restaurant.changeResponse = (answer) =>
     'cart' in answer ? { ...answer, cart: omit(answer.cart as ServerCart, ['cart_items']) } : answer;
   await dispatch(removeCartOffer(501));
   expect(codes()).toEqual(['WELCOME20']);

@@ -1,4 +1,4 @@
-import { appPostQuestion } from '@/api/client';
+import { appPostQuery } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { newestRun } from '@/api/newestRun';
 import type { CartItems } from '@/constants/records/cart';
@@ -8,9 +8,9 @@ import { ensureDeviceId } from '@/features/account/actions/ensureDeviceId';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
-interface Question {
+interface Query {
   updatedcartItems: CartItems;
-  /** None in the tab that only pays bills. */
+  /** Missing in the tab that is only for paying bills. */
   orderingModeId?: number | null;
   outletId: number;
   userDeviceId: number | null;
@@ -19,15 +19,18 @@ interface Question {
 
 const startRun = newestRun();
 
-/** Asks which offers the cart could have. False when the server refused: then the last ones stay. */
+/**
+ * Loads the offers that the cart qualifies for, or could with more dishes. If that fails, keeps the old ones and
+ * resolves to false.
+ */
 export const fetchOfferListForSuggestion =
-  ({ updatedcartItems, orderingModeId, outletId, userDeviceId, categoryIds }: Question): AppThunk<Promise<boolean>> =>
+  ({ updatedcartItems, orderingModeId, outletId, userDeviceId, categoryIds }: Query): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isNewest = startRun();
     const device_id = userDeviceId ?? (await dispatch(ensureDeviceId()));
-    // Of all who have waited for the phone to be registered, the last one asks.
+    // Registering the phone can take a while. If there were more calls in the meantime, only the latest one goes on.
     if (!device_id || !isNewest()) return false;
-    const { success, data } = await appPostQuestion<{ offers?: SuggestedOffer[] }>(
+    const { success, data } = await appPostQuery<{ offers?: SuggestedOffer[] }>(
       ApiEndpoints.offer_suggestion_list(outletId),
       {
         device_id,

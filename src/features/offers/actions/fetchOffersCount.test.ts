@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
@@ -14,16 +14,16 @@ const counts = [
 ];
 
 test.each([
-  ['an offer in an active mode', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
-  ['offers in other modes only', { ordering_mode_wise_offer_count: counts }, [1], false, false],
-  ['no count by mode', { memberships: [{}] }, [1], true, true],
-  ['an empty count', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
-  ['a refusal', 404, [1], undefined, undefined],
-])('offers with %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
+  ['an offer in an active ordering mode', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
+  ['offers only in other ordering modes', { ordering_mode_wise_offer_count: counts }, [1], false, false],
+  ['vouchers, but no offer count', { memberships: [{}] }, [1], true, true],
+  ['an empty offer count', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
+  ['an error from the server', 404, [1], undefined, undefined],
+])('whether offers are shown for %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
   const [delivery, takeaway] = modes.map(tab);
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { delivery, ...(takeaway && { takeaway }) }));
-  playServer({ 'outlets/5/offer-counts': answer });
+  simulateServer({ 'outlets/5/offer-counts': answer });
   await dispatch(fetchOffersCount());
   const { isOffersTabFetchingDone, ...state } = application();
   expect([isOffersTabFetchingDone, state.isVisibleOffersTab, state.isVisibleVouchers]).toEqual([
@@ -33,8 +33,8 @@ test.each([
   ]);
 });
 
-test('the offers of an outlet already left are dropped', async () => {
-  const server = playServer({ 'outlets/5/offer-counts': 'held', 'outlets/6/offer-counts': { memberships: [{}] } });
+test('a late offer count for the previous outlet is ignored', async () => {
+  const server = simulateServer({ 'outlets/5/offer-counts': 'held', 'outlets/6/offer-counts': { memberships: [{}] } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
   const first = dispatch(fetchOffersCount());
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(6)));

@@ -8,12 +8,12 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
 interface OffersCount {
-  /** An outlet that does not count by ordering mode has offers in all of them. */
+  /** If missing, the app assumes that there are offers. */
   ordering_mode_wise_offer_count?: OffersCountEntry[] | null;
   memberships?: unknown[] | null;
 }
 
-/** Whether any of the outlet's ordering modes has an offer. */
+/** Returns true if any of the outlet's ordering modes has an offer, or if the outlet doesn't count them. */
 export const filterOffersCount = ({
   getState,
   orderingModeWiseOffersCount,
@@ -28,15 +28,15 @@ export const filterOffersCount = ({
   );
 };
 
-const askForCount = untilAnswered();
+const queryUntilAnswered = untilAnswered();
 
-/** Finds out whether there is anything to show among the offers of the selected outlet. */
+/** Loads whether the selected outlet has any offers or vouchers to show. */
 export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return;
   dispatch(actionDispatcher('FETCH_OFFERS_COUNT_START'));
-  const reply = await askForCount(() => appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId)));
-  // Whoever has moved on to another outlet has asked for its count as well.
+  const reply = await queryUntilAnswered(() => appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId)));
+  // A newer request has replaced this one, for example because the guest has changed the outlet.
   if (!reply) return;
   const { data } = reply;
   const orderingModeWiseOffersCount = data?.ordering_mode_wise_offer_count;

@@ -7,9 +7,9 @@ interface Choice {
   activeTab: Pick<OrderingModeTab, 'orderingModeId'>;
 }
 
-// Both begin and end in one go: a screen that draws in between would take the list for one that is still on its way.
+// Both functions dispatch `…_START` and `…_COMPLETE` together. A screen that renders in between would show a skeleton.
 
-/** Shows the offers of another ordering mode, without asking the server. */
+/** Shows the offers for another ordering mode, without a new request. */
 export const filterOffers =
   ({ activeTab }: Choice): AppThunk =>
   (dispatch, getState) => {
@@ -19,7 +19,7 @@ export const filterOffers =
     dispatch(actionDispatcher('FETCH_OFFERS_LIST_COMPLETE', { orderingModeWiseData, allOffers }));
   };
 
-/** The same for the vouchers of a pass. */
+/** Shows the vouchers for another ordering mode, without a new request. */
 export const filterVouchers =
   ({ activeTab }: Choice): AppThunk =>
   (dispatch, getState) => {

@@ -2,7 +2,7 @@ import type { ApplicableOffer } from '@/constants/records/offer';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import {
   selectCurrencySymbol,
-  selectKeyToOrderIn,
+  selectModeKeyToOrderIn,
   selectModeToOrderIn,
   selectOutletId,
   selectSelectedOutlet,
@@ -11,33 +11,33 @@ import { selectCartItems } from '@/store/slices/cartState';
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { celebrate, freeDeliveryStep, isInCategory, stepsTo } from '../rules/offerProgress';
+import { celebrationOf, freeDeliveryStep, isInCategory, visibleSteps } from '../rules/offerProgress';
 import { fetchOfferListForSuggestion } from './fetchOfferListForSuggestion';
 
-/** Asks what the cart is on its way to, as soon as something of the category on screen is in it. */
-export const askForSteps = (): AppThunk => (dispatch, getState) => {
+/** Loads the next offers for the category on screen, once the cart has a dish from it. */
+export const fetchCategorySuggestions = (): AppThunk => (dispatch, getState) => {
   const state = getState();
   const outletId = selectOutletId(state);
   const activeCategoryId = selectActiveCategoryId(state);
   const items = selectCartItems(state);
   if (!outletId || activeCategoryId === null) return;
   if (!Object.values(items).some((entry) => isInCategory(entry, activeCategoryId))) return;
-  const question = {
+  const query = {
     updatedcartItems: items,
     orderingModeId: selectModeToOrderIn(state)?.orderingModeId,
     outletId,
     userDeviceId: selectUserDeviceId(state),
     categoryIds: [activeCategoryId],
   };
-  void dispatch(fetchOfferListForSuggestion(question));
+  void dispatch(fetchOfferListForSuggestion(query));
 };
 
-/** Remembers which of the steps were celebrated. True: one has just been unlocked. */
+/** Remembers which steps have been celebrated. Returns true if one has just been unlocked. */
 const shouldAnimationRender =
   (steps: ApplicableOffer[]): AppThunk<boolean> =>
   (dispatch, getState) => {
     const { offerState, categoriesState } = getState();
-    const { hasAnimated, isCelebrating } = celebrate(steps, {
+    const { hasAnimated, isCelebrating } = celebrationOf(steps, {
       hasAnimated: offerState.hasAnimated,
       wasDecrement: categoriesState.updateQuantityType === 'decrement',
     });
@@ -53,7 +53,7 @@ const setSteps =
     return isCelebrating;
   };
 
-/** Where the server suggests nothing, free delivery is the aim. Where that is none either, nothing old stays. */
+/** Without suggestions from the server, the only step is free delivery, if the outlet offers it. */
 const setApplicableDeliveryOffers =
   (cartTotal: number): AppThunk<boolean> =>
   (dispatch, getState) => {
@@ -61,18 +61,21 @@ const setApplicableDeliveryOffers =
     const step = freeDeliveryStep({
       cartTotal,
       currencySymbol: selectCurrencySymbol(state),
-      mode: selectKeyToOrderIn(state),
+      mode: selectModeKeyToOrderIn(state),
       settings: selectSelectedOutlet(state)?.settings,
     });
     return dispatch(setSteps(step ? [step] : []));
   };
 
-/** Builds the steps anew, after a change of the cart or of what the server suggests. True: one has just been unlocked. */
+/**
+ * Rebuilds the steps after a change to the cart or to the server's suggestions. Resolves to true if one has just been
+ * unlocked.
+ */
 export const buildSteps =
   (cartTotal: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = getState();
     const { suggestedOffer } = state.offerState;
     if (suggestedOffer.length === 0) return dispatch(setApplicableDeliveryOffers(cartTotal));
-    return dispatch(setSteps(stepsTo(suggestedOffer, selectActiveCategoryId(state), selectCartItems(state))));
+    return dispatch(setSteps(visibleSteps(suggestedOffer, selectActiveCategoryId(state), selectCartItems(state))));
   };

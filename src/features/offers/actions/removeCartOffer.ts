@@ -10,24 +10,27 @@ import { selectCartItems } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { offerBodyOf } from '../selectors/offerBodyOf';
+import { changeCartOffers } from './changeCartOffers';
 import { fetchOfferListForSuggestion } from './fetchOfferListForSuggestion';
-import { changeOffers } from './offerRequest';
 
-const askForSuggestions =
+const refreshSuggestions =
   ({ ordering_mode, device_id }: ServerCart, outletId: number | undefined, items: CartItems): AppThunk =>
   (dispatch, getState) => {
     if (!outletId || !getState().applicationState.isEnableOfferSuggestion) return;
-    const question = {
+    const query = {
       updatedcartItems: items,
       orderingModeId: ordering_mode?.id,
       outletId,
       userDeviceId: device_id ?? selectUserDeviceId(getState()),
       categoryIds: categoryIdsOf(items),
     };
-    void dispatch(fetchOfferListForSuggestion(question));
+    void dispatch(fetchOfferListForSuggestion(query));
   };
 
-/** Remembers what the guest doesn't want, and forgets that it was announced: applied again it is news again. */
+/**
+ * Stores the offer as removed. Also forgets that it was announced, so that the pop-up appears again if the guest
+ * reapplies it.
+ */
 const noteRemoval =
   (offerId: ServerId): AppThunk =>
   (dispatch, getState) => {
@@ -36,23 +39,22 @@ const noteRemoval =
     dispatch(actionDispatcher('SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP', omit(announced, [String(offerId)])));
   };
 
-/** Takes an applied offer off the cart. */
 export const removeCartOffer =
   (offerId: ServerId): AppThunk<Promise<boolean>> =>
   (dispatch, getState) =>
     dispatch(
-      changeOffers({
+      changeCartOffers({
         started: actionDispatcher('REMOVE_OFFER_START'),
         failed: actionDispatcher('REMOVE_OFFER_ERROR'),
-        ask: (outletId, cartId) =>
+        request: (outletId, cartId) =>
           appPutRequest(ApiEndpoints.remove_offer(outletId, cartId), {
             offer_id: offerId,
             user_removed_offer_ids: getState().cartState.removedOfferIds,
             ...offerBodyOf(getState()),
           }),
-        takeOver: (answer) => {
+        apply: (answer) => {
           const { cart, sent } = answer;
-          dispatch(askForSuggestions(cart, sent.outletId, selectCartItems(getState())));
+          dispatch(refreshSuggestions(cart, sent.outletId, selectCartItems(getState())));
           dispatch(noteRemoval(offerId));
           dispatch(actionDispatcher('REMOVE_OFFER_COMPLETE', cart.offers));
           return applyServerCart(answer);

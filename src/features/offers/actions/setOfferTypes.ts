@@ -3,7 +3,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { describeOffers } from '../rules/cartOffers';
 
-/** Works out what the offers applied to a cart are together. */
+/** Stores which kinds of offers the cart has, and how much they save. */
 export const setOfferTypes =
   ({ cart }: { cart?: ServerCart | null }): AppThunk =>
   (dispatch) => {

@@ -1,16 +1,16 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import { store } from '@/store/store';
 import { fetchVoucherDetail, getVoucherDetail } from './voucherPasses';
 
 const { dispatch, getState } = store;
 
 test.each([
-  ['none', null, null],
-  ['none, in an empty record', {}, null],
-  ['none, in a list', [], null],
-  ['one', { id: 3 }, { id: 3 }],
-])('of passes the guest has, and may buy, %s', async (_, membership, expected) => {
-  playServer({ 'get-membership-details': { membership }, memberships: { membership } });
+  ['null', null, null],
+  ['an empty record', {}, null],
+  ['an empty list', [], null],
+  ['a pass', { id: 3 }, { id: 3 }],
+])('the guest’s own pass and the one for sale when the server sends %s', async (_, membership, expected) => {
+  simulateServer({ 'get-membership-details': { membership }, memberships: { membership } });
   await Promise.all([dispatch(fetchVoucherDetail()), dispatch(getVoucherDetail())]);
   const { voucherCustomerDetail, getVoucherDetail: onSale } = getState().offerState;
   expect([voucherCustomerDetail?.membership, onSale?.membership]).toEqual([expected, expected]);

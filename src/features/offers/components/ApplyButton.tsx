@@ -7,15 +7,14 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
 interface ApplyButtonProps {
-  /** What it applies, for screen readers. */
+  /** What the button applies, for screen readers. */
   name?: string | null;
   onPress: () => void;
   disabled?: boolean;
-  /** In a field. While it is disabled it is grey on a hint of grey there, elsewhere white on grey. */
+  /** Whether the button is inside a text field. It has other colours there while it is disabled. */
   isInField?: boolean;
 }
 
-/** The small button that puts a code on the cart. */
 export const ApplyButton = ({ name, onPress, disabled = false, isInField = false }: ApplyButtonProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

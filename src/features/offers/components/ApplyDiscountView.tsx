@@ -13,33 +13,33 @@ import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { hasRoomForOffer } from '../rules/cartOffers';
+import { canAddOffer } from '../rules/cartOffers';
 import { CartOfferSuggestion } from './CartOfferSuggestion';
 import { DiscountSeal } from './offerIcons';
 
 const size = { width: dimensions.fullWidth - 30, height: 60 };
 
-const selectHasRoom = (state: RootState) =>
-  hasRoomForOffer({
+const selectCanAddOffer = (state: RootState) =>
+  canAddOffer({
     ...state.cartState,
     isCashbackUsed: selectIsCashbackUsed(state),
     isCashbackCombinable: Boolean(state.applicationState.isShowRewardsApplyViewWithAppliedOffer),
   });
 
-/** The nearest offer stands under the entry until it is on the cart. */
+/** The nearest offer is suggested until the guest has applied it. */
 const selectHasSuggestion = (state: RootState) => {
   const [nearest] = state.offerState.suggestedOffer;
   const isApplied = selectCartOffers(state).some(({ offer_id }) => isSameId(offer_id, nearest?.offer_id));
   return Boolean(nearest && !isApplied && Number(state.applicationState.isEnableOfferSuggestion) === 1);
 };
 
-/** The way from the cart to the coupons, with the offer that lies nearest. */
+/** Opens the coupon list from the cart, and suggests the nearest offer. */
 export const ApplyDiscountView = () => {
   const navigation = useNavigation();
   const label = useLabel();
-  const hasRoom = useAppSelector(selectHasRoom);
+  const canAdd = useAppSelector(selectCanAddOffer);
   const hasSuggestion = useAppSelector(selectHasSuggestion);
-  if (!hasRoom) return null;
+  if (!canAdd) return null;
   return (
     <>
       <View style={styles.entry}>

@@ -68,7 +68,7 @@ const AppliedOffer = ({ offer }: { offer: OutletOffer }) => {
   );
 };
 
-/** The offers applied to the cart, each with its way to remove it. */
+/** Shows the cart's offers. Guests can remove those that weren't applied automatically. */
 export const CartAppliedOffersView = () =>
   useAppSelector(selectCartOffers)
     .filter(({ offer_type }) => offer_type !== MENU_DISCOUNT)

@@ -8,7 +8,7 @@ import { applyOffer } from '../actions/applyOffer';
 import { ApplyButton } from './ApplyButton';
 import { OfferLogo } from './OfferLogo';
 
-/** The offer that lies nearest to what is in the cart: what is missing for it, or the button that takes it. */
+/** Shows what is missing for the nearest offer, or a button that applies it. */
 export const CartOfferSuggestion = () => {
   const dispatch = useAppDispatch();
   const offer = useAppSelector((state) => state.offerState.suggestedOffer[0]);
@@ -55,7 +55,7 @@ export const CartOfferSuggestion = () => {
   );
 };
 
-/** The entry above lies over its upper edge. */
+/** How much of the card is hidden behind the coupon button above it. */
 const BEHIND_ENTRY = 20;
 
 const styles = StyleSheet.create({

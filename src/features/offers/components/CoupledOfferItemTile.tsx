@@ -12,12 +12,12 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { pairPrices } from '../rules/pairPrices';
 
 interface CoupledOfferItemTileProps {
-  /** None: the place waits for a dish. */
+  /** If missing, the tile is a placeholder. */
   item?: PricedItem;
   isItemFree: boolean;
 }
 
-/** One dish of a pair, or the place for it. */
+/** Shows one dish of a pair, or a placeholder until the guest has chosen it. */
 export const CoupledOfferItemTile = ({ item, isItemFree }: CoupledOfferItemTileProps) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);

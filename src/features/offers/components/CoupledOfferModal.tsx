@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { topCategoryOf } from '@/constants/topCategoryOf';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { addToCart } from '@/features/cart/actions/addToCart';
-import { endPair } from '@/features/menu/actions/endPair';
+import { forgetPairAndReopenCategory } from '@/features/menu/actions/forgetPairAndReopenCategory';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -15,7 +15,7 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { Plus } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { useShadeBelow } from '@/ui/layout/RootSafeAreaView';
+import { useAndroidBarColor } from '@/ui/layout/RootSafeAreaView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
@@ -23,9 +23,11 @@ import { freeItemKey } from '../rules/pairPrices';
 import { CoupledOfferItemTile } from './CoupledOfferItemTile';
 
 const SLIDE_MS = 300;
-const DOWN = 300;
+const SLIDE_DISTANCE = 300;
 
-/** One line of the cart: the first dish, with the second as its partner. What is free the server says. */
+/**
+ * Adds the pair as one cart entry, with the second dish as a child of the first. The server decides which dish is free.
+ */
 const onPressAddToCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   const { coupled_item1: first, coupled_item2: second } = selectCoupledOfferItems(state) ?? {};
@@ -33,34 +35,34 @@ const onPressAddToCart = (): AppThunk<Promise<void>> => async (dispatch, getStat
   const forCart = (item: PricedItem) =>
     cartItemOf({ ...item, price: pricedItem(item, selectIsClubMember(state)).price }, selectLanguageId(state));
   await dispatch(addToCart({ ...forCart(first), children: forCart(second) }));
-  await dispatch(endPair());
+  await dispatch(forgetPairAndReopenCategory());
 };
 
-/** Whether offers of the pair's category count add-ons, too. */
+/** Whether add-ons count when the prices of the two dishes are compared. Depends on their category. */
 const useIsAddonCounted = () =>
   useAppSelector((state) => {
-    const categoryId = topCategoryOf(selectCoupledOfferItems(state)?.coupled_item1.category);
+    const categoryId = topCategoryIdOf(selectCoupledOfferItems(state)?.coupled_item1.category);
     return Number(state.applicationState.bogoWithViewCategoryIds[String(categoryId)]) === 1;
   });
 
-/** The sheet on which the guest completes a pair of dishes. With one dish it leaves the list above it free. */
+/** The sheet for choosing a pair of dishes. Doesn't cover the menu until both are chosen. */
 export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const pair = useAppSelector(selectCoupledOfferItems);
   const isBogo = useAppSelector((state) => state.uiModalsState.isBogoOfferApliedInCoupledModal);
-  const free = freeItemKey(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
+  const freeKey = freeItemKey(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
   const isComplete = Boolean(pair?.coupled_item2);
-  useShadeBelow(styles.overAll.backgroundColor, isVisible && isComplete);
-  // The screen begins below the phone's status bar.
+  useAndroidBarColor(styles.overAll.backgroundColor, isVisible && isComplete);
+  // The screen starts below the status bar, so the backdrop has to be extended upwards.
   const insets = useSafeAreaInsets();
 
   const [isDrawn, setIsDrawn] = useState(false);
   if (isVisible && !isDrawn) setIsDrawn(true);
   const shown = useSharedValue(0);
   const fading = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: DOWN * (1 - shown.get()) }] }));
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: SLIDE_DISTANCE * (1 - shown.get()) }] }));
   useEffect(() => {
     shown.set(withTiming(isVisible ? 1 : 0, { duration: SLIDE_MS, easing: Easing.inOut(Easing.cubic) }));
     if (isVisible) return;
@@ -77,11 +79,16 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
         style={[styles.card, { backgroundColor: brandColor }, sliding]}
       >
         <View style={styles.panel}>
-          <CoupledOfferItemTile item={pair?.coupled_item1} isItemFree={free === 'coupled_item1'} />
-          <CoupledOfferItemTile item={pair?.coupled_item2} isItemFree={free === 'coupled_item2'} />
+          <CoupledOfferItemTile item={pair?.coupled_item1} isItemFree={freeKey === 'coupled_item1'} />
+          <CoupledOfferItemTile item={pair?.coupled_item2} isItemFree={freeKey === 'coupled_item2'} />
         </View>
         <View style={styles.buttons}>
-          <AppTouchable isDimming hitSlop={10} onPress={() => void dispatch(endPair())} style={styles.clear}>
+          <AppTouchable
+            isDimming
+            hitSlop={10}
+            onPress={() => void dispatch(forgetPairAndReopenCategory())}
+            style={styles.clear}
+          >
             <AppText type="engsemibold" size={14} uppercase color={appColors.cfff}>
               {label('clear', 'clear')}
             </AppText>

@@ -7,7 +7,6 @@ import { appColors } from '@/ui/tokens/colors';
 
 const PICTURE_WIDTH = 150;
 
-/** Stands in for offers where there are none. */
 export const NoOffersView = () => {
   const label = useLabel();
   return (
@@ -19,7 +18,6 @@ export const NoOffersView = () => {
   );
 };
 
-/** The same for vouchers, on their grey ground. */
 export const NoVouchersView = () => {
   const label = useLabel();
   return (

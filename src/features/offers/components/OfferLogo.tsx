@@ -4,7 +4,7 @@ import { selectAppFooterLogo, selectBrandColor } from '@/store/slices/applicatio
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { DiscountSeal } from './offerIcons';
 
-/** The restaurant's logo beside one of its offers; a seal where it has none. */
+/** Shows the restaurant's logo, or a discount seal if it has none. */
 export const OfferLogo = ({ size }: { size: number }) => {
   const uri = useAppSelector(selectAppFooterLogo);
   const brandColor = useAppSelector(selectBrandColor);

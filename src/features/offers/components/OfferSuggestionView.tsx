@@ -3,20 +3,20 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectKeyToOrderIn } from '@/store/slices/applicationState';
+import { selectModeKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import { selectApplicableOffers } from '@/store/slices/offerState';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { askForSteps, buildSteps } from '../actions/offerProgress';
+import { buildSteps, fetchCategorySuggestions } from '../actions/offerProgress';
 import { coversCategory } from '../rules/offerProgress';
 import { ConfettiEffect } from './progress/ConfettiEffect';
 import { OfferStep } from './progress/OfferStep';
 
 const CONFETTI_MS = 2000;
 
-/** Keeps the steps up to date, and tells while one that was just unlocked is celebrated. */
+/** Keeps the steps up to date. `isCelebrating` is true for a moment after a step has been unlocked. */
 const useSteps = (cartTotal: number) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -33,9 +33,10 @@ const useSteps = (cartTotal: number) => {
   const build = useEffectEvent(() => {
     void dispatch(buildSteps(cartTotal)).then((isNew) => isNew && celebrate());
   });
-  // The cart that lies over the category asks by itself, for all that is in it.
+  // Don't load suggestions for the category while the cart screen is open, because that loads its own for the whole
+  // cart.
   useEffect(() => {
-    if (isFocused) dispatch(askForSteps());
+    if (isFocused) dispatch(fetchCategorySuggestions());
   }, [dispatch, cartItems, isFocused]);
   useEffect(() => build(), [cartItems, suggestions]);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -44,16 +45,16 @@ const useSteps = (cartTotal: number) => {
 
 interface OfferSuggestionViewProps {
   cartTotal: number;
-  /** What the guest has just pressed may still lie there. */
+  /** Whether the space above the cart bar is free. */
   hasRoom: boolean;
 }
 
-/** How far the cart is from the next offer, above the cart bar of a category. */
+/** Shows how much is missing for the next offer, above the cart bar on the category screen. */
 export const OfferSuggestionView = ({ cartTotal, hasRoom }: OfferSuggestionViewProps) => {
   const { isCelebrating, setIsCelebrating } = useSteps(cartTotal);
   const steps = useAppSelector(selectApplicableOffers);
   const activeCategoryId = useAppSelector(selectActiveCategoryId);
-  const isDelivery = useAppSelector(selectKeyToOrderIn) === DELIVERY_MODE;
+  const isDelivery = useAppSelector(selectModeKeyToOrderIn) === DELIVERY_MODE;
   const hasSuggestions = useAppSelector((state) => state.offerState.suggestedOffer.length > 0);
   if (!hasRoom || steps.length === 0 || !(hasSuggestions || isDelivery)) return null;
 
@@ -63,15 +64,15 @@ export const OfferSuggestionView = ({ cartTotal, hasRoom }: OfferSuggestionViewP
       {isCelebrating && <ConfettiEffect setShowAnimation={setIsCelebrating} />}
       <View style={styles.card} aria-live="polite">
         {steps.map(
-          (step, place) =>
+          (step, index) =>
             coversCategory(step, activeCategoryId) && (
               <OfferStep
                 key={step.offer_id ?? ''}
                 step={step}
-                place={place}
+                index={index}
                 count={steps.length}
                 cartTotal={cartTotal}
-                isAlone={areAllUnlocked}
+                areAllUnlocked={areAllUnlocked}
               />
             ),
         )}
@@ -80,7 +81,7 @@ export const OfferSuggestionView = ({ cartTotal, hasRoom }: OfferSuggestionViewP
   );
 };
 
-/** So much of it lies behind the cart bar. */
+/** How much of the card is hidden behind the cart bar. */
 const BEHIND_BAR = 30;
 
 const styles = StyleSheet.create({

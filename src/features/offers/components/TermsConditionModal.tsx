@@ -14,7 +14,7 @@ interface TermsConditionModalProps {
   modalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
   item?: OutletOffer;
-  /** Shows the code, too. Vouchers have none to type. */
+  /** Also shows the coupon code. Vouchers don't have one. */
   isOffer?: boolean;
 }
 
@@ -36,7 +36,6 @@ const CodeChip = ({ code }: { code?: string | null }) => {
   );
 };
 
-/** The terms of an offer or a voucher. */
 export const TermsConditionModal = ({ modalVisible, setModalVisible, item, isOffer }: TermsConditionModalProps) => {
   const label = useLabel();
   const onClose = () => setModalVisible(false);

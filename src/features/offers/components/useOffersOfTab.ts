@@ -7,14 +7,14 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { fetchOffersList } from '../actions/fetchOffersList';
 
-/** Loads the outlet's offers with every visit, in the app's own ordering mode. */
+/** Loads the outlet's offers on every visit, for the ordering mode that is selected in the app. */
 export const useOffersOfTab = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const language = useAppSelector(selectLanguage);
   const offers = useAppSelector((state) => state.offerState.offers);
   const isFetching = useAppSelector((state) => state.offerState.isOffersLoading);
-  // Apart: who chooses an ordering mode while the list is on its way still waits for it.
+  // Separate from `isFetching`, because the list may still be loading when filtering ends.
   const [isFiltering, setIsFiltering] = useState(false);
 
   useEffect(() => {

@@ -12,10 +12,10 @@ import { DiscountSeal } from '../components/offerIcons';
 
 const SIZE = 30;
 
-/** Celebrates what the guest has just saved. */
+/** Tells the guest how much they have just saved. */
 export const DiscountAppliedPopUp = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
-  const isInCart = useAppSelector(selectIsOnCartRoute);
+  const isOnCartScreen = useAppSelector(selectIsOnCartRoute);
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);
   const info = useAppSelector((state) => state.uiModalsState.appliedDiscountInfo);
@@ -26,7 +26,7 @@ export const DiscountAppliedPopUp = ({ isVisible, onClose }: ModalProps) => {
   ];
   return (
     <RewardPopUp
-      isVisible={isVisible && isInCart}
+      isVisible={isVisible && isOnCartScreen}
       onClose={onClose}
       title={label('discount_applied', 'DISCOUNT APPLIED').toUpperCase()}
       pictureSize={SIZE}

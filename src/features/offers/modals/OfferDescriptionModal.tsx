@@ -13,16 +13,16 @@ import { OfferFrontView } from '../components/offer-card/OfferFrontView';
 import { OfferStubView } from '../components/offer-card/OfferStubView';
 import { TearLine } from '../components/offer-card/TearLine';
 
-/** The button to close stays in sight below the ticket, of which only the upper part scrolls. */
-const BESIDES = 104;
+/** Space for the Close button, which stays visible below the ticket. */
+const RESERVED_HEIGHT = 104;
 
-/** An offer in full, as a ticket whose stub has the code to copy. */
+/** Shows the details of an offer as a ticket, with a code to copy. */
 export const OfferDescriptionModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const offer = useAppSelector((state) => state.uiModalsState.modalOffer);
   const hasOffer = Object.keys(offer).length > 0;
   const { top, bottom } = useSafeAreaInsets();
-  const maxHeight = dimensions.fullHeight - BESIDES - 2 * Math.max(top, bottom);
+  const maxHeight = dimensions.fullHeight - RESERVED_HEIGHT - 2 * Math.max(top, bottom);
 
   return (
     <CentredModal
@@ -32,7 +32,7 @@ export const OfferDescriptionModal = ({ isVisible, onClose }: ModalProps) => {
       isDismissable={false}
       showMs={400}
       hideMs={400}
-      style={styles.place}
+      style={styles.modal}
       contentStyle={styles.content}
     >
       {hasOffer ? (
@@ -52,7 +52,7 @@ export const OfferDescriptionModal = ({ isVisible, onClose }: ModalProps) => {
 };
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'center', width: dimensions.fullWidth * 0.9, backgroundColor: appColors.ctransparent },
+  modal: { alignSelf: 'center', width: dimensions.fullWidth * 0.9, backgroundColor: appColors.ctransparent },
   content: { alignItems: 'center', gap: 20 },
   ticket: { width: '100%' },
   close: {

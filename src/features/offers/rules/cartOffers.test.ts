@@ -1,5 +1,5 @@
 import type { OutletOffer } from '@/constants/records/offer';
-import { describeOffers, hasRoomForOffer, newsOf } from './cartOffers';
+import { canAddOffer, describeOffers, discountAnnouncement } from './cartOffers';
 
 const offer = (
   offer_id: number,
@@ -19,12 +19,12 @@ const menu = offer(3, 'menu_discount', 30);
 const delivery = offer(4, 'free_delivery', 0);
 
 it.each([
-  ['none', [], 0, 0],
-  ['a discount and a gift', [flat, gift], 49.5, 120],
-  ['lower prices on the menu', [menu], 30, 0],
+  ['no offers', [], 0, 0],
+  ['a discount and a free dish', [flat, gift], 49.5, 120],
+  ['a menu discount', [menu], 30, 0],
   ['free delivery', [delivery], 0, 0],
-  ['an amount that is none', [offer(5, 'buy_x_get_y', 'soon')], 0, 0],
-])('sums of the bill: %s', (_, offers, discount, free) => {
+  ['an offer with an invalid amount', [offer(5, 'buy_x_get_y', 'soon')], 0, 0],
+])('the savings from %s', (_, offers, discount, free) => {
   const { discounts, gifts } = describeOffers(offers);
   expect([discounts.amount, gifts.amount]).toEqual([discount, free]);
 });
@@ -37,26 +37,26 @@ it.each([
     true,
   ],
   [
-    'one that stands alone',
+    'offers of which one doesn’t allow it',
     [offer(1, '', 0, { allow_offer_clubbing: 1 }), offer(2, '', 0, { allow_offer_clubbing: 0 })],
     false,
   ],
-])('more offers may join: %s', (_, offers, expected) => {
+])('whether more offers can be combined with %s', (_, offers, expected) => {
   expect(describeOffers(offers).isClubbingAllowed).toBe(expected);
 });
 
 it.each([
-  ['new offers, together', [flat, gift], {}, { 1: true, 2: true }, { amount: 169.5, offerCode: 'CODE1, CODE2' }],
-  ['only what is new', [flat, gift], { 1: true }, { 1: true, 2: true }, { amount: 120, offerCode: 'CODE2' }],
-  ['free delivery, without an amount', [delivery], {}, { 4: true }, { amount: 0, offerCode: 'CODE4' }],
-  ['nothing twice', [flat], { 1: true, 2: true }, { 1: true }, undefined],
-  ['no prices of the menu', [menu], { 1: true }, { 1: true }, undefined],
+  ['all new offers together', [flat, gift], {}, { 1: true, 2: true }, { amount: 169.5, offerCode: 'CODE1, CODE2' }],
+  ['only the new offers', [flat, gift], { 1: true }, { 1: true, 2: true }, { amount: 120, offerCode: 'CODE2' }],
+  ['free delivery without an amount', [delivery], {}, { 4: true }, { amount: 0, offerCode: 'CODE4' }],
+  ['no offer twice', [flat], { 1: true, 2: true }, { 1: true }, undefined],
+  ['no menu discounts', [menu], { 1: true }, { 1: true }, undefined],
 ] as const)('announces %s', (_, offers, before, announced, popUp) => {
-  expect(newsOf([...offers], before)).toEqual({ announced, ...(popUp && { popUp }) });
+  expect(discountAnnouncement([...offers], before)).toEqual({ announced, ...(popUp && { popUp }) });
 });
 
-const room = (offers: OutletOffer[], more: object) =>
-  hasRoomForOffer({
+const canAddTo = (offers: OutletOffer[], more: object) =>
+  canAddOffer({
     cartOffers: offers,
     isOfferClubbingAllowed: false,
     isIncudesPromoConsolidationOffer: false,
@@ -65,18 +65,23 @@ const room = (offers: OutletOffer[], more: object) =>
     ...more,
   });
 it.each([
-  ['an empty list', [], {}, true],
+  ['no offers', [], {}, true],
   ['cashback', [], { isCashbackUsed: true }, false],
-  ['cashback that stands beside offers', [], { isCashbackUsed: true, isCashbackCombinable: true }, true],
-  ['an offer that stands alone', [flat], { isCashbackCombinable: true }, false],
-  ['offers that allow more', [flat], { isOfferClubbingAllowed: true }, true],
-  ['such offers and cashback', [flat], { isOfferClubbingAllowed: true, isCashbackUsed: true }, false],
+  ['cashback that can be combined with offers', [], { isCashbackUsed: true, isCashbackCombinable: true }, true],
+  ['an offer that allows no others', [flat], { isCashbackCombinable: true }, false],
+  ['an offer that allows others', [flat], { isOfferClubbingAllowed: true }, true],
   [
-    'offers that allow cashback as well',
+    'cashback and an offer that only allows other offers',
+    [flat],
+    { isOfferClubbingAllowed: true, isCashbackUsed: true },
+    false,
+  ],
+  [
+    'cashback and an offer that allows both',
     [flat],
     { isOfferClubbingAllowed: true, isCashbackUsed: true, isIncudesPromoConsolidationOffer: true },
     true,
   ],
-])('room for one more beside %s', (_, offers, more, expected) => {
-  expect(room(offers, more)).toBe(expected);
+])('whether an offer can be added to a cart with %s', (_, offers, more, expected) => {
+  expect(canAddTo(offers, more)).toBe(expected);
 });

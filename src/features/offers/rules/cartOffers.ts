@@ -10,14 +10,14 @@ import { readNumber } from '@/constants/readNumber';
 import type { OutletOffer } from '@/constants/records/offer';
 import type { CartState } from '@/store/slices/cartState';
 
-const offThePrice = [PERCENTAGE_DISCOUNT, FLAT_DISCOUNT, BUY_X_GET_Y, MENU_DISCOUNT, BOGO_WITH_VIEW_OFFER];
+const discountTypes = [PERCENTAGE_DISCOUNT, FLAT_DISCOUNT, BUY_X_GET_Y, MENU_DISCOUNT, BOGO_WITH_VIEW_OFFER];
 
 const savedBy = (offers: OutletOffer[]) =>
   offers.reduce((sum, { offer_discount_amount }) => sum + readNumber(offer_discount_amount), 0);
 
-/** What the offers of a cart are together: whether more may join them, and what they take off. */
+/** Summarises a cart's offers: whether they can be combined with others, and how much they save. */
 export const describeOffers = (offers: OutletOffer[]) => {
-  const discounts = offers.filter(({ offer_type }) => offThePrice.includes(offer_type));
+  const discounts = offers.filter(({ offer_type }) => discountTypes.includes(offer_type));
   const gifts = offers.filter(({ offer_type }) => offer_type === FREE_ITEMS);
   return {
     hasPromoConsolidation: offers.some(({ promo_consolidation }) => Boolean(promo_consolidation)),
@@ -29,33 +29,39 @@ export const describeOffers = (offers: OutletOffer[]) => {
 
 type Announced = CartState['offerListShowedDiscountPopUp'];
 
-/** Which offers of a cart the guest has not been told of yet. Lower prices on the menu speak for themselves. */
-export const newsOf = (offers: OutletOffer[], announced: Announced) => {
-  const told = offers.filter(({ offer_type }) => offer_type !== MENU_DISCOUNT);
-  const news = told.filter(({ offer_id }) => !announced[offer_id]);
+/**
+ * Returns the pop-up for offers that the guest hasn't been told about yet. Menu discounts get none, because the menu
+ * already shows the lower prices.
+ */
+export const discountAnnouncement = (offers: OutletOffer[], announced: Announced) => {
+  const announceable = offers.filter(({ offer_type }) => offer_type !== MENU_DISCOUNT);
+  const unannounced = announceable.filter(({ offer_id }) => !announced[offer_id]);
   return {
-    // Without an offer to tell of, what left the cart is not looked at either.
-    announced: told.length > 0 ? Object.fromEntries(told.map(({ offer_id }) => [offer_id, true as const])) : announced,
-    ...(news.length > 0 && {
+    // If nothing can be announced, the old entries stay, even those of offers that have left the cart.
+    announced:
+      announceable.length > 0
+        ? Object.fromEntries(announceable.map(({ offer_id }) => [offer_id, true as const]))
+        : announced,
+    ...(unannounced.length > 0 && {
       popUp: {
-        amount: savedBy(news),
-        offerCode: news.flatMap(({ coupon_code }) => coupon_code || []).join(', '),
+        amount: savedBy(unannounced),
+        offerCode: unannounced.flatMap(({ coupon_code }) => coupon_code || []).join(', '),
       },
     }),
   };
 };
 
-interface Room {
+interface CartDiscounts {
   cartOffers: OutletOffer[];
   isOfferClubbingAllowed: boolean;
   isIncudesPromoConsolidationOffer: boolean;
   isCashbackUsed: boolean;
-  /** The restaurant lets cashback stand beside any offer. */
+  /** Whether the restaurant allows cashback together with any offer. */
   isCashbackCombinable: boolean;
 }
 
-/** Whether the offers and the cashback on a cart leave room for one more offer. */
-export const hasRoomForOffer = (cart: Room) => {
+/** Returns true if the cart's offers and cashback can be combined with another offer. */
+export const canAddOffer = (cart: CartDiscounts) => {
   const hasOffers = cart.cartOffers.length > 0;
   const doOffersAllow = !hasOffers || cart.isOfferClubbingAllowed;
   const doesCashbackAllow =

@@ -1,6 +1,12 @@
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { ApplicableOffer, SuggestedOffer } from '@/constants/records/offer';
-import { calculateCurrentValue, calculateEndValue, celebrate, freeDeliveryStep, stepsTo } from './offerProgress';
+import {
+  calculateCurrentValue,
+  calculateEndValue,
+  celebrationOf,
+  freeDeliveryStep,
+  visibleSteps,
+} from './offerProgress';
 
 const line = (total_quantity: number, total_amount: number, more: Partial<CartItemEntry> = {}): CartItemEntry => ({
   title: '',
@@ -21,27 +27,32 @@ const offer = (offer_id: number, is_unloacked: boolean, more: Partial<SuggestedO
 });
 
 it.each([
-  ['all reached and the next one', [true, true, false, true], cart, [1, 2, 3]],
-  ['all, if all are reached', [true, true], cart, [1, 2]],
-  ['none for gifts alone', [true], { ' 1': line(0, 120, { promotional_quantity: 1 }) }, []],
-])('steps: %s', (_, unlocked, items, expected) => {
-  const offers = unlocked.map((is_unloacked, place) => offer(place + 1, is_unloacked));
-  expect(stepsTo(offers, 14, items).map(({ offer_id }) => offer_id)).toEqual(expected);
+  ['the unlocked steps and the next one', [true, true, false, true], cart, [1, 2, 3]],
+  ['all steps if all are unlocked', [true, true], cart, [1, 2]],
+  ['no steps for a cart with only free dishes', [true], { ' 1': line(0, 120, { promotional_quantity: 1 }) }, []],
+])('shows %s', (_, unlocked, items, expected) => {
+  const offers = unlocked.map((is_unloacked, index) => offer(index + 1, is_unloacked));
+  expect(visibleSteps(offers, 14, items).map(({ offer_id }) => offer_id)).toEqual(expected);
 });
 
 it('leaves out offers for other categories', () => {
   const offers = [offer(1, false, { categories: [11] }), offer(2, false, { categories: ['14'] })];
-  expect(stepsTo(offers, 14, cart)).toEqual([offers[1]]);
+  expect(visibleSteps(offers, 14, cart)).toEqual([offers[1]]);
 });
 
 const dishes = { minimum_required_item_count: 3, min_cart_amount: 500 };
 it.each<[string, Partial<ApplicableOffer>, CartItems, [number, number]]>([
-  ['an amount, by all that the bar shows', { min_cart_amount: 400 }, cart, [350, 400]],
-  ['an amount for a category, by the lines', { min_cart_amount: 400, categories: [14] }, cart, [300, 400]],
-  ['dishes first', dishes, cart, [2, 3]],
-  ['then the amount', dishes, { ' 1': line(3, 400) }, [400, 500]],
-  ['dishes again when both are there', dishes, { ' 1': line(3, 500) }, [3, 3]],
-  ['only dishes of its categories', { minimum_required_item_count: 3, categories: [11] }, cart, [0, 3]],
+  ['an amount, using the total on the cart bar', { min_cart_amount: 400 }, cart, [350, 400]],
+  [
+    'an amount for a category, using the prices of the dishes',
+    { min_cart_amount: 400, categories: [14] },
+    cart,
+    [300, 400],
+  ],
+  ['a number of dishes before the amount', dishes, cart, [2, 3]],
+  ['the amount once there are enough dishes', dishes, { ' 1': line(3, 400) }, [400, 500]],
+  ['the number of dishes again once both are reached', dishes, { ' 1': line(3, 500) }, [3, 3]],
+  ['a number of dishes from other categories', { minimum_required_item_count: 3, categories: [11] }, cart, [0, 3]],
 ])('progress towards %s', (_, tier, cartItems, expected) => {
   const step = { ...offer(1, false), ...tier };
   const state = { cartItems, cartTotal: 350 };
@@ -58,23 +69,23 @@ const delivery = (cartTotal: number, more = {}, mode = 'delivery') =>
 
 it.each([
   ['below the threshold', delivery(349.9), [false, 'Add ₹150.1 to get free delivery']],
-  ['one short of it', delivery(499), [false, 'Add ₹1 to get free delivery']],
+  ['just below the threshold', delivery(499), [false, 'Add ₹1 to get free delivery']],
   ['at the threshold', delivery(500), [true, 'Add ₹0 to get free delivery']],
-  ['where large orders pay, too', delivery(100, { delivery_charge_above_threshold: 20 }), undefined],
-  ['where small orders are free', delivery(100, { delivery_charge_below_threshold: 0 }), undefined],
+  ['if large orders pay for delivery, too', delivery(100, { delivery_charge_above_threshold: 20 }), undefined],
+  ['if small orders are free, too', delivery(100, { delivery_charge_below_threshold: 0 }), undefined],
   ['for take-away', delivery(100, {}, 'takeaway'), undefined],
-])('free delivery %s', (_, step, expected) => {
+])('the free delivery step %s', (_, step, expected) => {
   expect(step && [step.is_unloacked, step.messages[0]]).toEqual(expected);
 });
 
 const { offer_id: _, ...freeDelivery } = offer(0, true);
 it.each([
   ['a step that was just reached', [offer(1, true)], [], false, [1], true],
-  ['two at once', [offer(1, true), offer(2, true)], [], false, [1, 2], true],
-  ['none twice', [offer(1, true)], ['1'], false, ['1'], false],
-  ['none while the guest takes things out', [offer(1, true)], [], true, [], false],
-  ['free delivery even then', [freeDelivery], [], true, ['free_delivery'], true],
-  ['again after it was lost', [offer(1, false)], [1, 2], false, [2], false],
+  ['two steps at once', [offer(1, true), offer(2, true)], [], false, [1, 2], true],
+  ['no step twice', [offer(1, true)], ['1'], false, ['1'], false],
+  ['no step while the guest removes dishes', [offer(1, true)], [], true, [], false],
+  ['free delivery even while the guest removes dishes', [freeDelivery], [], true, ['free_delivery'], true],
+  ['nothing when a step is locked again', [offer(1, false)], [1, 2], false, [2], false],
 ])('celebrates %s', (_name, steps, hasAnimated, wasDecrement, remembered, isCelebrating) => {
-  expect(celebrate(steps, { hasAnimated, wasDecrement })).toEqual({ hasAnimated: remembered, isCelebrating });
+  expect(celebrationOf(steps, { hasAnimated, wasDecrement })).toEqual({ hasAnimated: remembered, isCelebrating });
 });

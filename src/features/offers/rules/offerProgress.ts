@@ -1,12 +1,12 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
-import { readNumber, toCents } from '@/constants/readNumber';
+import { readNumber, roundToCents } from '@/constants/readNumber';
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { ApplicableOffer, SuggestedOffer } from '@/constants/records/offer';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 
-/** How the free delivery is remembered among the offers that were celebrated. */
+/** Takes the place of an offer id in the list of celebrated steps. */
 const FREE_DELIVERY_STEP = 'free_delivery';
 
 export const coversCategory = ({ categories }: ApplicableOffer, categoryId: ServerId | null) =>
@@ -18,12 +18,12 @@ export const isInCategory = ({ itemCategory }: CartItemEntry, categoryId: Server
 const paidLines = (cartItems: CartItems) =>
   Object.values(cartItems).filter(({ promotional_quantity }) => !promotional_quantity);
 
-/** What the guest pays for, partners left out. */
+/** Leaves out every entry that has free units, and the second dish of a pair. */
 const lineTotalOf = (cartItems: CartItems) =>
   paidLines(cartItems).reduce((sum, { total_amount }) => sum + readNumber(total_amount), 0);
 
-/** The steps that the cart has reached, and the one after them: it is only shown once those before it are unlocked. */
-export const stepsTo = (offers: SuggestedOffer[], categoryId: ServerId | null, cartItems: CartItems) => {
+/** Returns the unlocked steps and the next one. Later steps are hidden until all before them are unlocked. */
+export const visibleSteps = (offers: SuggestedOffer[], categoryId: ServerId | null, cartItems: CartItems) => {
   if (paidLines(cartItems).length === 0) return [];
   const candidates = offers.filter((offer) => coversCategory(offer, categoryId));
   const locked = candidates.findIndex(({ is_unloacked }) => !is_unloacked);
@@ -33,12 +33,12 @@ export const stepsTo = (offers: SuggestedOffer[], categoryId: ServerId | null, c
 interface Delivery {
   cartTotal: number;
   currencySymbol: string;
-  /** The selected ordering mode. */
+  /** The key of the selected ordering mode. */
   mode: string;
   settings?: OutletSettings | null;
 }
 
-/** The step to free delivery, where an outlet delivers larger orders free of charge and smaller ones not. */
+/** Returns the step towards free delivery if the outlet charges for delivering small orders, but not large ones. */
 export const freeDeliveryStep = ({ cartTotal, currencySymbol, mode, settings }: Delivery) => {
   const above = settings?.delivery_charge_above_threshold;
   const isOffered =
@@ -52,13 +52,13 @@ export const freeDeliveryStep = ({ cartTotal, currencySymbol, mode, settings }: 
     is_unloacked: cartTotal >= threshold,
     min_cart_amount: threshold,
     coupon_code: 'Free Delivery',
-    messages: [`Add ${currencySymbol}${toCents(threshold - cartTotal)} to get free delivery`],
+    messages: [`Add ${currencySymbol}${roundToCents(threshold - cartTotal)} to get free delivery`],
   } satisfies ApplicableOffer;
 };
 
 interface Cart {
   cartItems: CartItems;
-  /** What the cart bar shows. */
+  /** The amount on the cart bar. */
   cartTotal: number;
 }
 
@@ -78,7 +78,10 @@ const itemCountOf = ({ categories }: ApplicableOffer, cartItems: CartItems) =>
     )
     .reduce((sum, { total_quantity }) => sum + total_quantity, 0);
 
-/** How far the cart is: in dishes until there are enough of them, then in money where the offer asks for an amount, too. */
+/**
+ * Returns how much of `calculateEndValue` the guest has reached. If an offer requires both a number of dishes and an
+ * amount, that is the number of dishes until there are enough, and then the amount until it is high enough.
+ */
 export const calculateCurrentValue = (tier: ApplicableOffer, cart: Cart) => {
   if (countsDishes(tier, cart)) return itemCountOf(tier, cart.cartItems);
   const isForAll = !tier.minimum_required_item_count && !tier.categories?.length;
@@ -90,12 +93,15 @@ export const calculateEndValue = (tier: ApplicableOffer, cart: Cart) =>
 
 interface Celebrated {
   hasAnimated: ServerId[];
-  /** The guest has just taken something out: no time to celebrate. */
+  /** Whether the guest has just removed a dish. If so, only free delivery is celebrated. */
   wasDecrement: boolean;
 }
 
-/** Which steps have been celebrated after this change, and whether it has unlocked one. What is locked again can be unlocked again. */
-export const celebrate = (steps: ApplicableOffer[], { hasAnimated, wasDecrement }: Celebrated) => {
+/**
+ * Returns which steps have been celebrated after a change, and whether to celebrate now. A step that is locked again
+ * can be celebrated again later.
+ */
+export const celebrationOf = (steps: ApplicableOffer[], { hasAnimated, wasDecrement }: Celebrated) => {
   const idOf = ({ offer_id }: ApplicableOffer) => offer_id ?? FREE_DELIVERY_STEP;
   const isKnown = (step: ApplicableOffer) => hasAnimated.some((id) => isSameId(id, idOf(step)));
   const unlocked = steps.filter(

@@ -1,4 +1,4 @@
-/** The lines after the first are small print. A text that begins with a break has no first line: it is shown whole. */
+/** Leaves out the small print, which follows the first line. Returns the whole text if it begins with a line break. */
 export const firstLineOf = (text: string | null | undefined) => {
   const end = text?.indexOf('\n') ?? -1;
   return end > 0 ? text?.slice(0, end) : text;

@@ -6,13 +6,16 @@ import { isExhausted } from './usage';
 
 type ModeId = ServerId | null | undefined;
 
-/** Offers and banners name the ordering modes in which they are shown. */
+/** Works for offers and banners, because both list the ordering modes that they are shown in. */
 export const isForMode =
   (modeId: ModeId) =>
   ({ ordering_modes }: Pick<OutletOffer, 'ordering_modes'>) =>
     modeId != null && ordering_modes?.some(({ restaurant_ordering_mode_id: id }) => isSameId(id, modeId));
 
-/** The offers of an ordering mode as they are listed: what is used up comes last, or not at all. */
+/**
+ * Returns the offers for an ordering mode. Those that are used up come last, or are left out if the restaurant hides
+ * them.
+ */
 export const offersInMode = (offers: OutletOffer[], modeId: ModeId): OutletOffer[] => {
   const [exhausted, usable] = partition(offers.filter(isForMode(modeId)), isExhausted);
   return [...usable, ...exhausted.filter(({ hide_on_exhaustion }) => !hide_on_exhaustion)];

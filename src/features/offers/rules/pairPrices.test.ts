@@ -6,14 +6,14 @@ const dish = (price: number, more: Partial<PricedItem> = {}) =>
 const customised = (price: number, amount: number) => dish(price, { amount, customizations: {} });
 
 it.each([
-  ['the cheaper dish', dish(200), dish(150), {}, 'coupled_item2'],
-  ['also when it was chosen first', dish(150), dish(200), {}, 'coupled_item1'],
-  ['the second of two at one price', dish(150), dish(150), {}, 'coupled_item2'],
-  ['add-ons left out', customised(150, 300), dish(200), {}, 'coupled_item1'],
-  ['add-ons counted', customised(150, 300), dish(200), { isAddonCounted: true }, 'coupled_item2'],
-  ['none before there are two', dish(200), undefined, {}, undefined],
-  ['none in other pairs', dish(200), dish(150), { isBogo: false }, undefined],
-])('free of charge: %s', (_, coupled_item1, coupled_item2, offer, expected) => {
+  ['the cheaper one', dish(200), dish(150), {}, 'coupled_item2'],
+  ['the cheaper one even if it was chosen first', dish(150), dish(200), {}, 'coupled_item1'],
+  ['the second one if both cost the same', dish(150), dish(150), {}, 'coupled_item2'],
+  ['the one that is cheaper without add-ons', customised(150, 300), dish(200), {}, 'coupled_item1'],
+  ['the one that is cheaper with add-ons', customised(150, 300), dish(200), { isAddonCounted: true }, 'coupled_item2'],
+  ['undefined until there are two dishes', dish(200), undefined, {}, undefined],
+  ['undefined unless the offer is “buy one, get one”', dish(200), dish(150), { isBogo: false }, undefined],
+])('the free dish of a pair is %s', (_, coupled_item1, coupled_item2, offer, expected) => {
   expect(freeItemKey({ coupled_item1, coupled_item2 }, { isBogo: true, isAddonCounted: false, ...offer })).toBe(
     expected,
   );
@@ -22,9 +22,19 @@ it.each([
 it.each([
   ['a free dish', dish(150), true, { price: 0 }],
   ['the add-ons of a free dish', customised(150, 180.1), true, { price: 30.1 }],
-  ['a dish with its discount', dish(150, { discounted_price: 120 }), false, { price: 120, struck: 150 }],
-  ['a customised dish', { ...customised(150, 180), amount_without_discount: 200 }, false, { price: 180, struck: 200 }],
-  ['without a discount', { ...customised(150, 180), amount_without_discount: 180 }, false, { price: 180 }],
-])('costs: %s', (_, item, isFree, expected) => {
+  ['a discounted dish', dish(150, { discounted_price: 120 }), false, { price: 120, struck: 150 }],
+  [
+    'a discounted customised dish',
+    { ...customised(150, 180), amount_without_discount: 200 },
+    false,
+    { price: 180, struck: 200 },
+  ],
+  [
+    'a customised dish without a discount',
+    { ...customised(150, 180), amount_without_discount: 180 },
+    false,
+    { price: 180 },
+  ],
+])('the price of %s', (_, item, isFree, expected) => {
   expect(pairPrices(item, isFree, false)).toEqual(expected);
 });

@@ -16,15 +16,15 @@ it.each([
   ['no limits', offer([], []), false, 0, 0],
   ['limits of 0', offer([0, 40], [0, 3]), false, 0, 0],
   ['both limits', offer([100, 40], [3, 1]), false, 2, 60],
-  ['a limit for all', offer([10, 4], []), false, 6, 6],
+  ['a limit for all guests', offer([10, 4], []), false, 6, 6],
   ['a limit for each guest', offer([], [3, 2]), false, 1, 3],
-  ['used up by all', offer([5, 5], [3, 0]), true, 3, 0],
-  ['used up by this guest', offer([100, 4], [1, 1]), true, 0, 96],
-])('uses left with %s', (_, given, exhausted, loggedIn, loggedOut) => {
+  ['a limit that all guests together have reached', offer([5, 5], [3, 0]), true, 3, 0],
+  ['a limit that this guest has reached', offer([100, 4], [1, 1]), true, 0, 96],
+])('the remaining uses of an offer with %s', (_, given, exhausted, loggedIn, loggedOut) => {
   expect([isExhausted(given), usesLeft(given, true), usesLeft(given, false)]).toEqual([exhausted, loggedIn, loggedOut]);
 });
 
-it('lists the offers of a mode in their order, used-up ones last or not at all', () => {
+it('lists used-up offers last, or hides them', () => {
   const delivery = { ordering_modes: [{ restaurant_ordering_mode_id: '1' }] };
   const offers = [
     offer([1, 1], [], { offer_id: 'used up', ...delivery }),

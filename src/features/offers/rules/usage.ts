@@ -3,17 +3,20 @@ import type { OutletOffer } from '@/constants/records/offer';
 
 const count = (value: number | null | undefined) => Math.trunc(readNumber(value));
 
-/** All guests together have used the offer as often as it may be used. */
+/** Returns true if all guests together have reached the offer's limit. */
 export const isUsedUpByAll = ({ max_usage_count, offer_usage_count }: Partial<OutletOffer>) =>
   count(max_usage_count) !== 0 && count(offer_usage_count) >= count(max_usage_count);
 
 const isUsedUpByGuest = ({ max_usage_count_per_user, offer_usage_count_per_customer }: Partial<OutletOffer>) =>
   count(max_usage_count_per_user) !== 0 && count(offer_usage_count_per_customer) >= count(max_usage_count_per_user);
 
-/** Nobody, or not this guest, can use it any more. */
+/** Returns true if the guest can't use the offer any more, because of their own limit or the limit for all guests. */
 export const isExhausted = (offer: Partial<OutletOffer>) => isUsedUpByAll(offer) || isUsedUpByGuest(offer);
 
-/** How often this guest can still use it; 0 also where nothing limits it. A guest's own limit comes before that of all. */
+/**
+ * Returns how often the guest can still use the offer. If they are logged in, their own limit takes precedence over the
+ * limit for all guests. Also returns 0 if there is no limit.
+ */
 export const usesLeft = (offer: OutletOffer, isLoggedIn: boolean) => {
   const ofAll = count(offer.max_usage_count);
   const ofGuest = count(offer.max_usage_count_per_user);

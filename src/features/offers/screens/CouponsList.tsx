@@ -18,12 +18,12 @@ import { CouponCodeEntry } from '../components/coupons/CouponCodeEntry';
 import { CouponsListSkeleton } from '../components/coupons/CouponsListSkeleton';
 import { useTypedCode } from '../components/coupons/useTypedCode';
 
-/** The coupons that the cart could have, and a field for a code from elsewhere. Applying one leads back to the cart. */
+/** Lists the outlet's coupons, with a text field for other codes. Applying a code goes back to the cart. */
 export const CouponsList = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const goBack = useGoBack();
-  // Here, where they outlive a reload of the list.
+  // Keep the typed code and the expanded terms here, so that reloading the list doesn't reset them.
   const typed = useTypedCode();
   const [showDetailIds, setShowDetailIds] = useState<ServerId[]>([]);
   const isFetching = useAppSelector((state) => state.offerState.isLoadingCoupons);

@@ -10,14 +10,14 @@ import { BuyVoucher } from '../components/vouchers/BuyVoucher';
 import { PurchasedVoucher, type PurchasedVoucherProps } from '../components/vouchers/PurchasedVoucher';
 import { useVoucherData } from '../components/vouchers/useVoucherData';
 
-/** The guest's own pass, whatever the phone knows of how it was bought; to everybody else the one on sale. */
+/** Shows the guest's own pass, or the one for sale if they have none. */
 const VoucherView = (vouchers: PurchasedVoucherProps) => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasPass = useAppSelector((state) => Boolean(state.offerState.voucherCustomerDetail?.membership));
   return isLoggedIn && hasPass ? <PurchasedVoucher {...vouchers} /> : <BuyVoucher />;
 };
 
-/** The tab with the voucher pass and the offers of the outlet, or the one of them that there is. */
+/** Shows the voucher pass and the outlet's offers, with tabs if there are both. */
 export const Offers = () => {
   const dispatch = useAppDispatch();
   const hasVouchers = useAppSelector((state) => state.applicationState.isVisibleVouchers);

@@ -17,7 +17,7 @@ import { OffersTabLoader } from '../components/offers-tab/OffersTabLoader';
 import { OffersTabOfferCard } from '../components/offers-tab/OffersTabOfferCard';
 import { useOffersOfTab } from '../components/useOffersOfTab';
 
-/** The outlet's offers as a page of their own: links and messages open it. */
+/** Shows the outlet's offers on a separate screen, which links and messages open. */
 export const OffersTabScreen = () => {
   const { offers, isFocused, isLoading, isLost, tryAgain, setIsLoading } = useOffersOfTab();
   const scrolled = useSharedValue(0);

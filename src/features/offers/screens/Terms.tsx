@@ -11,7 +11,7 @@ import { appColors } from '@/ui/tokens/colors';
 
 const none: FaqEntry[] = [];
 
-/** What goes for the pass on sale, as questions and answers. */
+/** Shows the terms of the voucher pass that is for sale. */
 export const Terms = () => {
   const label = useLabel();
   const goBack = useGoBack();

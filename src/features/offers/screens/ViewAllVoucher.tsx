@@ -13,7 +13,7 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
-import { fetchVouchersOnSale } from '../actions/fetchVoucherList';
+import { fetchVouchersForSale } from '../actions/fetchVoucherList';
 import { VoucherModeTabView } from '../components/modes/VoucherModeTabView';
 import { NoVouchersView } from '../components/NoOffersView';
 import { useVoucherTerms } from '../components/vouchers/useVoucherTerms';
@@ -35,14 +35,14 @@ const ViewAllVoucherHeader = () => {
   );
 };
 
-/** Every voucher of the pass on sale, for guests who think about buying it. */
+/** Shows all vouchers of the pass that is for sale. */
 export const ViewAllVoucher = () => {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const { vouchers, openTerms, sheet } = useVoucherTerms();
   const { isLoading, isLost, tryAgain } = useLoad(
-    () => dispatch(fetchVouchersOnSale()),
+    () => dispatch(fetchVouchersForSale()),
     useAppSelector(selectLanguage),
   );
 

@@ -1,6 +1,6 @@
 import type { RootState } from '@/store/state';
 
-/** What the server reads beside the offer. */
+/** The fields that requests to apply and to remove an offer have in common. */
 export const offerBodyOf = ({ cartState, locationState }: RootState) => ({
   use_reward_points: cartState.useRewardsPointsForCart,
   longitude: locationState.userLatLong?.longitude ?? null,

@@ -7,7 +7,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Ends the table's session once everything is served and paid. Rejects if that fails. */
+/** Ends the table's session. Call this once everything is served and paid. Rejects if the request fails. */
 export const acknowledgeDineInOrdersBillPrinted = (): AppThunk<Promise<ApiResult>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState()) ?? undefined;
   const table = selectTableDetail(getState());

@@ -1,5 +1,5 @@
-import { clearDeliveryAddress } from '@/store/setters/location';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { clearDeliveryAddress } from '@/store/setters/location';
 import type { AppThunk } from '@/store/thunk';
 
 /** Clears the cart and its delivery address after the cart has become an order. */

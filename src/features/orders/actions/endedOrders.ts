@@ -5,7 +5,7 @@ import { isSameId } from '@/constants/serverValues';
 import { serverNow } from '@/platform/serverClock';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { isNews, lastStepAt } from '../rules/isNews';
+import { lastStepAt, shouldShowEndedOrder } from '../rules/shouldShowEndedOrder';
 
 /** Stops showing an ended order on home. */
 export const removeEndedOrder =
@@ -15,12 +15,12 @@ export const removeEndedOrder =
     dispatch(actionDispatcher('UPDATE_ENDED_ORDERS', others));
   };
 
-/** Shows on home how an order has ended, unless that is no longer news. */
+/** Shows on home how an order has ended, unless it was cancelled too long ago or the guest has rated it. */
 export const addEndedOrder =
   (order: OrderRecord): AppThunk =>
   (dispatch, getState) => {
     dispatch(removeEndedOrder(order.order_id));
-    if (!isNews(order, serverNow())) return;
+    if (!shouldShowEndedOrder(order, serverNow())) return;
     const orders = sortBy([...getState().orderState.endedOrders, order], [(each) => -lastStepAt(each)]);
     dispatch(actionDispatcher('UPDATE_ENDED_ORDERS', orders));
   };

@@ -12,22 +12,23 @@ import { selectAuthToken } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isOrderFinished } from '../rules/orderStatus';
-import { isOfHeldCart } from '../selectors/isOfHeldCart';
-import { selectFollowedModes } from '../selectors/selectFollowedModes';
+import { isFromLocalCart } from '../selectors/isFromLocalCart';
+import { selectLiveOrderModes } from '../selectors/selectLiveOrderModes';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { clearRiderLocation } from './clearRiderLocation';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 import { dropLiveOrder } from './liveOrders';
-import type { OrderLoss } from './loadOrder';
+import type { OrderLoadError } from './loadOrder';
 
 interface ActiveOrdersOptions {
+  /** Keeps the cart even if it has become one of the loaded orders. */
   doNotCheckCartIdForOrder?: boolean;
 }
 
-/** Adds the modes of known live orders, because their outlets may be missing from the outlet list. */
+/** Includes the modes of known live orders, because their outlets may be missing from the outlet list. */
 const modesToQuery = (state: RootState) => {
   const known = selectActiveOrders(state).flatMap(({ ordering_mode: mode }) => mode?.id ?? []);
-  return uniqBy([...selectFollowedModes(state), ...known], String);
+  return uniqBy([...selectLiveOrderModes(state), ...known], String);
 };
 
 const has = (orders: OrderRecord[], id: ServerId) => orders.some(({ order_id }) => isSameId(order_id, id));
@@ -47,7 +48,7 @@ const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
     for (const { order_id: orderId } of departed) {
       const isOver = await dispatch(fetchPlacedOrderById(orderId)).then(
         ({ success }) => !isNew(success.order),
-        ({ isGone }: OrderLoss) => isGone,
+        ({ isGone }: OrderLoadError) => isGone,
       );
       if (isOver) dispatch(dropLiveOrder(orderId));
     }
@@ -64,7 +65,7 @@ const applyLiveOrders =
     const loaded = listed.filter((order) => !isOrderFinished(order));
     for (const orderId of Object.keys(getState().orderState.riderPath))
       if (!has(loaded, orderId)) dispatch(clearRiderLocation({ orderId }));
-    if (!doNotCheckCartIdForOrder && listed.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
+    if (!doNotCheckCartIdForOrder && listed.some(isFromLocalCart(getState()))) dispatch(clearLocalOrderCartState());
 
     const unlisted = selectActiveOrders(getState()).filter(({ order_id }) => !has(loaded, order_id));
     // Orders that weren't known before the request were placed while it was running.

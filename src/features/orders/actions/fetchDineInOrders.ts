@@ -11,7 +11,7 @@ import { selectTableDetail } from '@/store/slices/applicationState';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { tableAmountDue } from '../rules/tableAmountDue';
-import { isOfHeldCart } from '../selectors/isOfHeldCart';
+import { isFromLocalCart } from '../selectors/isFromLocalCart';
 import { clearLocalOrderCartState } from './clearLocalOrderCartState';
 import { querySession, queryWholeSession } from './querySession';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
@@ -27,23 +27,23 @@ interface SessionResult extends DineInSessionDetails {
   isUnknown?: boolean;
 }
 
-/** If the guest has ordered at the table, keeps it for them. Clears the cart if it has become one of the orders. */
-const noteOwnOrders =
+/** Remembers whether the guest has ordered at the table. Clears the cart if it has become one of the orders. */
+const applyOwnOrders =
   (orders: OrderRecord[]): AppThunk =>
   (dispatch, getState) => {
     const guest = selectUserData(getState())?.id;
     const own = orders.find(({ customer }) => isSameId(customer?.id, guest));
     if (own) dispatch(updateCurrentUsersDineInOrders({ orderId: own.order_id }));
-    if (orders.some(isOfHeldCart(getState()))) dispatch(clearLocalOrderCartState());
+    if (orders.some(isFromLocalCart(getState()))) dispatch(clearLocalOrderCartState());
   };
 
-export const keepSession =
+export const applyTableSession =
   (session: DineInSessionDetails, { pageNumberToFetch, perPage }: Page): AppThunk =>
   (dispatch, getState) => {
     const loaded = session.orders?.data ?? [];
     const isNewList = pageNumberToFetch === INITIAL_PAGINATION_PAGE_NUMBER || perPage !== undefined;
     const dineInOrders = isNewList ? loaded : [...getState().orderState.dineInOrders, ...loaded];
-    dispatch(noteOwnOrders(dineInOrders));
+    dispatch(applyOwnOrders(dineInOrders));
     dispatch(
       actionDispatcher('FETCH_DINE_IN_ORDERS_COMPLETE', {
         dineInOrders,
@@ -79,14 +79,14 @@ export const fetchDineInOrders =
     const tableCode = selectTableDetail(getState())?.code;
     const result = await dispatch(isFirst ? queryWholeSession() : querySession(pageNumberToFetch));
     const session = result.data?.session_details;
-    const isElsewhere = selectTableDetail(getState())?.code !== tableCode || selectAuthToken(getState()) !== authToken;
+    const hasChanged = selectTableDetail(getState())?.code !== tableCode || selectAuthToken(getState()) !== authToken;
     // Don't change the bill while the guest is paying it.
-    const isUnwanted = isElsewhere || isOnPaymentRoute() || !claim();
+    const isIgnored = hasChanged || isOnPaymentRoute() || !claim();
     if (session) {
-      if (!isUnwanted) dispatch(keepSession(session, page));
+      if (!isIgnored) dispatch(applyTableSession(session, page));
       return session;
     }
     // Keep the list if only a later page failed. If the first one did, the amounts may be out of date.
-    if (!isUnwanted && (isFirst || result.success)) dispatch(clearDineInOrders());
+    if (!isIgnored && (isFirst || result.success)) dispatch(clearDineInOrders());
     return { isUnknown: isSilence(result) };
   };

@@ -4,7 +4,7 @@ import type { AppThunk } from '@/store/thunk';
 import { isOrderFinished } from '../rules/orderStatus';
 import { clearRiderLocation } from './clearRiderLocation';
 import { getRiderPath } from './getRiderPath';
-import { sortOrderIn } from './liveOrders';
+import { updateOrderOnHome } from './liveOrders';
 import { loadOrder } from './loadOrder';
 import { setShownOrder } from './setShownOrder';
 
@@ -14,7 +14,7 @@ const applyOrder =
     if (isOrderFinished(order)) dispatch(clearRiderLocation({ orderId: order.order_id }));
     else void dispatch(getRiderPath({ orderDetail: order }));
     dispatch(setShownOrder(order));
-    dispatch(sortOrderIn(order));
+    dispatch(updateOrderOnHome(order));
   };
 
 /** Loads an order and updates it on the tracking screen and on home, along with the rider's route. */

@@ -19,7 +19,7 @@ export const getOrderIdToRate =
     const authToken = selectAuthToken(getState());
     if (!authToken) return;
     const { orderIdsWillBeRated } = getState().orderState;
-    const isPutOff = ({ order_id }: OrderRecord) => orderIdsWillBeRated.some((id) => isSameId(id, order_id));
+    const isPostponed = ({ order_id }: OrderRecord) => orderIdsWillBeRated.some((id) => isSameId(id, order_id));
 
     const { data } = next_page_url
       ? await appGetRequest<PastOrdersReply>(next_page_url)
@@ -31,7 +31,7 @@ export const getOrderIdToRate =
     const newest = orders.find((order) => !isOrderRated(order) && !isOrderCancelled(order));
     for (const order of orders) {
       if (isOrderRated(order)) dispatch(removeOrderIdFromInteractedOrdersList({ orderId: order.order_id }));
-      else if (order === newest ? !isPutOff(order) : isOrderCancelled(order)) dispatch(addEndedOrder(order));
+      else if (order === newest ? !isPostponed(order) : isOrderCancelled(order)) dispatch(addEndedOrder(order));
     }
     if (!newest && nextPage) await dispatch(getOrderIdToRate({ next_page_url: nextPage }));
   };

@@ -7,12 +7,12 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { isOnLineBetween } from '../rules/isOnLineBetween';
 import { isRiderPickedUpOrder, isRiderReachedToLocation } from '../rules/orderStatus';
-import { pointOf } from '../rules/pointOf';
+import { toLatLong } from '../rules/toLatLong';
 
 /** Where the rider was when their route was last requested, by order id. */
 export const previousRiderLocation: { current: { [orderId: string]: LatLong } } = { current: {} };
 
-const isCarried = (order: OrderRecord) =>
+const isWithRider = (order: OrderRecord) =>
   order.ordering_mode?.type === DELIVERY_MODE && (isRiderPickedUpOrder(order) || isRiderReachedToLocation(order));
 
 /** A rider who moves straight towards the guest needs no new route. This saves requests, which the server limits. */
@@ -23,10 +23,10 @@ const isRouteValid = (rider: LatLong, door: LatLong, previous: LatLong | undefin
 export const getRiderPath =
   ({ orderDetail: order }: { orderDetail: OrderRecord }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const rider = pointOf(order.rider_location);
-    const door = pointOf(order.customer_address);
+    const rider = toLatLong(order.rider_location);
+    const door = toLatLong(order.customer_address);
     const { isEnabledLocationTracking } = getState().applicationState;
-    if (!isCarried(order) || !rider || !door || !isEnabledLocationTracking) return;
+    if (!isWithRider(order) || !rider || !door || !isEnabledLocationTracking) return;
 
     const id = String(order.order_id);
     if (isRouteValid(rider, door, previousRiderLocation.current[id])) return;

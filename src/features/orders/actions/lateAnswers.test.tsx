@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import type { OrderRecord } from '@/constants/records/order';
 import { editDineInTableBookingRequest } from '@/features/dine-in/actions/tableBooking';
 import { TableBookingForm } from '@/features/dine-in/components/booking/TableBookingForm';
@@ -22,9 +22,9 @@ const goToOutlet = (restaurant_ordering_mode: string, restaurant_ordering_mode_i
     } as never),
   );
 
-let server: ReturnType<typeof playServer>;
+let server: ReturnType<typeof simulateServer>;
 beforeEach(() => {
-  server = playServer({ '': 'held' });
+  server = simulateServer({ '': 'held' });
   const login = { authToken: 'guest', userData: { id: 5, name: 'Mira' }, isclubMembership: false, membership: false };
   dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', login as never));
 });
@@ -55,12 +55,12 @@ test('a guest who has called about an order is asked only once to rate it', asyn
   expect(await server.waiting()).toBe(0);
 });
 
-const wishes = { date: '2027-04-17', time: '20:00', number_of_persons: 4, comment: '' };
+const booking = { date: '2027-04-17', time: '20:00', number_of_persons: 4, comment: '' };
 
 test('a changed booking keeps its outlet', async () => {
-  const tableBookingStatus = { ...wishes, outlet_id: 2, status: 'approved' as const };
+  const tableBookingStatus = { ...booking, outlet_id: 2, status: 'approved' as const };
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus }));
-  const changed = dispatch(editDineInTableBookingRequest({ ...wishes, time: '21:00' }));
+  const changed = dispatch(editDineInTableBookingRequest({ ...booking, time: '21:00' }));
   await server.answerNext({});
   await changed;
   expect(getState().applicationState.tableBookingRequestData).toMatchObject({ time: '21:00', outlet_id: 2 });
@@ -80,7 +80,7 @@ test('the booking form keeps its input if the booking fails', async () => {
   while (await server.waiting()) await act(() => server.answerNext('offline'));
   expect(screen.getByText(/2 persons/i)).toBeTruthy();
 
-  const tableBookingStatus = { ...wishes, comment: 'By the window', outlet_id: 2, status: 'approved' as const };
+  const tableBookingStatus = { ...booking, comment: 'By the window', outlet_id: 2, status: 'approved' as const };
   act(() => void dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus })));
   expect(screen.getByText(/2 persons/i)).toBeTruthy();
   expect(screen.getByDisplayValue('By the window')).toBeTruthy();

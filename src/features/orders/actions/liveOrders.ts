@@ -16,7 +16,7 @@ export const dropLiveOrder =
   };
 
 /** Updates an order on home. Leaves out live orders at a table, because home shows a single bar for all of them. */
-export const sortOrderIn =
+export const updateOrderOnHome =
   (order: OrderRecord): AppThunk =>
   (dispatch, getState) => {
     if (isOrderFinished(order)) {

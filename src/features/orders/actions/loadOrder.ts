@@ -7,30 +7,30 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { orderIn, type OrderReply } from '../rules/orderIn';
+import { orderFromReply, type OrderReply } from '../rules/orderFromReply';
 import { isAnotherOrderShown } from '../selectors/isAnotherOrderShown';
 
 /** What `loadOrder` rejects with. */
-export interface OrderLoss {
+export interface OrderLoadError {
   error: unknown;
   /** False if the order may still exist, for example after a network error. */
   isGone: boolean;
 }
 
 /**
- * Loads an order and passes it to `keep`. If the server refuses, the tracking screen is cleared. After other errors it
+ * Loads an order and passes it to `apply`. If the server refuses, the tracking screen is cleared. After other errors it
  * keeps the last known version.
  */
 export const loadOrder =
   (
     orderId: ServerId | null | undefined,
-    keep: (order: OrderRecord) => AppThunk,
+    apply: (order: OrderRecord) => AppThunk,
   ): AppThunk<Promise<{ success: OrderReply }>> =>
   async (dispatch, getState) => {
     const fail = (error: unknown, isGone = false) => {
       if (!orderId || !isAnotherOrderShown(getState(), orderId))
         dispatch(isGone ? actionDispatcher('PLACED_ORDER_DETAIL_FAILURE') : clearOrderDetailLoadingState());
-      return Promise.reject({ error, isGone } satisfies OrderLoss);
+      return Promise.reject({ error, isGone } satisfies OrderLoadError);
     };
     if (!orderId) return fail('There is no order to load', true);
 
@@ -41,7 +41,7 @@ export const loadOrder =
     if (selectAuthToken(getState()) !== authToken) return fail(result, true);
     if (!result.success) return fail(result, isRefusal(result));
     try {
-      dispatch(keep(orderIn(result.data)));
+      dispatch(apply(orderFromReply(result.data)));
       return { success: result.data };
     } catch (error) {
       return fail(error);

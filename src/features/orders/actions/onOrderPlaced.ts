@@ -8,8 +8,11 @@ import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
-/** Staff may have closed the table's session since it was loaded, so a new order may belong to the next one. */
-export const forgetSession = (): AppThunk => (dispatch, getState) => {
+/**
+ * Clears the phone's copy of the table's session. Staff may have closed the session since it was loaded, so a new order
+ * may belong to the next one.
+ */
+export const clearStoredTableSession = (): AppThunk => (dispatch, getState) => {
   const table = selectTableDetail(getState());
   if (table?.current_session)
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...table, current_session: null }));
@@ -22,7 +25,7 @@ export const onOrderPlaced =
     const { currencyCode, eventLanguageId } = getState().applicationState;
     void logPurchaseEvent({ ...order, currencyCode, eventLanguageId });
     if (isTableService(order.ordering_mode?.type)) {
-      dispatch(forgetSession());
+      dispatch(clearStoredTableSession());
       dispatch(updateCurrentUsersDineInOrders({ orderId: order.order_id }));
     }
     if (order.ordering_mode?.tab === DINE_IN_MODE) void dispatch(fetchTableDetail());

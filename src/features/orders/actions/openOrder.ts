@@ -8,7 +8,7 @@ import type { AppThunk } from '@/store/thunk';
 import { isOrderFinished } from '../rules/orderStatus';
 import { fetchPastOrderDetail } from './fetchPastOrderDetail';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
-import type { OrderLoss } from './loadOrder';
+import type { OrderLoadError } from './loadOrder';
 import { setShownOrder } from './setShownOrder';
 
 const showNotFoundAlert = () =>
@@ -34,7 +34,7 @@ export const openOrder =
     const outcome = await waitAtMost(
       dispatch(load(order.order_id)).then(
         () => 'loaded',
-        ({ isGone }: OrderLoss) => (isGone ? 'gone' : 'lost'),
+        ({ isGone }: OrderLoadError) => (isGone ? 'gone' : 'lost'),
       ),
     );
     if (outcome === 'gone') return showNotFoundAlert();

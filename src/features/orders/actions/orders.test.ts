@@ -1,6 +1,6 @@
 import { AxiosError } from 'axios';
 import { AppHttpClient } from '@/api/client';
-import { type Answer, playServer } from '@/api/server.fixture';
+import { type Answer, simulateServer } from '@/api/server.fixture';
 import type { OrderRecord } from '@/constants/records/order';
 import type { Outlet, RestaurantOrderingMode } from '@/constants/records/outlet';
 import { createOrder } from '@/features/payments/actions/createOrder';
@@ -52,11 +52,11 @@ const goToOutlet = (modes: Partial<Record<RestaurantOrderingMode, number>>) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside', ordering_modes } as Outlet));
 };
 
-let server: ReturnType<typeof playServer>;
+let server: ReturnType<typeof simulateServer>;
 beforeEach(() => {
   // Half an hour after the timestamps of the test orders.
   jest.useFakeTimers({ now: Date.parse('2027-03-05T08:00:00.000Z') });
-  server = playServer({ '': 'held' });
+  server = simulateServer({ '': 'held' });
   logIn('guest');
   goToOutlet({ delivery: 1 });
   dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', []));
@@ -69,9 +69,9 @@ beforeEach(() => {
 test('one request loads the live orders of all modes except fine dining', async () => {
   goToOutlet({ delivery: 1, takeaway: 2, fine_dine: 3, qsr: 4, self_serve: 5 });
   void dispatch(fetchActiveOrders());
-  const question = await server.next();
-  expect(question.params).toEqual({ ordering_mode_ids: [1, 2, 4, 5] });
-  await question.answer(live(orderAt(accepted, 'qsr', { ordering_mode: { id: 4, tab: 'dine_in', type: 'qsr' } })));
+  const request = await server.next();
+  expect(request.params).toEqual({ ordering_mode_ids: [1, 2, 4, 5] });
+  await request.answer(live(orderAt(accepted, 'qsr', { ordering_mode: { id: 4, tab: 'dine_in', type: 'qsr' } })));
 
   // A live order's mode is still requested after the guest has switched to an outlet without it.
   goToOutlet({ takeaway: 2 });
@@ -93,7 +93,7 @@ test('an order placed while live orders are loading is kept', async () => {
   expect([idsOf(orders().activeOrderDetails), orders().isLoadingActiveOrders]).toEqual([[2, 1, 7], false]);
 });
 
-test('an order still counts as being placed after the live orders have loaded', async () => {
+test('loading the live orders does not end the loading state of a new order', async () => {
   dispatch(actionDispatcher('SET_CART_ID', 81));
   const placed = dispatch(createOrder({ paymentMethodId: 1 }));
   await jest.advanceTimersByTimeAsync(0);
@@ -291,7 +291,7 @@ test('a rating is sent to the outlet of the order, not to the selected one', asy
 test('the route is only requested again if the rider leaves it', async () => {
   previousRiderLocation.current = {};
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { is_enabled_location_tracking: true } as never));
-  const isAsked = async (
+  const isRouteRequested = async (
     latitude: number,
     longitude: number,
     steps = pickedUp,
@@ -304,11 +304,11 @@ test('the route is only requested again if the rider leaves it', async () => {
     return isOne;
   };
   expect([
-    await isAsked(23.01, 72, accepted),
-    await isAsked(23.01, 72),
-    await isAsked(23.01, 72),
-    await isAsked(23.005, 72),
-    await isAsked(23.005, 72.001),
-    await isAsked(23.011, 72.001),
+    await isRouteRequested(23.01, 72, accepted),
+    await isRouteRequested(23.01, 72),
+    await isRouteRequested(23.01, 72),
+    await isRouteRequested(23.005, 72),
+    await isRouteRequested(23.005, 72.001),
+    await isRouteRequested(23.011, 72.001),
   ]).toEqual([false, true, false, false, true, true]);
 });

@@ -23,7 +23,7 @@ export const querySession =
       ),
     );
 
-/** Returns the orders of all pages as one response. If a page fails, returns that response instead. */
+/** Combines the responses for all pages into one. If a page fails, returns the failed response. */
 const queryPages = (): AppThunk<Promise<SessionReply>> => async (dispatch) => {
   const orders: OrderRecord[] = [];
   for (let page = 1; ; page += 1) {
@@ -42,7 +42,7 @@ const queryPages = (): AppThunk<Promise<SessionReply>> => async (dispatch) => {
  * then a new order has shifted the others between two requests.
  */
 export const queryWholeSession = (): AppThunk<Promise<SessionReply>> => async (dispatch) => {
-  for (let rest = ATTEMPTS; rest > 0; rest -= 1) {
+  for (let attemptsLeft = ATTEMPTS; attemptsLeft > 0; attemptsLeft -= 1) {
     const reply = await dispatch(queryPages());
     const ids = reply.data?.session_details?.orders?.data.map(({ order_id }) => order_id) ?? [];
     if (new Set(ids).size === ids.length) return reply;

@@ -2,7 +2,7 @@ import { isRefusal } from '@/api/answers';
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { logOrderRateEvent } from '@/engage/analyticsEvents';
-import { logInIfOver } from '@/features/account/actions/logInIfOver';
+import { showLoginIfLoggedOut } from '@/features/account/actions/showLoginIfLoggedOut';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { isLoginOver } from '@/features/account/rules/isLoginOver';
 import { label } from '@/shell/label';
@@ -35,7 +35,7 @@ const askToLogIn = (): AppThunk<Promise<boolean>> => async (dispatch, getState) 
   await dispatch(validateAuthToken());
   if (selectIsLoggedIn(getState())) return false;
   dispatch(toggleOrderRateModal(false));
-  dispatch(logInIfOver());
+  dispatch(showLoginIfLoggedOut());
   return true;
 };
 

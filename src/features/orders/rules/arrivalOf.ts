@@ -17,7 +17,7 @@ export const arrivalOf = (order: OrderRecord, now: number) => {
   if (total <= 0 || !accepted.isValid()) return undefined;
   const left = (accepted.valueOf() - now) / 60_000 + total;
   return {
-    isBrought: order.ordering_mode?.tab === DELIVERY_MODE,
+    isDelivery: order.ordering_mode?.tab === DELIVERY_MODE,
     minutes: Math.trunc(left),
     /** The remaining share of the estimated time, from 0 to 100. */
     percentLeft: Math.min(100, Math.max(0, (left * 100) / total)),

@@ -1,5 +1,5 @@
 import { FREE_DELIVERY } from '@/constants/appConstants';
-import { readNumber, toCents } from '@/constants/readNumber';
+import { readNumber, roundToCents } from '@/constants/readNumber';
 import type { OrderCart, OrderCharges, OrderRecord } from '@/constants/records/order';
 
 const afterDiscount = (charge: unknown, discount: unknown) => Math.max(0, readNumber(charge) - readNumber(discount));
@@ -7,12 +7,12 @@ const afterDiscount = (charge: unknown, discount: unknown) => Math.max(0, readNu
 /** Unlike in a cart, the tax on the delivery is charged even if the delivery itself is free. */
 const taxesAndCharges = (cart: OrderCart) => {
   const isDeliveryFree = cart.offers?.some(({ offer_type }) => offer_type === FREE_DELIVERY);
-  const tax = 2 * toCents(readNumber(cart.gst_amount) / 2) + readNumber(cart.delivery_charge_gst_amount);
+  const tax = 2 * roundToCents(readNumber(cart.gst_amount) / 2) + readNumber(cart.delivery_charge_gst_amount);
   const delivery = afterDiscount(cart.delivery_charge, cart.membership_delivery_charge_discount);
   const others =
     afterDiscount(cart.packaging_charge, cart.membership_packaging_charge_discount) +
     afterDiscount(cart.convenience_charge, cart.membership_convenience_charge_discount);
-  return toCents(tax + others + (isDeliveryFree ? 0 : delivery));
+  return roundToCents(tax + others + (isDeliveryFree ? 0 : delivery));
 };
 
 /** Returns an order's charges under the same names as a cart's. */

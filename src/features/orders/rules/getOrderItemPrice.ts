@@ -1,6 +1,6 @@
 import { numberFixed } from '@/constants/formats';
 import { getPriceToLineThough, getPriceToPay } from '@/constants/prices';
-import { readNumber, toCents } from '@/constants/readNumber';
+import { readNumber, roundToCents } from '@/constants/readNumber';
 import type { OrderCartItem } from '@/constants/records/order';
 
 interface LinePrice {
@@ -34,7 +34,7 @@ export const getOrderItemPrice = (line: OrderCartItem, userHasMembership = false
   // The promotion makes the dish free, but not its extras.
   const extra = total - (readNumber(line.default_item_price) || toPay);
   return {
-    price: extra > 0 ? toCents(toCents(extra) * units) : 'free',
-    discountedPrice: toCents(toCents(struck) * units),
+    price: extra > 0 ? roundToCents(roundToCents(extra) * units) : 'free',
+    discountedPrice: roundToCents(roundToCents(struck) * units),
   };
 };

@@ -1,10 +1,12 @@
 import type { OrderCartItem } from '@/constants/records/order';
 import { phrase } from '@/ui/text/phrase';
 
-const own = ({ quantity, title }: Pick<OrderCartItem, 'quantity' | 'title'>) => phrase`${quantity} X ${title}`;
+const dishText = ({ quantity, title }: Pick<OrderCartItem, 'quantity' | 'title'>) => phrase`${quantity} X ${title}`;
 
 /** Lists a dish on the rating sheet. If an offer pairs it with other dishes, it is repeated for each of them. */
 export const getOrderItemsText = (item: OrderCartItem, position: number) => {
-  const pieces = item.children?.length ? item.children.map((child) => `${own(item)} , ${own(child)}`) : [own(item)];
+  const pieces = item.children?.length
+    ? item.children.map((child) => `${dishText(item)} , ${dishText(child)}`)
+    : [dishText(item)];
   return (position > 0 ? ', ' : '') + pieces.join(', ');
 };

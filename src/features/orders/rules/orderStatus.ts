@@ -19,9 +19,9 @@ type Times = (keyof OrderStatusTimestamps)[];
 /** Without a `status`, an order is at none of the stages below. */
 type WithStatus = Partial<Pick<OrderRecord, 'status'>>;
 
-const cancelling: Times = ['restaurant_cancelled_at', 'rider_cancelled_at', 'order_failed_at'];
+const cancelledTimes: Times = ['restaurant_cancelled_at', 'rider_cancelled_at', 'order_failed_at'];
 
-export const isOrderCancelled = ({ status }: WithStatus) => cancelling.some((time) => status?.[time]);
+export const isOrderCancelled = ({ status }: WithStatus) => cancelledTimes.some((time) => status?.[time]);
 
 /** True if an order has all `reached` timestamps and none of those in `ahead`. Never true for cancelled orders. */
 const stage =
@@ -66,15 +66,15 @@ export const isRiderReachedToLocation = stage(atLocation, [
   'bill_printed_at',
 ]);
 
-const served = stage([...ready, 'delivered_at'], []);
-const carried = stage([...atLocation, 'rider_delivered_at'], []);
-const collected = stage([...ready, 'customer_picked_up_at'], []);
+const isServed = stage([...ready, 'delivered_at'], []);
+const isBroughtByRider = stage([...atLocation, 'rider_delivered_at'], []);
+const isCollected = stage([...ready, 'customer_picked_up_at'], []);
 
 /** True once the guest has the food, whether it was delivered, collected or served. */
 export const isOrderDelivered = (order: Pick<OrderRecord, 'status' | 'ordering_mode'>): boolean => {
-  if (order.ordering_mode?.tab === DINE_IN_MODE) return served(order);
-  if (order.ordering_mode?.type === 'delivery') return carried(order);
-  return order.ordering_mode?.type === 'takeaway' ? collected(order) : served(order);
+  if (order.ordering_mode?.tab === DINE_IN_MODE) return isServed(order);
+  if (order.ordering_mode?.type === 'delivery') return isBroughtByRider(order);
+  return order.ordering_mode?.type === 'takeaway' ? isCollected(order) : isServed(order);
 };
 
 type Refunded = { refunds?: RefundEntry[] | null } | null | undefined;

@@ -2,10 +2,10 @@ import type { OrderRecord } from '@/constants/records/order';
 import { arrivalOf } from './arrivalOf';
 import { getOrderItemsText } from './getOrderItemsText';
 import { getOrderStatusLabel } from './getOrderStatusLabel';
+import { guestRefundStage } from './guestRefundStage';
 import { guestAddress } from './orderAddress';
 import { accepted, handedOver, orderAt, pickedUp, ready } from './orders.fixture';
-import { refundOf } from './refundOf';
-import { hasRefund, refundSteps } from './refundSteps';
+import { refundSteps, shouldShowRefund } from './refundSteps';
 
 const label = (key: string, fallback = '') => fallback || key;
 const start = Date.parse('2027-03-05T07:30:00.000Z');
@@ -40,7 +40,7 @@ const paidBy = (id: number, status = 'succeeded') => ({
 
 test('only the guest who gets the refund sees it', () => {
   const stageFor = (more: Partial<OrderRecord>, guest?: number) =>
-    refundOf(orderAt(cancelled, 'delivery', more), guest);
+    guestRefundStage(orderAt(cancelled, 'delivery', more), guest);
   expect([
     stageFor(paidBy(7), 7),
     stageFor(paidBy(8), 7),
@@ -65,7 +65,7 @@ test.each<[string, Partial<OrderRecord>, hasBox: boolean, steps: string]>([
 ])('the refund steps of a cancelled order that %s', (_, more, hasBox, steps) => {
   const order = orderAt(cancelled, 'delivery', more);
   const shown = refundSteps(order, label).map(({ title, status }) => title + (status === 'completed' ? ' ✓' : ''));
-  expect([hasRefund(order), shown.join(', ')]).toEqual([hasBox, steps]);
+  expect([shouldShowRefund(order), shown.join(', ')]).toEqual([hasBox, steps]);
 });
 
 test.each<[...Parameters<typeof orderAt>, text: string]>([
@@ -83,7 +83,7 @@ test.each<[...Parameters<typeof orderAt>, text: string]>([
   expect(getOrderStatusLabel({ order, label, refundData: refundSteps(order, label) }).label).toBe(text);
 });
 
-test('addresses and dishes are formatted as text', () => {
+test("an order's texts omit unknown address parts and repeat dishes that an offer pairs", () => {
   const place = { block_number: 'B-4', land_mark: 'NA', city: 'Surat', state: 'Gujarat' };
   expect([guestAddress(place), guestAddress({ ...place, block_number: '', land_mark: 'Mill' })]).toEqual([
     'B-4, Surat, Gujarat',

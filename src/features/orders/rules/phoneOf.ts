@@ -3,5 +3,5 @@ interface Reachable {
   number?: string | null;
 }
 
-/** Returns `undefined` if there is only a country code. */
+/** Returns `undefined` without a number, even if there is a calling code. */
 export const phoneOf = ({ country_code, number }: Reachable) => (number ? `${country_code || ''}${number}` : undefined);

@@ -12,7 +12,7 @@ export interface RefundStep {
 }
 
 /** For example "Mar 05, 07:30 pm". */
-export const shortTime = (time: string | null | undefined) => dateText(time, 'MMM DD, hh:mm a');
+export const shortDateTime = (time: string | null | undefined) => dateText(time, 'MMM DD, hh:mm a');
 
 /** Returns a single pending step if the refund hasn't been initiated yet. */
 export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: Label): RefundStep[] => {
@@ -21,7 +21,7 @@ export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: La
     const step = (name: string, title: string, time: string | null | undefined): RefundStep => ({
       id: `${index} ${name}`,
       title,
-      ...(time ? { timestamp: shortTime(time), status: 'completed' } : { status: 'pending' }),
+      ...(time ? { timestamp: shortDateTime(time), status: 'completed' } : { status: 'pending' }),
     });
     return [
       step('initiated', label('order_refund_initiated', 'order_refund_initiated'), initiated_at),
@@ -35,7 +35,7 @@ export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: La
 const paidAtTheEnd: (string | undefined)[] = [CASH_ON_DELIVERY_METHOD, PAY_LATER];
 
 /** True for cancelled orders, unless the guest hadn't paid yet. */
-export const hasRefund = (order: OrderRecord) => {
+export const shouldShowRefund = (order: OrderRecord) => {
   const isUnpaid = paidAtTheEnd.includes(order.payment_method?.payment_method) && !order.paid_at;
   return isOrderCancelled(order) && (!isUnpaid || isOrderRefundInitiated(order));
 };

@@ -1,8 +1,8 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { StyleSheet } from 'react-native';
 import type { OrderRecord } from '@/constants/records/order';
-import { PagedList } from '@/shell/PagedList';
 import { useLabel } from '@/shell/label';
+import { PagedList } from '@/shell/PagedList';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetOrdersFetchPageNumber } from '@/store/setters/orders';

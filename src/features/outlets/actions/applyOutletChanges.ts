@@ -2,24 +2,24 @@ import type { Outlet } from '@/constants/records/outlet';
 import { refreshMenuForHours } from '@/features/menu/actions/refreshMenuForHours';
 import { selectSelectedModeKey, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { keepKnownService } from '../rules/keepKnownService';
+import { mergeOutletUpdate } from '../rules/mergeOutletUpdate';
 import { applyOutletSettings } from './applyOutletSettings';
 import { updateDataOnTabChange } from './updateDataOnTabChange';
 
-/** Its distance is only known with a position, which nobody sends along with the cart. */
-const keepAddress = ({ outlet_address: told }: Outlet, held: Outlet | null) =>
-  told ? { ...told, distance: told.distance ?? held?.outlet_address?.distance } : held?.outlet_address;
+/** Keeps the known distance if it is missing, because the server only sends it for requests with a position. */
+const mergeAddress = ({ outlet_address: address }: Outlet, selected: Outlet | null) =>
+  address ? { ...address, distance: address.distance ?? selected?.outlet_address?.distance } : selected?.outlet_address;
 
 /**
- * Takes over what comes with the cart about the selected outlet: hours, charges and modes may have changed since it was
- * chosen. The ordering mode stays, unless the outlet has just given it up.
+ * Applies new data of the selected outlet, because its hours, charges or modes may have changed since it was selected.
+ * The guest's ordering mode only changes if the outlet no longer offers it.
  */
 export const applyOutletChanges =
-  (told: Outlet): AppThunk =>
+  (update: Outlet): AppThunk =>
   (dispatch, getState) => {
-    const held = selectSelectedOutlet(getState());
-    if (told.outlet_id !== held?.outlet_id) return;
-    const outlet = { ...keepKnownService(told, held), outlet_address: keepAddress(told, held) };
+    const selected = selectSelectedOutlet(getState());
+    if (update.outlet_id !== selected?.outlet_id) return;
+    const outlet = { ...mergeOutletUpdate(update, selected), outlet_address: mergeAddress(update, selected) };
     const isOtherMode = dispatch(applyOutletSettings({ outlet }));
     const newRestaurantOrderingMode = selectSelectedModeKey(getState());
     void dispatch(isOtherMode ? updateDataOnTabChange({ newRestaurantOrderingMode }) : refreshMenuForHours());

@@ -19,14 +19,14 @@ import { checkIfOutletIsClosing } from './checkIfOutletIsClosing';
 
 export interface OutletSettingsOptions {
   outlet: Outlet;
-  /** Also at another outlet the selected ordering mode stays, where it has that. */
+  /** Keeps the selected ordering mode even if the outlet changes, as long as the new one offers it. */
   doNotUpdateSelectedOrderingMode?: boolean;
-  /** The outlet is that of a table: guests order there, if it takes orders at tables. */
+  /** Selects dine-in if the outlet takes orders at tables, because the guest is at one of them. */
   isDineInActive?: boolean;
 }
 
-/** While the guest sits at one of the outlet's tables, the dine-in tab has the table's kind of service. */
-const followTable =
+/** If the guest is at one of the outlet's tables, gives the dine-in tab that table's kind of service. */
+const applyTableService =
   ({ outlet_id }: Outlet): AppThunk =>
   (dispatch, getState) => {
     const tableOrderingModeData = selectTableDetail(getState())?.ordering_mode;
@@ -40,14 +40,14 @@ const switchMode =
     const tab = selectOrderingModeTabs(getState())[mode];
     const isUnavailable = !tab?.isEnabled || !tab.isCurrentlyAvailable;
     dispatch(actionDispatcher('SET_IS_SELECTED_ORDERING_MODE_AVAILABLE', isUnavailable));
-    // Selected anew, the bill form would lose what the guest has typed.
+    // Selecting the same mode again would clear the bill that the guest has typed.
     if (mode !== selectSelectedModeKey(getState())) dispatch(setSelectedDeliveryOption(mode));
   };
 
 /**
- * Selects an outlet with its settings, tabs and ordering mode, all at once, and tells whether the mode is another now:
- * then banners, menu and cart have to follow. Who stays at their outlet stays in their mode, whatever brings it anew, and
- * keeps the bill that they have typed. It sends no cart, so that a reply about the cart may call it.
+ * Selects an outlet with its settings, tabs and ordering mode. Returns true if the ordering mode has changed, because
+ * the caller then has to update banners, menu and cart. If the outlet is already selected, the guest keeps their mode
+ * and the bill that they have typed. Must not send the cart, because it also runs after the server's response to one.
  */
 export const applyOutletSettings =
   ({
@@ -70,7 +70,7 @@ export const applyOutletSettings =
     const wanted = isDineInActive && hasDineInMode(tabs) ? DINE_IN_MODE : null;
     const isSelectedKept = doNotUpdateSelectedOrderingMode || (isStaying && !wanted);
     const mode = chooseOrderingMode(tabs, { selected, isSelectedKept, wanted });
-    dispatch(followTable(outlet));
+    dispatch(applyTableService(outlet));
     dispatch(switchMode(mode));
     dispatch(checkIfOutletIsClosing());
     return mode !== selected;

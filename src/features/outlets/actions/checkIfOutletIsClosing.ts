@@ -4,7 +4,7 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppDispatch, AppThunk } from '@/store/thunk';
 import { getMinutesUntilClosing } from '../rules/timeSlots';
 
-/** Works out anew how many minutes the selected outlet stays open. */
+/** Updates the number of minutes until the selected outlet closes. */
 export const checkIfOutletIsClosing = (): AppThunk => (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState());
   if (!outlet?.timeslots) return;
@@ -12,7 +12,7 @@ export const checkIfOutletIsClosing = (): AppThunk => (dispatch, getState) => {
   dispatch(setRemaingOutletClosingDuration(minutes));
 };
 
-/** Several screens may ask in the same minute: one check answers them all. */
+/** Runs one check for all screens that ask for it at about the same time. */
 export const debounceCheckIfOutletIsClosing = debounce(
   ({ dispatch }: { dispatch: AppDispatch }) => dispatch(checkIfOutletIsClosing()),
   2000,

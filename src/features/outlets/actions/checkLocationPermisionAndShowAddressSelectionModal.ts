@@ -1,6 +1,6 @@
 import { report } from '@/api/report';
 import { askWhereToDeliver } from '@/features/location/actions/askWhereToDeliver';
-import { storeFix } from '@/features/location/actions/storePoint';
+import { applyPositionFix } from '@/features/location/actions/setGuestPoint';
 import { position } from '@/platform/position';
 import type { PositionOptions } from '@/platform/position.types';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
@@ -14,13 +14,13 @@ import { watchUnfinishedOrder } from './watchUnfinishedOrder';
 const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'never' };
 
 /**
- * For guests who leave a screen that asks for a place without naming one: the nearest outlet after all, or the sheet to
- * say where to deliver.
+ * Called when the guest leaves a location screen without choosing a place. Selects the outlet nearest to the phone, or
+ * asks where to deliver if the position is unavailable.
  */
 export const checkLocationPermisionAndShowAddressSelectionModal =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const run = startOutletRun();
-    const isLedAway = dispatch(watchUnfinishedOrder());
+    const wouldLoseOrder = dispatch(watchUnfinishedOrder());
     const isReturning = selectIsFirstRunOver(getState());
     const isNeverAsked = selectHasLocationPermission(getState()) === undefined;
     if (selectOutletCount(getState()) <= 1 || (isNeverAsked && !isReturning)) return;
@@ -37,8 +37,8 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
       const fix = await position.read(reading);
       dispatch(setHasLocationServiceOff(false));
       if (run.isOvertaken()) return;
-      dispatch(storeFix(fix, before));
-      void dispatch(openNearest(run, isLedAway));
+      dispatch(applyPositionFix(fix, before));
+      void dispatch(openNearest(run, wouldLoseOrder));
     } catch (error) {
       askWhereTo();
       dispatch(setHasLocationServiceOff(true));

@@ -1,9 +1,9 @@
 import type { LatLong } from '@/constants/records/address';
 import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
-import { isAllowed } from '@/features/first-run/rules/isAllowed';
+import { areNotificationsAllowed } from '@/features/first-run/rules/areNotificationsAllowed';
 import { askWhereToDeliver } from '@/features/location/actions/askWhereToDeliver';
-import { storeFix } from '@/features/location/actions/storePoint';
-import { startPosition, waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
+import { applyPositionFix } from '@/features/location/actions/setGuestPoint';
+import { getLaunchPosition, waitForLaunchPosition } from '@/features/location/actions/waitForLaunchPosition';
 import {
   fbDeepLinkTable,
   isNotificationScreenShownRef,
@@ -19,28 +19,28 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { goToOutletNear } from './goToOutletNear';
-import { openNearest, openNearestLater } from './openNearest';
-import { isOutletChosen, type OutletChange, type OutletRun, placeWithoutOutlet, startOutletRun } from './outletRuns';
+import { openNearest, openNearestOnceLocated } from './openNearest';
+import { isOutletChosen, type OutletChange, type OutletRun, placeAwaitingOutlet, startOutletRun } from './outletRuns';
 import { setDeepLinkOutlet } from './setDeepLinkOutlet';
 
-/** Whether the chosen outlet has its menu. It need not where the guest has moved on to another one. */
+/** Resolves to false if there is no menu, for example because the guest has selected another outlet since. */
 const hasMenu = async (choice: OutletChange | Promise<OutletChange>) => (await choice).menuLoaded ?? false;
 
 const notificationScreen = 'ios-notification-permission';
 
-/** Asks guests who get no notifications whether they want some, once the first run is behind them. Tells if it does. */
+/** Returns true if it opens the notification screen, for returning guests who haven't allowed notifications. */
 const offerNotifications =
   (location_permission_status?: string): AppThunk<boolean> =>
   (_, getState) => {
-    if (!selectIsFirstRunOver(getState()) || isAllowed(notificationPermissionRef.current)) return false;
+    if (!selectIsFirstRunOver(getState()) || areNotificationsAllowed(notificationPermissionRef.current)) return false;
     const wasShown = isNotificationScreenShownRef.current;
     if (wasShown && !isInFront(notificationScreen)) return false;
-    // Where it is in front already, it only learns the permission.
+    // If the screen is already open, this only updates its parameter.
     whenNavigatorReady(() => navigationRef.navigate(notificationScreen, { location_permission_status }));
     return true;
   };
 
-/** A table that leads nowhere leaves the choice as it is without one. */
+/** Opens the table of a link. If the table or its outlet doesn't exist, chooses an outlet as if there were no link. */
 const openTable =
   (tableCode: string, run: OutletRun): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -48,35 +48,38 @@ const openTable =
     return hasMenu(change ?? dispatch(chooseOutlet(run)));
   };
 
-/** Takes over what the phone has told, and tells whether that is a position. One that is late is not off. */
-const notePosition =
+/**
+ * Stores the phone's position and permission. Returns true if there is a position. Location services only count as
+ * switched off if the search has ended without one.
+ */
+const storePosition =
   ({ permissionStatus, latLong, isLocationFetchingDone }: PositionProbe, before: LatLong | null): AppThunk<boolean> =>
   (dispatch, getState) => {
     const isGranted = permissionStatus === 'granted';
     if (selectHasLocationPermission(getState()) !== undefined) dispatch(setHasLocationPermission(isGranted));
     if (isGranted && isLocationFetchingDone) dispatch(setHasLocationServiceOff(!latLong));
-    if (isGranted && latLong) dispatch(storeFix(latLong, before));
+    if (isGranted && latLong) dispatch(applyPositionFix(latLong, before));
     return isGranted && latLong !== null;
   };
 
 /**
- * The outlet nearest to the phone. If the phone doesn't tell, the guest may say where to deliver. While it still looks for
- * its position, who has been here before goes on where they were.
+ * Selects the outlet nearest to the phone. If the position is unavailable, also asks where to deliver. If it is only
+ * late, returning guests continue at their last outlet in the meantime.
  */
 const chooseByPosition =
   (run: OutletRun, before: LatLong | null): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
-    const search = waitForStartPosition();
+    const search = waitForLaunchPosition();
     const isLate = !(await waitAtMost(search));
-    const probe = startPosition();
-    const isFound = dispatch(notePosition(probe, before));
-    // That screen asks for the place itself when the permission is missing.
+    const probe = getLaunchPosition();
+    const isFound = dispatch(storePosition(probe, before));
+    // Without the location permission, the notification screen asks where to deliver when the guest leaves it.
     const isAskedThere = dispatch(offerNotifications(probe.permissionStatus)) && probe.permissionStatus !== 'granted';
     if (run.isOvertaken()) return {};
 
     if (isLate && selectSelectedOutlet(getState())) {
-      const isFoundLater = search.then((answer) => dispatch(notePosition(answer, before)));
-      return { menuLoaded: hasMenu(dispatch(openNearestLater(run, isFoundLater))) };
+      const isFoundLater = search.then((answer) => dispatch(storePosition(answer, before)));
+      return { menuLoaded: hasMenu(dispatch(openNearestOnceLocated(run, isFoundLater))) };
     }
     if (!isFound && selectIsFirstRunOver(getState()) && !isAskedThere) dispatch(askWhereToDeliver());
     return { menuLoaded: hasMenu(dispatch(openNearest(run))) };
@@ -104,14 +107,14 @@ const chooseOutlet =
   };
 
 /**
- * The outlet that the app starts with: that of the table whose link opened it, else that of the guest's open session,
- * else the only one, else the nearest. Resolves when this is decided. Asked again, by a reconnect or the guest, it stays
- * with the outlet where the guest is now and loads what is missing there.
+ * Chooses the outlet to start with. A table whose link opened the app comes first, then the table of the guest's open
+ * session, then the nearest outlet. If an outlet has already been chosen, for example after a reconnect, only loads its
+ * data again.
  */
 export const checkLocationPermissionStatusAndFetchOutletList =
   (): AppThunk<Promise<OutletChange>> => async (dispatch, getState) => {
-    // The guest has named a place, and the server has not answered yet: nothing else will do.
-    const place = placeWithoutOutlet(getState());
+    // If the outlet near the place that the guest has chosen hasn't been found yet, search again.
+    const place = placeAwaitingOutlet(getState());
     if (place) return { menuLoaded: hasMenu(dispatch(goToOutletNear(place))) };
     return isOutletChosen(getState()) && selectIsFirstRunOver(getState())
       ? { menuLoaded: dispatch(fetchHomeScreenApis()) }

@@ -2,13 +2,13 @@ import type { Outlet } from '@/constants/records/outlet';
 import type { Amount } from '@/constants/records/values';
 import { appLinks } from '@/platform/appLinks';
 
-/** Phones without an app for the address do nothing. */
+/** Does nothing if the phone has no app for the link. */
 export const openLink = (url: string) => void appLinks.open(url).catch(() => undefined);
 
 export const openPhone = (number: string) => openLink(`tel:${number}`);
 
-/** A place without both numbers opens nothing. */
-export const openPlace = ({ latitude, longitude }: { latitude?: Amount | null; longitude?: Amount | null }) => {
+/** Does nothing if a coordinate is missing or invalid. */
+export const openInMaps = ({ latitude, longitude }: { latitude?: Amount | null; longitude?: Amount | null }) => {
   const place = [latitude, longitude].map((part) => (part === null || part === '' ? Number.NaN : Number(part)));
   if (place.every(Number.isFinite)) openLink(`https://www.google.com/maps?q=${place.join(',')}`);
 };
@@ -16,4 +16,4 @@ export const openPlace = ({ latitude, longitude }: { latitude?: Amount | null; l
 export const onPressOutletPhone = ({ outlet_address: address }: Outlet) =>
   openPhone(`${address?.country_code ?? ''} ${address?.contact_number}`);
 
-export const onPressMap = ({ outlet_address: address }: Outlet) => openPlace({ ...address });
+export const onPressMap = ({ outlet_address: address }: Outlet) => openInMaps({ ...address });

@@ -6,37 +6,37 @@ import { selectOutletId } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { applyOutletChanges } from './applyOutletChanges';
-import { type OutletListQuery, requestOutlets } from './fetchOutLetList';
+import { type OutletListQuery, queryOutlets } from './fetchOutLetList';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
-import { loadOutlet } from './loadOutlet';
+import { loadOutletContent } from './loadOutletContent';
 import { endOutletSearch, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Search extends OutletListQuery {
-  /** Moves to the first outlet of the reply; else the selected one stays if the reply has it. */
+  /** Selects the first outlet of the response, even if the response also contains the selected one. */
   isSetNearestOutlet?: boolean;
 }
 
 interface Options extends Search {
-  /** The guest asks from the cart, which moves along. */
+  /** Set if the guest changes outlets from the cart, which then has to be updated. */
   isUpdateCartOnChangeOutlet?: boolean;
 }
 
 export type OutletSearch = Promise<Outlet[] | null | undefined>;
 
-/** Asks for outlets to move to. Resolves to nothing when there is no answer. */
+/** Queries outlets to select from, and shows the loading state. Resolves to `undefined` if the request fails. */
 export const searchOutlets =
   ({ isSetNearestOutlet, ...query }: Search): AppThunk<OutletSearch> =>
   async (dispatch, getState) => {
     dispatch(startOutletSearch());
-    const request = requestOutlets(query);
+    const request = queryOutlets(query);
     const isLoggedIn = selectIsLoggedIn(getState());
     if (isSetNearestOutlet && !isLoggedIn) void dispatch(handleErrorWhilefetchingTableOutlet());
     return (await request).data?.outlets;
   };
 
-/** When the list comes, the selected outlet is only brought up to date. */
-const followLater =
+/** Stores a late response. Only updates the selected outlet, and never selects another one. */
+const applyLateList =
   (search: OutletSearch, run: OutletRun): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outletList = await search;
@@ -47,10 +47,10 @@ const followLater =
   };
 
 /**
- * Keeps guests at their outlet, because they have only chosen another language, for example. They don't wait long for
- * the list. Nothing is claimed, so a search that is under way may still lead them to another outlet.
+ * Reloads the outlets without leaving the selected one, for example after a change of language. If the list takes too
+ * long, the guest goes on without it. The run is never claimed, so that an earlier search can still change the outlet.
  */
-const stay =
+const reloadSelectedOutlet =
   (search: OutletSearch): AppThunk<Promise<OutletChange>> =>
   async (dispatch) => {
     const run = startOutletRun();
@@ -58,19 +58,19 @@ const stay =
     if (outletList) {
       return dispatch(setNearestStore({ outletList, run: { ...run, claim: () => !run.isOvertaken() } }));
     }
-    void dispatch(followLater(search, run));
+    void dispatch(applyLateList(search, run));
     dispatch(endOutletSearch());
     void dispatch(fetchOffersCount());
-    return { menuLoaded: dispatch(loadOutlet()) };
+    return { menuLoaded: dispatch(loadOutletContent()) };
   };
 
-/** Fetches the outlets and moves the app to one of them. Resolves when that is done, whatever still loads. */
+/** Fetches outlets and selects one of them. Resolves once it is selected, even if its menu is still loading. */
 export const fetchOutLet =
   ({ isUpdateCartOnChangeOutlet, ...query }: Options = {}): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const { isSetNearestOutlet } = query;
     const search = dispatch(searchOutlets(query));
-    if (!isSetNearestOutlet && selectOutletId(getState())) return dispatch(stay(search));
+    if (!isSetNearestOutlet && selectOutletId(getState())) return dispatch(reloadSelectedOutlet(search));
     const run = startOutletRun();
     return dispatch(setNearestStore({ outletList: await search, isSetNearestOutlet, isUpdateCartOnChangeOutlet, run }));
   };

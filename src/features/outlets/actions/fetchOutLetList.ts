@@ -1,7 +1,7 @@
 import { appGetRequest } from '@/api/client';
-import { currentReply } from '@/api/currentReply';
 import { ApiEndpoints } from '@/api/endpoints';
-import { prefetch, getPrefetched } from '@/api/prefetch';
+import { getPrefetched, prefetch } from '@/api/prefetch';
+import { retryIfOutdated } from '@/api/retryIfOutdated';
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 
 export interface OutletListQuery {
-  /** The nearest to this point come first, each with its distance. */
+  /** If set, the response is sorted by distance from this point, and contains the distances. */
   userLatLong?: LatLong | null;
   limit?: number;
 }
@@ -22,23 +22,23 @@ const paramsOf = ({ userLatLong, limit }: OutletListQuery) => ({
 
 export const prefetchOutlets = (query: OutletListQuery) => prefetch(ApiEndpoints.fetch_outlet_list, paramsOf(query));
 
-/** In the language that the app has by then: a late answer would put the one before back on home. */
-export const requestOutlets = (query: OutletListQuery) =>
-  currentReply(store.getState, () =>
+/** Repeats the request if the language changes in the meantime, so that home doesn't show names in the old one. */
+export const queryOutlets = (query: OutletListQuery) =>
+  retryIfOutdated(store.getState, () =>
     getPrefetched<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, paramsOf(query)),
   );
 
-/** One of them, by the same rule. */
-export const requestOutlet = (outletId: number) =>
-  currentReply(store.getState, () =>
+/** Like `queryOutlets`, but for a single outlet. */
+export const queryOutlet = (outletId: number) =>
+  retryIfOutdated(store.getState, () =>
     appGetRequest<{ outlets?: Outlet | null }>(ApiEndpoints.fetch_outlet_detail(outletId)),
   );
 
-/** The restaurant's outlets, to be listed: the selected one stays. A failure keeps the list that is held. */
+/** Updates the list of outlets without changing the selected one. If the request fails, the current list stays. */
 export const fetchOutLetList =
   (query: OutletListQuery = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(actionDispatcher('FETCH_OUTLET_LIST_START'));
-    const { data } = await requestOutlets(query);
+    const { data } = await queryOutlets(query);
     dispatch(actionDispatcher('FETCH_OUTLET_LIST_COMPLETE', data?.outlets));
   };

@@ -1,6 +1,6 @@
 import { isSilence } from '@/api/answers';
 import { report } from '@/api/report';
-import { goOnAsking } from '@/api/untilAnswered';
+import { retryOnSilence } from '@/api/untilAnswered';
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
@@ -15,22 +15,22 @@ import {
 } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { requestOutlet } from './fetchOutLetList';
+import { queryOutlet } from './fetchOutLetList';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
-import { openHeldOutlet } from './openHeldOutlet';
+import { openCachedOutlet } from './openCachedOutlet';
 import { type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Options {
-  /** None: the selected outlet, fetched anew. */
+  /** Defaults to the selected outlet. */
   outletId?: number;
   isSetNearestOutlet?: boolean;
   run?: OutletRun;
-  /** Asked before the app moves: the guest may have begun to order where they are. */
+  /** Checked before the outlet changes, because the guest may have begun an order at the current one. */
   isWanted?: () => boolean;
 }
 
-/** The guest may sit at a table of another outlet by now. */
+/** Takes the guest off their table, unless they have moved to one at another outlet. */
 const leaveTableOf =
   (outletId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -38,34 +38,38 @@ const leaveTableOf =
     if (!table || isSameId(outletIdOfTable(table), outletId)) await dispatch(handleErrorWhilefetchingTableOutlet());
   };
 
-/** Whether the guest gets to their table by what is known of the outlet. Home leads away from a pause, but from no bill. */
+/**
+ * Returns true if home would show the guest's table with the settings that are already known. While dine-in is paused,
+ * home switches to another mode, unless the table has a bill.
+ */
 const isTableOpen = (state: RootState) => {
   const dineIn = selectOrderingModeTabs(state)[DINE_IN_MODE];
   const isPaused = !dineIn?.isEnabled || !dineIn.isAvailable;
   return dineIn && !dineIn.isStatic && (!isPaused || selectHasTableBill(state));
 };
 
-/** Moves the app to the outlet of a table or an open session. Without that outlet the guest is at no table. */
+/** Selects the outlet of the guest's table. If that fails, the guest leaves the table. */
 export const fetchOutletDetail =
   ({ outletId, isSetNearestOutlet, run = startOutletRun(), isWanted = () => true }: Options = {}): AppThunk<
     Promise<OutletChange>
   > =>
   async (dispatch, getState) => {
-    const held = selectSelectedOutlet(getState());
-    const id = outletId ?? held?.outlet_id;
+    const selected = selectSelectedOutlet(getState());
+    const id = outletId ?? selected?.outlet_id;
     if (!id) return {};
     if (!run.isOvertaken()) dispatch(startOutletSearch());
-    const ask = () => requestOutlet(id);
-    const here = held && isSameId(id, held.outlet_id) ? held : undefined;
-    // Who is there already goes on with what is known of it: soon, unless a pause of the last visit may be over.
+    const query = () => queryOutlet(id);
+    const here = selected && isSameId(id, selected.outlet_id) ? selected : undefined;
+    // If the outlet is already selected, the guest can go on with its known data after a short wait. Wait longer if
+    // dine-in was paused, because the pause may be over.
     const answer =
       here && isTableOpen(getState())
-        ? waitAtMost(ask())
-        : goOnAsking(ask, { isWanted: () => !run.isOvertaken(), patience: requiredTimeout });
+        ? waitAtMost(query())
+        : retryOnSilence(query, { isWanted: () => !run.isOvertaken(), timeout: requiredTimeout });
     const reply = await (here ? waitAtMost(answer, requiredTimeout) : answer);
-    if (here && (!reply || isSilence(reply))) return dispatch(openHeldOutlet(here, { isDineInActive: true, run }));
+    if (here && (!reply || isSilence(reply))) return dispatch(openCachedOutlet(here, { isDineInActive: true, run }));
     if (!reply?.data?.outlets) report('fetchOutletDetailError', reply);
-    // Who is at that outlet already is led nowhere, whichever of its tables they sit at.
+    // `isWanted` only matters if the outlet would change, not if the guest has moved to another of its tables.
     const isThere = isSameId(id, selectOutletId(getState()));
     const outlet = isThere || isWanted() ? reply?.data?.outlets : undefined;
     if (!outlet && !run.isOvertaken()) await dispatch(leaveTableOf(id));

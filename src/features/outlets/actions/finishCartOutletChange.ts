@@ -3,8 +3,8 @@ import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * Ends a change of outlet that the guest began in the cart: once it has been checked against the new menu, the server
- * prices what is left of it. Nothing can be paid until then.
+ * Called when the guest changes outlets from the cart. Waits until the cart has been checked against the new menu, and
+ * then sends it to the server, which updates its prices. The guest can't pay until that is done.
  */
 export const finishCartOutletChange =
   (...changes: Promise<unknown>[]): AppThunk<Promise<void>> =>

@@ -5,19 +5,19 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { searchOutlets } from './fetchOutLet';
-import { giveUpLink, type OutletChange, startRunFor } from './outletRuns';
+import { dropTableLink, type OutletChange, startOutletRunNear } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 /**
- * Moves the app to the outlet nearest to the place that the guest has named. Until there is one no other is selected: it
- * might lie in another city. Who has chosen delivery gets it there, too. A failure is told wherever the guest is by then.
+ * Selects the outlet nearest to the place that the guest has chosen. Until it is found, no outlet is selected, because
+ * the old one may be in another city. If the search fails, shows an alert even if the guest has left the screen.
  */
 export const goToOutletNear =
   ({ latitude, longitude }: LatLong): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const place = { latitude, longitude };
-    const run = startRunFor(place);
-    dispatch(giveUpLink());
+    const run = startOutletRunNear(place);
+    dispatch(dropTableLink());
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
     const outletList = await dispatch(searchOutlets({ limit: 1, isSetNearestOutlet: true, userLatLong: place }));
     const change = dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));

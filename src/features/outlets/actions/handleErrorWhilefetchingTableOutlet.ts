@@ -2,9 +2,9 @@ import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTab
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
-/** The guest is at no table any more. */
+/** Takes the guest off their table. */
 export const handleErrorWhilefetchingTableOutlet = (): AppThunk<Promise<void>> => async (dispatch) => {
-  // First the reset: it puts the outlet's own dine-in tab back only while it finds a table.
+  // Reset first, because this only restores the outlet's own dine-in tab while there is a table.
   await dispatch(resetDineInTableState());
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
 };

@@ -3,14 +3,17 @@ import { waitAtMost } from '@/shell/waitAtMost';
 import { selectOutletList } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { findCities } from '../rules/findOutlets';
-import { completeOutletList } from './completeOutletList';
+import { fetchWholeOutletList } from './fetchWholeOutletList';
 
 const CITIES_IN_ONE_LIST = 3;
-const PATIENCE_MS = 1500;
+const LIST_TIMEOUT_MS = 1500;
 
-/** All outlets in one list or, where they lie in many cities, these first. That shows only in the whole list. */
+/**
+ * Opens the list of all outlets or, if they are in many cities, the list of cities. Waits briefly for all outlets to
+ * load, because only then is the number of cities known.
+ */
 export const openStoreDirectory = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await waitAtMost(dispatch(completeOutletList()), PATIENCE_MS);
+  await waitAtMost(dispatch(fetchWholeOutletList()), LIST_TIMEOUT_MS);
   const isOneList = findCities(selectOutletList(getState())).length <= CITIES_IN_ONE_LIST;
   navigationRef.navigate(isOneList ? 'store-location-list-screen' : 'alphabetical-store-list-screen');
 };

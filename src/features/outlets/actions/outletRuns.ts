@@ -1,67 +1,66 @@
 import { orderedRuns } from '@/api/orderedRuns';
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
-import { tableToSeat } from '@/shell/launchRefs';
+import { pendingLinkTable } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectIsFirstRunOver, selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-/** What a change of outlet resolves to once the outlet is selected. */
+/** The result of a change of outlet. It is available once the outlet is selected. */
 export interface OutletChange {
-  /** Missing when the server gave none. */
+  /** Missing if no outlet was found. Some actions only return `menuLoaded`. */
   outlet?: Outlet;
-  /** Tells whether the outlet's menu is in. Missing when a later change came first. */
+  /** Resolves to true once the menu has loaded. Missing if no outlet was selected, or a later change came first. */
   menuLoaded?: Promise<boolean>;
 }
 
 /**
- * Changes of outlet overlap: the choice at the start, a pick, a table, a reconnect. Each takes a run when it is asked for. So
- * a slow answer never takes back what was chosen since, and one that fails does not stop those before it.
+ * Changes of outlet can overlap, for example the search at the start and the guest's own pick. Each one takes a run
+ * when it begins, so that a slow response never replaces a later choice. If a change fails, earlier ones still count.
  */
 const startRun = orderedRuns();
 export type OutletRun = ReturnType<typeof startRun>;
 
-/** The outlet of the last visit gives way to whatever this one brings. */
-export const lastVisit = startRun();
+/** The run for the last visit's outlet. It is the first run, so any other change of outlet replaces this outlet. */
+export const lastVisitRun = startRun();
 
-let isSearched = false;
-let named: { place: LatLong; run: OutletRun } | undefined;
+let hasStarted = false;
+let chosenPlace: { place: LatLong; run: OutletRun } | undefined;
 
 export const startOutletRun = () => {
-  isSearched = true;
+  hasStarted = true;
   return startRun();
 };
 
-/** Whether the app has begun to look for an outlet since the start. */
-export const isOutletSearched = () => isSearched;
+export const hasOutletRunStarted = () => hasStarted;
 
-/** Who chooses an outlet by themselves no longer waits for the table of a link. New guests can't but choose one. */
-export const giveUpLink = (): AppThunk => (_, getState) => {
-  if (selectIsFirstRunOver(getState())) tableToSeat.current = undefined;
+/** Forgets a link's table once the guest has chosen an outlet. New guests keep it, because they have to choose one. */
+export const dropTableLink = (): AppThunk => (_, getState) => {
+  if (selectIsFirstRunOver(getState())) pendingLinkTable.current = undefined;
 };
 
-/** Like `startOutletRun`, and stops what was asked for before: it would put an outlet far away in front of the guest. */
-export const startRunFor = (place: LatLong) => {
+/** Like `startOutletRun`, but cancels earlier changes, because their outlets may be far from the chosen place. */
+export const startOutletRunNear = (place: LatLong) => {
   const run = startOutletRun();
   run.claim();
-  named = { place, run };
+  chosenPlace = { place, run };
   return run;
 };
 
-/** The place that the guest has named, as long as no outlet has been found for it or chosen since. */
-export const placeWithoutOutlet = (state: RootState) =>
-  selectOutletId(state) || named?.run.isOvertaken() ? undefined : named?.place;
+/** Returns the place that the guest has chosen, until an outlet is found for it or selected in another way. */
+export const placeAwaitingOutlet = (state: RootState) =>
+  selectOutletId(state) || chosenPlace?.run.isOvertaken() ? undefined : chosenPlace?.place;
 
-/** Whether the guest stays where the app is. At the outlet of the last visit they do once they see its menu. */
+/** Returns true if the guest should stay at the selected outlet. The last visit's outlet counts once it has a menu. */
 export const isOutletChosen = (state: RootState) =>
-  !placeWithoutOutlet(state) && (lastVisit.isOvertaken() || Boolean(selectMenu(state)));
+  !placeAwaitingOutlet(state) && (lastVisitRun.isOvertaken() || Boolean(selectMenu(state)));
 
-/** The screens wait for an outlet. */
+/** Makes the screens show that an outlet is being searched. */
 export const startOutletSearch = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('FETCH_OUTLET_LIST_START'));
   dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_START'));
 };
 
-/** The screens stop waiting. Whoever selects an outlet or stays calls it, so an overtaken search doesn't have to. */
+/** Ends the loading state. An overtaken search doesn't have to call this, because the later change does. */
 export const endOutletSearch = () => actionDispatcher('FETCH_OUTLET_LIST_COMPLETE');

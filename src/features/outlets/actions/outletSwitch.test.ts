@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit/object/pick';
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import type { CartItems } from '@/constants/records/cart';
 import type { LatLong } from '@/constants/records/address';
 import type { CategoryListEntry } from '@/constants/records/menu';
@@ -36,7 +36,7 @@ jest.mock('@/features/cart/actions/updateCartOnChangeOutletConfig', () => ({
 }));
 jest.mock('@/features/menu/actions/filterCategoriesAndUpSellingItems', () => ({
   filterCategoriesAndUpSellingItems: jest.fn(),
-  areListsOfNow: () => true,
+  areMenuListsCurrent: () => true,
 }));
 
 const { dispatch, getState } = store;
@@ -63,7 +63,7 @@ const shown = () => {
   const { selectedOutLet, menu: held, selectedDeliveryConfig, isLoadingNearestOutLet } = getState().applicationState;
   return [selectedOutLet?.outlet_id, held?.items?.[0]?.id, selectedDeliveryConfig, isLoadingNearestOutLet];
 };
-/** Lets run what goes on after the menu is in. */
+/** Waits for the steps that follow once the menu has loaded. */
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 const selectMode = (mode: OrderingModeKey) => dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', mode));
 
@@ -74,7 +74,7 @@ beforeEach(async () => {
   const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
   dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...tracking, registrationComplete: true }));
   selectMode('delivery');
-  playServer({ '/outlets': outlets(3), ...menus });
+  simulateServer({ '/outlets': outlets(3), ...menus });
   await (
     await nearest()
   ).menuLoaded;
@@ -82,12 +82,12 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['answered in turn', ['first', 'second'] as const, outlets(2), 2],
-  ['answered the other way round', ['second', 'first'] as const, outlets(2), 2],
-  ['of which the later fails first', ['second', 'first'] as const, 500, 1],
-  ['of which the later fails last', ['first', 'second'] as const, 500, 1],
-])('of two searches, %s, the right outlet stays with its own menu', async (_, order, later, expected) => {
-  const server = playServer({ '/outlets': 'held', ...menus });
+  ['the second one counts', ['first', 'second'] as const, outlets(2), 2],
+  ['the second one counts even if it responds first', ['second', 'first'] as const, outlets(2), 2],
+  ['the first one counts if the second one failed earlier', ['second', 'first'] as const, 500, 1],
+  ['the first one counts even if the second one fails later', ['first', 'second'] as const, 500, 1],
+])('with two overlapping searches for an outlet, %s', async (_, order, later, expected) => {
+  const server = simulateServer({ '/outlets': 'held', ...menus });
   const searches = {
     first: nearest({ latitude: 19, longitude: 73 }),
     second: nearest({ latitude: 23, longitude: 72 }),
@@ -102,8 +102,8 @@ test.each([
   expect(shown()).toEqual([expected, expected, 'delivery', false]);
 });
 
-test('what the guest picks during a search stays, and a menu that comes late is dropped', async () => {
-  const server = playServer({ '/outlets': 'held', ...menus, '/2/cached-menu': 'held' });
+test('an outlet that the guest picks during a search stays selected', async () => {
+  const server = simulateServer({ '/outlets': 'held', ...menus, '/2/cached-menu': 'held' });
   const searched = nearest();
   const { menuLoaded: left } = await dispatch(setSelectedOutLet({ outlet: outlet(2) }));
   const { menuLoaded } = await dispatch(setSelectedOutLet({ outlet: outlet(1) }));
@@ -116,8 +116,8 @@ test('what the guest picks during a search stays, and a menu that comes late is 
   expect(shown()).toEqual([1, 1, 'delivery', false]);
 });
 
-test('an answer to an earlier search leaves the one near a named place visible', async () => {
-  const server = playServer({ '/outlets': 'held', ...menus });
+test('an earlier search does not end the loading state of a search near a chosen place', async () => {
+  const server = simulateServer({ '/outlets': 'held', ...menus });
   const earlier = nearest();
   const search = dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
   await server.answerNext(outlets(1));
@@ -130,31 +130,31 @@ test('an answer to an earlier search leaves the one near a named place visible',
   expect(shown()).toEqual([2, 2, 'delivery', false]);
 });
 
-test('a table that comes too late starts no search after the one near a named place has failed', async () => {
+test('an outdated table request does not bring back the loading state after a failed search', async () => {
   const run = startOutletRun();
-  playServer({ '/outlets': 'offline', '/outlets/1': { outlets: outlet(1) } });
+  simulateServer({ '/outlets': 'offline', '/outlets/1': { outlets: outlet(1) } });
   await dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
   await dispatch(fetchOutletDetail({ outletId: 1, isSetNearestOutlet: true, run }));
   expect(getState().applicationState).toMatchObject({ selectedOutLet: null, isLoadingNearestOutLet: false });
 });
 
-test('a place that the guest has named is forgotten once they have picked an outlet', async () => {
+test('a chosen place is forgotten once the guest has picked an outlet', async () => {
   const place = { latitude: 23, longitude: 72 };
-  playServer({ '/outlets': outlets(1), ...menus });
+  simulateServer({ '/outlets': outlets(1), ...menus });
   await dispatch(goToOutletNear(place));
   await dispatch(setSelectedOutLet({ outlet: outlet(2) }));
-  playServer({ '/outlets': 'offline' });
+  simulateServer({ '/outlets': 'offline' });
   await dispatch(resetOutletAndAddresses());
-  const { received } = playServer({ '/outlets': outlets(1), ...menus });
+  const { received } = simulateServer({ '/outlets': outlets(1), ...menus });
   await (
     await dispatch(checkLocationPermissionStatusAndFetchOutletList())
   ).menuLoaded;
   expect(received).not.toContainEqual(expect.objectContaining({ params: expect.objectContaining(place) }));
 });
 
-test('the search for a table stays visible when the nearest outlet turns out to be that of the guest', async () => {
+test('a search for the nearest outlet does not end the loading state while a table is loading', async () => {
   jest.useFakeTimers();
-  const server = playServer({ '/outlets': 'held', '/outlets/1': 'held', ...menus });
+  const server = simulateServer({ '/outlets': 'held', '/outlets/1': 'held', ...menus });
   void dispatch(openNearest(startOutletRun()));
   await jest.advanceTimersByTimeAsync(2000);
   const move = dispatch(fetchOutletDetail({ outletId: 1, isSetNearestOutlet: true }));
@@ -168,8 +168,8 @@ test('the search for a table stays visible when the nearest outlet turns out to 
   expect(shown()).toEqual([1, 1, 'delivery', false]);
 });
 
-test('who comes back to an outlet gets its menu, also where the first question for it hangs', async () => {
-  const server = playServer({ '/1/cached-menu': 'held', '/2/cached-menu': menu(2) });
+test('the menu loads when the guest returns to an outlet, even if its first request is still running', async () => {
+  const server = simulateServer({ '/1/cached-menu': 'held', '/2/cached-menu': menu(2) });
   void dispatch(setSelectedOutLet({ outlet: outlet(1) }));
   await server.next();
   await (
@@ -183,12 +183,12 @@ test('who comes back to an outlet gets its menu, also where the first question f
 });
 
 test.each([
-  ['another outlet shows nothing from the first moment, and the cart stays', 1, undefined, 0, 1, 0],
-  ['the same outlet keeps what it has', 3, 3, 1, 0, 1],
-])('a menu that fails: %s', async (_, picked, item, categories, banners, cartChecks) => {
+  ['a new outlet shows no dishes', 1, undefined, 0, 1, 0],
+  ['the selected outlet keeps its menu', 3, 3, 1, 0, 1],
+])('if the menu cannot be loaded, %s', async (_, picked, item, categories, banners, cartChecks) => {
   const filteredData = [{ category_id: 1 } as CategoryListEntry];
   dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { filteredData }));
-  const server = playServer({ 'cached-menu': 'held' });
+  const server = simulateServer({ 'cached-menu': 'held' });
   const { menuLoaded } = await dispatch(
     setSelectedOutLet({ outlet: outlet(picked), isUpdateCartOnChangeOutlet: true }),
   );
@@ -208,10 +208,10 @@ test.each([
   expect(getState().uiModalsState).toMatchObject({ isShowCartUpdateModal: false, itemIdToUpdate: null });
 });
 
-test('a move to another outlet while the lists are built keeps the cart from being checked without any', async () => {
+test('the cart is not checked against the menu of an outlet that the guest has already left', async () => {
   const lists = Promise.withResolvers<void>();
   jest.mocked(filterCategoriesAndUpSellingItems).mockReturnValueOnce(() => lists.promise);
-  playServer({ ...menus, '/2/cached-menu': 'held' });
+  simulateServer({ ...menus, '/2/cached-menu': 'held' });
   const { menuLoaded } = await dispatch(setSelectedOutLet({ outlet: outlet(1) }));
   await settled();
   void dispatch(setSelectedOutLet({ outlet: outlet(2) }));
@@ -222,16 +222,16 @@ test('a move to another outlet while the lists are built keeps the cart from bei
 });
 
 test.each([
-  ['another one, from the cart: its mode is kept and its lines are checked for it', 1, true, 'takeaway', 1],
-  ['another one, from elsewhere: the first mode is taken', 1, false, 'delivery', 0],
-  ['that of the guest: they stay in their mode', 3, false, 'takeaway', 0],
-])('the nearest outlet is %s', async (_, nearestId, isUpdateCartOnChangeOutlet, mode, sends) => {
+  ['from the cart keeps the ordering mode', 1, true, 'takeaway', 1],
+  ['from another screen switches to its first ordering mode', 1, false, 'delivery', 0],
+  ['keeps the ordering mode if the guest is already there', 3, false, 'takeaway', 0],
+])('selecting the nearest outlet %s', async (_, nearestId, isUpdateCartOnChangeOutlet, mode, sends) => {
   selectMode('takeaway');
   const checkedModes: string[] = [];
   jest.mocked(updateCartOnChangeOutletConfig).mockReturnValue(async () => {
     checkedModes.push(getState().applicationState.selectedDeliveryConfig);
   });
-  playServer({ '/outlets': outlets(nearestId), ...menus });
+  simulateServer({ '/outlets': outlets(nearestId), ...menus });
   await (
     await dispatch(fetchOutLet({ isSetNearestOutlet: true, isUpdateCartOnChangeOutlet }))
   ).menuLoaded;
@@ -241,21 +241,21 @@ test.each([
 });
 
 test.each([
-  ['stays where the list has it', false, outlets(1, 3), 3],
-  ['is the first of a list without it', false, outlets(1, 2), 1],
-  ['is the first where the nearest is wanted', true, outlets(1, 3), 1],
-  ['stays when there is no list', true, 'offline' as const, 3],
+  ['stays selected if the new list contains it', false, outlets(1, 3), 3],
+  ['is replaced if the new list does not contain it', false, outlets(1, 2), 1],
+  ['is replaced if the guest wants the nearest one', true, outlets(1, 3), 1],
+  ['stays selected if the request fails', true, 'offline' as const, 3],
 ])('the selected outlet %s', async (_, isSetNearestOutlet, answer, expected) => {
-  playServer({ '/outlets': answer, ...menus });
+  simulateServer({ '/outlets': answer, ...menus });
   await (
     await dispatch(fetchOutLet({ isSetNearestOutlet }))
   ).menuLoaded;
   expect(shown()).toEqual([expected, expected, 'delivery', false]);
 });
 
-test('who names another place keeps their mode at its outlet', async () => {
+test('the guest keeps their ordering mode after choosing another place', async () => {
   selectMode('takeaway');
-  playServer({ '/outlets': outlets(1), ...menus });
+  simulateServer({ '/outlets': outlets(1), ...menus });
   await dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
   expect(getState().applicationState).toMatchObject({
     selectedOutLet: { outlet_id: 1 },
@@ -264,9 +264,9 @@ test('who names another place keeps their mode at its outlet', async () => {
 });
 
 test.each([
-  ['another price', 99, 1],
-  ['the same', 90, 0],
-])('a new menu that has %s for a dish in the open cart', async (_, price, sends) => {
+  ['with another price for one of its dishes is sent to the server', 99, 1],
+  ['with unchanged prices is not sent to the server', 90, 0],
+])('after a reload of the menu, an open cart %s', async (_, price, sends) => {
   const cartOf = (amount: number): CartItems => ({
     ' 1': {
       title: 'Roll',
@@ -283,19 +283,19 @@ test.each([
   jest.mocked(updateCartOnChangeOutletConfig).mockReturnValue(async () => {
     if (price !== 90) dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartOf(price)));
   });
-  playServer(menus);
+  simulateServer(menus);
   await dispatch(loadMenu());
   expect(sendLocalCartToServer).toHaveBeenCalledTimes(sends);
   jest.restoreAllMocks();
 });
 
-test('an outlet about which an answer says too little stays open, with its modes', async () => {
+test('an outlet stays open with its ordering modes if a response omits them', async () => {
   const silent: Outlet = { outlet_id: 3, name: 'Harbour Kitchen', settings: {} };
   const service = () => {
     const { selectedOutLet, activeOrderingModesAsKeyValues: tabs } = getState().applicationState;
     return [checkIsOutletOff({ outlet: selectedOutLet }), ...Object.keys(tabs)];
   };
-  playServer({ '/outlets': { outlets: [silent] }, ...menus });
+  simulateServer({ '/outlets': { outlets: [silent] }, ...menus });
   await nearest();
   expect(service()).toEqual([false, 'delivery', 'takeaway']);
   await dispatch(setSelectedOutLet({ outlet: silent }));
@@ -303,24 +303,24 @@ test('an outlet about which an answer says too little stays open, with its modes
 });
 
 test.each([
-  ['orders there are taken at tables', outlet(2, ['delivery', 'dine_in']), 'dine_in'],
+  ['dine-in if the outlet takes orders at tables', outlet(2, ['delivery', 'dine_in']), 'dine_in'],
   [
-    'only bills are paid at them',
+    'delivery if the outlet only takes bill payments at tables',
     outletWith({ ...outlet(2), settings: { is_open: true, is_bill_payment_enabled: 1 } }),
     'delivery',
   ],
-])("the outlet of a guest's table, where %s", async (_, answer, mode) => {
-  playServer({ '/outlets/2': { outlets: answer }, ...menus });
+])('opening the outlet of a table selects %s', async (_, answer, mode) => {
+  simulateServer({ '/outlets/2': { outlets: answer }, ...menus });
   await (
     await dispatch(fetchOutletDetail({ outletId: 2, isSetNearestOutlet: true }))
   ).menuLoaded;
   expect(shown()).toEqual([2, 2, mode, false]);
 });
 
-test('a new guest who picks a language gets the menu in it, though the outlets are late', async () => {
+test('the menu loads after a new guest picks a language, even if the list of outlets is late', async () => {
   const tracking = { appLaunchScreen: true, languageScreen: true, notificationScreen: false, locationScreen: true };
   dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...tracking, registrationComplete: false }));
-  const server = playServer({ '/outlets': 'held', ...menus });
+  const server = simulateServer({ '/outlets': 'held', ...menus });
   const { menuLoaded } = await dispatch(fetchOutLet());
   expect(await menuLoaded).toBe(true);
   await server.answerNext(outlets(3));
@@ -328,14 +328,14 @@ test('a new guest who picks a language gets the menu in it, though the outlets a
 });
 
 test.each([
-  ['that of a table', 2, () => dispatch(fetchOutletDetail({ outletId: 2, isSetNearestOutlet: true }))],
-  ['the one where the guest is', 3, () => dispatch(refreshOutlet(3))],
-])('an outlet asked for before a change of language comes in the new one: %s', async (_, id, ask) => {
+  ["a table's outlet", 2, () => dispatch(fetchOutletDetail({ outletId: 2, isSetNearestOutlet: true }))],
+  ['the selected outlet', 3, () => dispatch(refreshOutlet(3))],
+])('%s appears in the new language if the guest changes it during the request', async (_, id, ask) => {
   const speak = (languageCode: string) =>
     dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode, languageId: 1 }));
   const named = (name: string) => ({ outlets: { ...outlet(id), name } });
   speak('en');
-  const server = playServer({ [`/outlets/${id}`]: 'held', '/outlets': outlets(3), ...menus });
+  const server = simulateServer({ [`/outlets/${id}`]: 'held', '/outlets': outlets(3), ...menus });
   const asked = ask();
   speak('hi');
   await dispatch(fetchOutLet());
@@ -346,14 +346,14 @@ test.each([
 });
 
 test.each([
-  ['another ordering mode', 3, actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'takeaway')],
+  ['an ordering mode', 3, actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'takeaway')],
   ['a table', 1, actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4', outlet_id: 3 })],
-])('who chooses %s while the phone looks for its place keeps it', async (_, nearestId, choose) => {
+])('the guest keeps %s that they choose while the phone looks for its position', async (_, nearestId, choose) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count: 3 }));
   const { promise, resolve } = Promise.withResolvers<PositionFix>();
   jest.spyOn(position, 'permission').mockResolvedValue('granted');
   jest.spyOn(position, 'read').mockReturnValue(promise);
-  playServer({ '/outlets': outlets(nearestId), ...menus });
+  simulateServer({ '/outlets': outlets(nearestId), ...menus });
   const search = dispatch(checkLocationPermisionAndShowAddressSelectionModal());
   dispatch(choose);
   const chosen = pick(getState().applicationState, ['selectedDeliveryConfig', 'tableDetail']);
@@ -364,14 +364,14 @@ test.each([
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
 });
 
-test('a typed bill stays while its outlet is brought up to date, and goes with it', async () => {
+test('a typed bill stays until the guest moves to another outlet', async () => {
   const withBills = (id: number) => ({ ...outlet(id), settings: { is_open: true, is_bill_payment_enabled: true } });
   const typed = () => getState().applicationState.userEnteredBillValue;
   await dispatch(setSelectedOutLet({ outlet: withBills(1) }));
   selectMode('dine_in');
   dispatch(setUserEnteredBillValue('600'));
   dispatch(applyOutletChanges(withBills(1)));
-  playServer({ '/outlets': { outlets: [withBills(1)] }, ...menus });
+  simulateServer({ '/outlets': { outlets: [withBills(1)] }, ...menus });
   await dispatch(fetchOutLet());
   expect(typed()).toBe('600');
   selectMode('delivery');

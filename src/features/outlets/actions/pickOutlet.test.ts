@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleOutletCitySelectionModal, toggleOutletSelectionModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
@@ -16,17 +16,23 @@ interface Situation {
   isForBooking?: boolean;
 }
 
-// The app is at outlet 1. What is picked, how, and: the app's outlet, the booking's, and whether any work was started.
+// Outlet 1 is selected. Expected: the app's outlet, the booking's outlet, and whether anything was requested.
 test.each<[string, number, Partial<typeof inCard>, Situation, unknown[]]>([
-  ['another outlet', 2, inCard, {}, [2, undefined, true]],
-  ['the same one', 1, inCard, {}, [1, undefined, false]],
-  ['the same one, without a position', 1, inCard, { hasPermission: false }, [1, undefined, true]],
-  ['the same one, without its menu', 1, inCard, { hasMenu: false }, [1, undefined, true]],
-  ['the same one, in the directory', 1, {}, {}, [1, undefined, true]],
-  ['another one for a booking', 2, inCard, { isForBooking: true }, [1, 2, false]],
-  ['the same one for a booking', 1, inCard, { isForBooking: true }, [1, 1, false]],
+  ['another outlet selects it', 2, inCard, {}, [2, undefined, true]],
+  ['the selected outlet loads nothing', 1, inCard, {}, [1, undefined, false]],
+  [
+    'the selected outlet reloads it if there is no location permission',
+    1,
+    inCard,
+    { hasPermission: false },
+    [1, undefined, true],
+  ],
+  ['the selected outlet reloads it if its menu is missing', 1, inCard, { hasMenu: false }, [1, undefined, true]],
+  ['the selected outlet in the store directory reloads it', 1, {}, {}, [1, undefined, true]],
+  ['another outlet for a table booking keeps the selected one', 2, inCard, { isForBooking: true }, [1, 2, false]],
+  ['the selected outlet for a table booking loads nothing', 1, inCard, { isForBooking: true }, [1, 1, false]],
 ])(
-  'a pick of %s',
+  'picking %s',
   async (_, picked, options, { hasPermission = true, hasMenu = true, isForBooking = false }, expected) => {
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(1)));
     dispatch(actionDispatcher('SET_OUTLET_FOR_DINE_IN_TABLE_BOOKING_REQUEST', null));
@@ -36,7 +42,7 @@ test.each<[string, number, Partial<typeof inCard>, Situation, unknown[]]>([
     dispatch(
       toggleOutletSelectionModal({ isVisible: isForBooking, isOutletSelectionForTableBookingRequest: isForBooking }),
     );
-    const { received } = playServer({});
+    const { received } = simulateServer({});
 
     dispatch(pickOutlet(outlet(picked), options));
     await settled();
@@ -45,7 +51,7 @@ test.each<[string, number, Partial<typeof inCard>, Situation, unknown[]]>([
 
     const { isShowOutletCitySelectionModal, isShowOutletSelectionModal, ...modals } = getState().uiModalsState;
     expect([isShowOutletCitySelectionModal, isShowOutletSelectionModal]).toEqual([false, false]);
-    // Else every later pick would be the booking's as well.
+    // Otherwise, later picks would also be for the booking.
     expect(modals.isOutletSelectionForTableBookingRequest).toBeFalsy();
   },
 );

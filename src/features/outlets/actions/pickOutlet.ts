@@ -8,8 +8,8 @@ import type { AppThunk } from '@/store/thunk';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 /**
- * What a press on a listed outlet does: it becomes the app's own, or that of the table booking that asked for one.
- * Closes the list and tells whether the app moves to the outlet; the move goes on by itself.
+ * Called when the guest presses an outlet in a list. Selects it for the app, or for a table booking if the list was
+ * opened from one. Returns true if the app is now loading the outlet.
  */
 export const pickOutlet =
   (outlet: Outlet, { isKeptWhenSelected = false } = {}): AppThunk<boolean> =>
@@ -19,7 +19,7 @@ export const pickOutlet =
       isSelectOutletFromAddressScreen,
       isUpdateCartOnChangeOutlet,
     } = selectModals(getState());
-    // Ends the booking's turn as well: the next pick is the app's own again.
+    // This also resets the flag of the booking, so that the next pick is for the app again.
     dispatch(toggleOutletSelectionModal({ isVisible: false }));
     dispatch(toggleOutletCitySelectionModal({ isVisible: false }));
 

@@ -1,16 +1,16 @@
 import { ApiEndpoints } from '@/api/endpoints';
 import { prefetch } from '@/api/prefetch';
-import { waitForStartPosition } from '@/features/location/actions/waitForStartPosition';
+import { waitForLaunchPosition } from '@/features/location/actions/waitForLaunchPosition';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { selectOutletCount, selectOutletId } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { prefetchOutlets } from './fetchOutLetList';
-import { isOutletSearched } from './outletRuns';
+import { hasOutletRunStarted } from './outletRuns';
 
 /**
- * Asks for what home will most probably show while the restaurant's settings are still on their way: the nearest outlet,
- * and the menu and banners of the last visit's. If these are two outlets, half of it has been asked in vain.
+ * Requests what home will probably show while the restaurant's settings are still loading: the nearest outlet, and the
+ * menu and banners of the last visit's outlet. If these are two different outlets, the menu and banners aren't used.
  */
 export const prefetchHome = (): AppThunk<Promise<void>> => async (_, getState) => {
   if (fbDeepLinkTable.current) return;
@@ -19,7 +19,7 @@ export const prefetchHome = (): AppThunk<Promise<void>> => async (_, getState) =
     prefetch(ApiEndpoints.fetch_menu(outletId));
     prefetch(ApiEndpoints.fetch_offer_banners(outletId));
   }
-  const fix = selectOutletCount(getState()) > 1 ? (await waitForStartPosition()).latLong : null;
-  // Where the position comes late, the choice of the outlet waits for it as well.
-  if (!isOutletSearched()) prefetchOutlets({ limit: 1, userLatLong: fix?.coords ?? selectUserLatLong(getState()) });
+  const fix = selectOutletCount(getState()) > 1 ? (await waitForLaunchPosition()).latLong : null;
+  // Once the app has started to choose an outlet, it sends this request itself.
+  if (!hasOutletRunStarted()) prefetchOutlets({ limit: 1, userLatLong: fix?.coords ?? selectUserLatLong(getState()) });
 };

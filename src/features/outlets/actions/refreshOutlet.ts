@@ -4,30 +4,30 @@ import { untilAnswered } from '@/api/untilAnswered';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { applyOutletChanges } from './applyOutletChanges';
-import { requestOutlet } from './fetchOutLetList';
+import { queryOutlet } from './fetchOutLetList';
 
-const startLook = orderedRuns();
+const startRefresh = orderedRuns();
 
 /**
- * Hours, charges and ordering modes may have changed since the outlet was chosen. A lost answer is not asked for again: the
- * next minute of a pause, or the next press, does that.
+ * Reloads the selected outlet, because its hours, charges and ordering modes may have changed. Doesn't retry, because a
+ * failed request is repeated by the guest's next press, or by the check that runs every minute during a pause.
  */
 export const refreshOutlet =
   (outletId: number): AppThunk<Promise<ApiResult>> =>
   async (dispatch, getState) => {
-    const { claim } = startLook();
-    const reply = await requestOutlet(outletId);
+    const { claim } = startRefresh();
+    const reply = await queryOutlet(outletId);
     const outlet = reply.data?.outlets;
     if (outlet && selectOutletId(getState()) === outletId && claim()) dispatch(applyOutletChanges(outlet));
     return reply;
   };
 
-const untilKnown = untilAnswered();
+const retryUntilAnswered = untilAnswered();
 
-/** The same until somebody has answered: else the guest would see for the whole visit what is no longer so. */
+/** Like `refreshOutlet`, but retries until the server answers, so that the guest doesn't keep seeing old data. */
 export const refreshOutletUntilAnswered =
   (outletId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isWanted = () => selectOutletId(getState()) === outletId;
-    await untilKnown(() => dispatch(refreshOutlet(outletId)), { isWanted });
+    await retryUntilAnswered(() => dispatch(refreshOutlet(outletId)), { isWanted });
   };

@@ -6,8 +6,8 @@ import { checkIsPaused } from '../rules/checkIsOff';
 import { refreshOutlet } from './refreshOutlet';
 
 /**
- * To be called once a minute: a pause ends when the restaurant likes, and home shows it. Any ordering mode counts, for
- * home selects another one in the place of the guest's.
+ * Called once a minute, so that home notices when the restaurant ends a pause. Checks all ordering modes, because home
+ * switches to another one if the guest's is paused.
  */
 export const refreshPausedOutlet = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (appState.current() !== 'active' || !isInFront('home')) return;

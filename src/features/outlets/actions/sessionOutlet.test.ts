@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import type { OrderingModeKey, Outlet } from '@/constants/records/outlet';
 import type { OutletTable } from '@/constants/records/table';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
@@ -11,19 +11,19 @@ import { checkIsOutletOff } from '../rules/checkIsOff';
 import { outletWith, timing } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
 import { fetchOutletDetail } from './fetchOutletDetail';
-import { openHeldOutlet } from './openHeldOutlet';
+import { openCachedOutlet } from './openCachedOutlet';
 import { startOutletRun } from './outletRuns';
 import { refreshPausedOutlet } from './refreshPausedOutlet';
-import { restoreOutlet } from './restoreOutlet';
+import { restoreOutletSettings } from './restoreOutletSettings';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 const { dispatch, getState } = store;
 const table = { id: 4, code: 'T4', outlet_id: 8, ordering_mode: { outlet_id: 8, ordering_mode: 'fine_dine' } };
 
-test('a table that nobody has closed does not take the guest away from the outlet that they have picked', async () => {
+test('an open session at a table does not replace the outlet that the guest has picked', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count: 3 }));
-  const server = playServer({
+  const server = simulateServer({
     'customer/sessions': 'held',
     'outlet-tables/T4?session_id=': { outlets: table },
     '/outlets/8': { outlets: outletWith({ outlet_id: 8 }) },
@@ -49,11 +49,11 @@ beforeEach(() => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
 });
 
-test('a table that the server tells of late is theirs where they are, whatever they have ordered meanwhile', async () => {
+test('a late table session at the selected outlet is restored, even during an order', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
   const here = { ...table, outlet_id: 2, ordering_mode: { ...table.ordering_mode, outlet_id: 2 } };
-  const server = playServer({
+  const server = simulateServer({
     'customer/sessions': 'held',
     'outlet-tables/T4?session_id=': { outlets: here },
     '/outlets': { outlets: [outletWith({ outlet_id: 2 })] },
@@ -67,7 +67,7 @@ test('a table that the server tells of late is theirs where they are, whatever t
   expect(getState().applicationState.tableDetail?.code).toBe('T4');
 });
 
-test('a table that the server tells of late does not take the guest away from an order they have begun meanwhile', async () => {
+test('a table session at another outlet does not interrupt an order that the guest has begun', async () => {
   locationRef.current = {
     permissionStatus: 'denied',
     latLong: null,
@@ -76,7 +76,7 @@ test('a table that the server tells of late does not take the guest away from an
   };
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
-  const server = playServer({
+  const server = simulateServer({
     'customer/sessions': 'held',
     'outlet-tables/T4?session_id=': { outlets: table },
     '/outlets/8': 'held',
@@ -96,13 +96,13 @@ const outletTaking = (tab: OrderingModeKey) =>
   outletWith({ outlet_id: 8, ...timing('00:00-23:59'), ordering_modes_tabs: [{ tab, display_name: tab }] });
 
 test.each([
-  ['goes on without the details of the outlet', 'dine_in', 'held'],
-  ['finds out that the outlet takes orders at tables by now', 'takeaway', { outlets: outletTaking('dine_in') }],
-] as const)('a start %s, and the guest still sits at their table there', async (_, tab, details) => {
+  ['the outlet does not load', 'dine_in', 'held'],
+  ['the outlet did not offer dine-in at the last visit', 'takeaway', { outlets: outletTaking('dine_in') }],
+] as const)('the guest returns to their table when the app starts, even if %s', async (_, tab, details) => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletTaking(tab)));
-  dispatch(restoreOutlet());
-  const server = playServer({
+  dispatch(restoreOutletSettings());
+  const server = simulateServer({
     'customer/sessions': { sessions: [{ id: 5, outlet_table: table }] },
     'outlet-tables/T4?session_id=': { outlets: table },
     '/outlets/8': details,
@@ -115,18 +115,18 @@ test.each([
     tableDetail: { code: 'T4' },
     selectedDeliveryConfig: 'dine_in',
   });
-  // Whoever still asks would else hear what the next test's server says.
+  // End open requests, so that they don't reach the server of the next test.
   while (await server.waiting()) await server.answerNext('offline');
 });
 
-test('who sits at a table whose kitchen is closed keeps it, though nobody tells of the outlet', async () => {
+test('the guest keeps their table if dine-in is paused and the outlet does not load', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   const kitchen = { restaurant_ordering_mode: 'fine_dine', restaurant_ordering_mode_id: 1, is_enabled: true } as const;
   const ordering_modes = [{ ...kitchen, tab: 'dine_in' as const, is_available: false }];
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { ...outletTaking('dine_in'), ordering_modes }));
-  dispatch(restoreOutlet());
+  dispatch(restoreOutletSettings());
   jest.useFakeTimers();
-  playServer({
+  simulateServer({
     'customer/sessions': { sessions: [{ id: 5, outlet_table: table }] },
     'outlet-tables/T4?session_id=': { outlets: table },
     '/outlets/8': 'offline',
@@ -140,18 +140,18 @@ test('who sits at a table whose kitchen is closed keeps it, though nobody tells 
 
 const billed = { ...table, current_session: { id: 5 }, ordering_mode: { restaurant_ordering_mode: 'fine_dine' } };
 test.each([
-  ['waits for the outlet where dine-in was paused at the last visit', { is_available: false }, table, true],
-  ['goes on at their bill, whatever is paused', { is_available: false }, billed, false],
-  ['goes on after the hours of the kitchen', timing('05:00-05:30'), table, false],
-])('who comes to a table %s', async (_, service, seat, isWaiting) => {
+  ['waits for the outlet if dine-in was paused at the last visit', { is_available: false }, table, true],
+  ['does not wait for the outlet if the table has a bill', { is_available: false }, billed, false],
+  ['does not wait for the outlet outside dine-in hours', timing('05:00-05:30'), table, false],
+])('a guest at a table %s', async (_, service, seat, isWaiting) => {
   const kitchen = { restaurant_ordering_mode: 'fine_dine', restaurant_ordering_mode_id: 1, is_enabled: true } as const;
   const open = { ...outletTaking('dine_in'), ordering_modes: [{ ...kitchen, tab: 'dine_in', is_available: true }] };
   const before = { ...open, ordering_modes: [{ ...open.ordering_modes[0], ...service }] } as Outlet;
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', before));
-  dispatch(restoreOutlet());
+  dispatch(restoreOutletSettings());
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', seat as unknown as OutletTable));
   jest.useFakeTimers({ now: new Date('2026-03-02T12:00:00') });
-  const server = playServer({ '/outlets/8': 'held', 'cached-menu': { menu: { offers: [] } } });
+  const server = simulateServer({ '/outlets/8': 'held', 'cached-menu': { menu: { offers: [] } } });
   const change = dispatch(fetchOutletDetail({ outletId: 8 }));
   await jest.advanceTimersByTimeAsync(3000);
   expect(getState().applicationState.isLoadingNearestOutLet).toBe(isWaiting);
@@ -161,33 +161,33 @@ test.each([
   expect(getState().applicationState.activeOrderingModesAsKeyValues.dine_in?.isAvailable).toBe(true);
 });
 
-test('an outlet that has closed since the last visit is closed, though the first answer is lost', async () => {
+test('an outlet that has closed since the last visit is off, even if the first request fails', async () => {
   jest.useFakeTimers();
-  playServer({ '/outlets/8': 'offline' });
-  dispatch(openHeldOutlet(outletTaking('dine_in'), { run: startOutletRun() }));
+  simulateServer({ '/outlets/8': 'offline' });
+  dispatch(openCachedOutlet(outletTaking('dine_in'), { run: startOutletRun() }));
   await jest.advanceTimersByTimeAsync(500);
-  playServer({ '/outlets/8': { outlets: { ...outletTaking('dine_in'), settings: { is_open: false } } } });
+  simulateServer({ '/outlets/8': { outlets: { ...outletTaking('dine_in'), settings: { is_open: false } } } });
   await jest.advanceTimersByTimeAsync(5000);
   jest.useRealTimers();
   expect(checkIsOutletOff({ outlet: getState().applicationState.selectedOutLet })).toBe(true);
 });
 
-test('a silent restaurant is asked once a minute whether its pause is over', async () => {
+test('a failed request for a paused outlet is not retried within the minute', async () => {
   const paused = { ...outletTaking('dine_in'), settings: { is_open: false } };
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', paused));
   openNavigator(['home']);
   jest.useFakeTimers();
-  const { received } = playServer({ '': 'offline' });
+  const { received } = simulateServer({ '': 'offline' });
   void dispatch(refreshPausedOutlet());
   await jest.advanceTimersByTimeAsync(59_000);
   jest.useRealTimers();
   expect(received).toHaveLength(1);
 });
 
-test('who follows a link to another table of the outlet, while the app still opens at the last one, sits there', async () => {
+test('a table that the guest opens from a link is not replaced by their last table at the outlet', async () => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 8 })));
-  const server = playServer({
+  const server = simulateServer({
     'customer/sessions': { sessions: [{ id: 5, outlet_table: table }] },
     'outlet-tables/T4?session_id=': { outlets: table },
     '/outlets/8': 'held',
@@ -202,7 +202,7 @@ test('who follows a link to another table of the outlet, while the app still ope
 });
 
 test.each(['customer/sessions', 'outlet-tables/T4?session_id='] as const)(
-  'who scans another table before the last one is known sits there: %s is late',
+  'a table that the guest scans is not replaced by their last one if %s responds late',
   async (late) => {
     dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
@@ -211,7 +211,7 @@ test.each(['customer/sessions', 'outlet-tables/T4?session_id='] as const)(
       'customer/sessions': { sessions: [{ id: 5, outlet_table: here }] },
       'outlet-tables/T4?session_id=': { outlets: here },
     };
-    const server = playServer({
+    const server = simulateServer({
       ...answers,
       [late]: 'held',
       'outlet-tables/T5?session_id=': 'held',

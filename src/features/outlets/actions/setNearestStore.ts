@@ -3,58 +3,58 @@ import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { keepKnownService } from '../rules/keepKnownService';
+import { mergeOutletUpdate } from '../rules/mergeOutletUpdate';
 import { finishCartOutletChange } from './finishCartOutletChange';
-import { loadOutlet } from './loadOutlet';
-import { type OutletChange, type OutletRun, placeWithoutOutlet } from './outletRuns';
+import { loadOutletContent } from './loadOutletContent';
+import { type OutletChange, type OutletRun, placeAwaitingOutlet } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
 
 interface Options {
-  /** None: the request failed. */
+  /** Missing if the request failed. */
   outletList?: Outlet[] | null;
-  /** Takes the first of the list, even if it has the selected outlet too. */
+  /** Selects the first outlet of the list, even if the list also contains the selected one. */
   isSetNearestOutlet?: boolean;
   isDineInActive?: boolean;
   isUpdateCartOnChangeOutlet?: boolean;
-  /** Also at another outlet the ordering mode stays, where it has that: the guest may have chosen it meanwhile. */
+  /** Keeps the ordering mode even if the outlet changes, because the guest may have chosen it during the search. */
   isModeKept?: boolean;
   run: OutletRun;
 }
 
-/** A list that is missing or too late leaves the one that is held. */
+/** Ends the loading state. If the new list is missing or outdated, the current one stays. */
 const storeList = ({ outletList, run }: Options) =>
   actionDispatcher('FETCH_OUTLET_LIST_COMPLETE', run.isOvertaken() ? null : outletList);
 
 const chooseOutlet = ({ outletList, isSetNearestOutlet }: Options, selected: Outlet | null) => {
   const kept = !isSetNearestOutlet && outletList?.find(({ outlet_id }) => outlet_id === selected?.outlet_id);
   const outlet = kept || outletList?.[0];
-  return outlet && keepKnownService(outlet, selected);
+  return outlet && mergeOutletUpdate(outlet, selected);
 };
 
-const endSearch = (outlet: Outlet) =>
+const completeNearestSearch = (outlet: Outlet) =>
   actionDispatcher('FETCH_NEAREST_OUTLET_COMPLETE', {
     selectedOutLet: outlet,
     selectedOutletCity: outlet.outlet_address?.city ?? null,
   });
 
 /**
- * The outlet switch: makes an outlet of the list the selected one and moves the whole app there. Outlet, ordering mode
- * and settings change in one go; the rest is fetched for them and arrives when it does.
+ * Selects an outlet from the list. Its settings and the ordering mode change at the same time. The menu and everything
+ * else are loaded afterwards.
  */
 export const setNearestStore =
   (options: Options): AppThunk<OutletChange> =>
   (dispatch, getState) => {
     const { isDineInActive, isUpdateCartOnChangeOutlet: isFromCart = false, isModeKept = isFromCart, run } = options;
     const outlet = chooseOutlet(options, selectSelectedOutlet(getState()));
-    // The screens still wait for the outlet near a place that the guest has named since.
-    if (!run.isOvertaken() || !placeWithoutOutlet(getState())) dispatch(storeList(options));
+    // Stay in the loading state if the guest has chosen a place since, whose outlet is still being searched.
+    if (!run.isOvertaken() || !placeAwaitingOutlet(getState())) dispatch(storeList(options));
     if (!outlet || !run.claim()) return { outlet };
 
     const cartChecked = dispatch(
       setOutletSettings({ outlet, isDineInActive, doNotUpdateSelectedOrderingMode: isModeKept }),
     );
-    dispatch(endSearch(outlet));
-    const menuLoaded = dispatch(loadOutlet());
+    dispatch(completeNearestSearch(outlet));
+    const menuLoaded = dispatch(loadOutletContent());
     if (isFromCart) void dispatch(finishCartOutletChange(cartChecked, menuLoaded));
     if (selectTableDetail(getState())?.current_session) void dispatch(checkHasDineInOrderOnOutletSelection());
     return { outlet, menuLoaded };

@@ -6,20 +6,23 @@ import { setOutletWiseTables } from '@/store/setters/dineIn';
 import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { keepKnownService } from '../rules/keepKnownService';
+import { mergeOutletUpdate } from '../rules/mergeOutletUpdate';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { finishCartOutletChange } from './finishCartOutletChange';
-import { endOutletSearch, giveUpLink, type OutletChange, startOutletRun } from './outletRuns';
+import { dropTableLink, endOutletSearch, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
 
 interface OutletPick {
   outlet: Outlet;
   isSelectOutletFromAddressScreen?: boolean;
-  /** The guest picks from the cart. */
+  /** Set if the guest changes outlets from the cart. */
   isUpdateCartOnChangeOutlet?: boolean;
 }
 
-/** The guest leaves their table, unless it is one of the new outlet. The old outlet's is remembered with it. */
+/**
+ * Takes the guest off their table, unless it is at the new outlet and has an open session. A table with an open session
+ * at the old outlet is remembered.
+ */
 const leaveTableFor =
   (next: Outlet): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -33,8 +36,8 @@ const leaveTableFor =
   };
 
 /**
- * Moves the app to the outlet that the guest has picked. The ordering mode stays where the outlet has it, and the cart
- * moves along.
+ * Selects the outlet that the guest has picked. They keep their cart, and also their ordering mode if the new outlet
+ * offers it.
  */
 export const setSelectedOutLet =
   ({
@@ -44,10 +47,10 @@ export const setSelectedOutLet =
   }: OutletPick): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const run = startOutletRun();
-    dispatch(giveUpLink());
+    dispatch(dropTableLink());
     dispatch(setDoNotShowMenuLoadingLoader(false));
     await dispatch(leaveTableFor(picked));
-    const outlet = keepKnownService(picked, selectSelectedOutlet(getState()));
+    const outlet = mergeOutletUpdate(picked, selectSelectedOutlet(getState()));
     if (!run.claim()) return { outlet };
 
     dispatch(endOutletSearch());

@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit/object/pick';
 import { AppHttpClient } from '@/api/client';
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import type { LatLong } from '@/constants/records/address';
 import { setDineInSessionOutlet } from '@/features/dine-in/actions/setDineInSessionOutlet';
 import type { LocationPermission } from '@/platform/position.types';
@@ -16,7 +16,7 @@ import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocation
 import { fetchOutLet } from './fetchOutLet';
 import { goToOutletNear } from './goToOutletNear';
 import { endOutletSearch, isOutletChosen } from './outletRuns';
-import { restoreOutlet } from './restoreOutlet';
+import { restoreOutletSettings } from './restoreOutletSettings';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/features/dine-in/actions/setDineInSessionOutlet', () => ({ setDineInSessionOutlet: jest.fn() }));
@@ -35,7 +35,7 @@ const setPosition = (permissionStatus: LocationPermission, hasFix = false) => {
     permissionStatus,
     latLong: hasFix ? { coords: { ...here, accuracy: 10 }, timestamp: 0 } : null,
     isLocationPermissionCheckDone: true,
-    // A refusal is an answer by itself.
+    // Without permission, the phone doesn't look for its position.
     isLocationFetchingDone: permissionStatus === 'granted',
   };
 };
@@ -51,7 +51,7 @@ const returnAs = ({ outlets_count = 3, authToken = '' }) => {
 };
 
 const requests = jest.spyOn(AppHttpClient, 'request');
-/** The outlets that were asked for, in order: by id, or by the point they should be near to. */
+/** The requests for outlets, in order. Each one is an id, or the point to search near. */
 const asked = () =>
   requests.mock.calls.flatMap(([{ url = '', params }]): unknown[] => {
     const [, path, id] = /(outlets)(?:\/(\d+))?$/.exec(url) ?? [];
@@ -76,21 +76,26 @@ interface Guest {
 }
 
 test.each<[string, Guest, unknown[], boolean]>([
-  ['a link to a table goes before a session', { link: 'T4', session: 8 }, [7], false],
-  ['an open session goes before the position', { session: 8 }, [], false],
-  ['else the nearest to the phone', {}, [here], false],
-  ['a link to an unknown table leads to the usual choice', { link: 'X' }, [here], false],
-  ['a link to a table whose outlet is gone does as well', { link: 'T5' }, [9, here], false],
-  ['the only outlet needs no position', { count: 1 }, [home], false],
-  ['without permission the last point counts', { permission: 'denied', hasFix: false }, [home], true],
-  ['without a position as well', { hasFix: false }, [home], true],
-])('first outlet: %s', async (_, guest, expected, isAskedForPlace) => {
+  ['a table link has priority over an open session', { link: 'T4', session: 8 }, [7], false],
+  ['an open session has priority over the position', { session: 8 }, [], false],
+  ['the outlet nearest to the phone is selected', {}, [here], false],
+  ['a link to an unknown table is ignored', { link: 'X' }, [here], false],
+  ['a link to a table is ignored if its outlet does not exist', { link: 'T5' }, [9, here], false],
+  ['the only outlet is selected without the position', { count: 1 }, [home], false],
+  [
+    'the last known place is used if the location permission is missing',
+    { permission: 'denied', hasFix: false },
+    [home],
+    true,
+  ],
+  ['the last known place is used if the position cannot be found', { hasFix: false }, [home], true],
+])('when the app starts, %s', async (_, guest, expected, isAskedForPlace) => {
   const { link, session, count = 3, permission = 'granted', hasFix = true } = guest;
   returnAs({ outlets_count: count, authToken: session ? 'secret' : '' });
   jest.mocked(setDineInSessionOutlet).mockReturnValue(async () => ({ selectedOutLet: session }));
   fbDeepLinkTable.current = link;
   setPosition(permission, hasFix);
-  playServer({
+  simulateServer({
     'outlet-tables/T4?session_id=': { outlets: table },
     'outlet-tables/T5?session_id=': { outlets: { ...table, ordering_mode: { outlet_id: 9 } } },
     'outlet-tables/X?session_id=': 404,
@@ -107,10 +112,10 @@ test.each<[string, Guest, unknown[], boolean]>([
   expect(fbDeepLinkTable.current).toBeUndefined();
 });
 
-test('a link that seats the guest before the start knows its table leaves its mark on it', async () => {
+test('a table opened from a link is still marked as such once its details have loaded', async () => {
   returnAs({});
   fbDeepLinkTable.current = 'T4';
-  const server = playServer({
+  const server = simulateServer({
     'outlet-tables/T4?session_id=': 'held',
     '/outlets/7': { outlets: outletWith({ outlet_id: 7 }) },
     'cached-menu': menu,
@@ -121,13 +126,13 @@ test('a link that seats the guest before the start knows its table leaves its ma
   expect(getState().applicationState.tableDetail).toMatchObject({ id: 4, isDeeplinkTable: true });
 });
 
-test('a link that seats the guest while the position is searched keeps them in the mode of their table', async () => {
+test('a guest who opens a table link during the search for the position stays in dine-in', async () => {
   returnAs({});
   locationRef.current = undefined;
   const ordering_modes_tabs = (['delivery', 'dine_in'] as const).map((tab) => ({ tab, display_name: tab }));
   const outlet = outletWith({ outlet_id: 7, ordering_modes_tabs });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
-  playServer({ '/outlets': { outlets: [outlet] }, 'cached-menu': menu });
+  simulateServer({ '/outlets': { outlets: [outlet] }, 'cached-menu': menu });
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4', outlet_id: 7, isDeeplinkTable: true }));
   dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', 'dine_in'));
@@ -138,10 +143,10 @@ test('a link that seats the guest while the position is searched keeps them in t
   expect(getState().applicationState).toMatchObject({ tableDetail: { code: 'T4' }, selectedDeliveryConfig: 'dine_in' });
 });
 
-test('a guest who picks an outlet while the position is searched is not moved', async () => {
+test('an outlet that the guest picks during the search for the position is not replaced', async () => {
   returnAs({});
   locationRef.current = undefined;
-  playServer({ '/outlets': { outlets: [outletWith({})] }, 'cached-menu': menu });
+  simulateServer({ '/outlets': { outlets: [outletWith({})] }, 'cached-menu': menu });
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_START'));
   await dispatch(setSelectedOutLet({ outlet: outletWith({ outlet_id: 2 }) }));
@@ -155,10 +160,10 @@ test('a guest who picks an outlet while the position is searched is not moved', 
   expect(getState().uiModalsState.isVisibleDeliveryAddressListModal).toBe(false);
 });
 
-test('the outlet search stays visible when the guest names a place during the start', async () => {
+test('the loading state stays until the outlet near a chosen place is found', async () => {
   returnAs({});
   locationRef.current = undefined;
-  const server = playServer({ '/outlets': 'held' });
+  const server = simulateServer({ '/outlets': 'held' });
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   const search = dispatch(goToOutletNear(home));
   setPosition('denied');
@@ -170,15 +175,15 @@ test('the outlet search stays visible when the guest names a place during the st
 });
 
 test.each([
-  ['comes after five seconds leads them to the nearest', true, [here], 1],
-  ['never comes leaves them there', false, [], 2],
-])('who has been here before goes on where they were; a position that %s', async (_, hasFix, searches, expected) => {
+  ['moves to the nearest outlet if the position is found after five seconds', true, [here], 1],
+  ['stays at their last outlet if the position is never found', false, [], 2],
+])('a returning guest %s', async (_, hasFix, searches, expected) => {
   jest.useFakeTimers();
   returnAs({});
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 2 })));
   setPosition('granted');
   locationRef.current = { ...locationRef.current!, isLocationFetchingDone: false };
-  playServer({ '/outlets': { outlets: [outletWith({ outlet_id: 1 })] }, 'cached-menu': menu });
+  simulateServer({ '/outlets': { outlets: [outletWith({ outlet_id: 1 })] }, 'cached-menu': menu });
   void dispatch(checkLocationPermissionStatusAndFetchOutletList());
   await jest.advanceTimersByTimeAsync(5000);
   if (hasFix) setPosition('granted', true);
@@ -191,16 +196,16 @@ test.each([
 });
 
 test.each([
-  ['the answer', true],
-  ['the position', false],
-])('who takes another language before %s comes is still led to the nearest outlet', async (_, hasFix) => {
+  ['the server responds', true],
+  ['the position is found', false],
+])('the nearest outlet is selected even if the language changes before %s', async (_, hasFix) => {
   jest.useFakeTimers();
   returnAs({});
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 2 })));
   dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'en', languageId: 1 }));
   setPosition('granted', hasFix);
   locationRef.current = { ...locationRef.current!, isLocationFetchingDone: hasFix };
-  const server = playServer({ '/outlets': 'held', 'cached-menu': menu });
+  const server = simulateServer({ '/outlets': 'held', 'cached-menu': menu });
   const answerAll = async () => {
     while (await server.waiting()) {
       const { params, answer } = await server.next();
@@ -222,11 +227,11 @@ test.each([
 
 const hour = 60 * 60_000;
 test.each([
-  ['dishes in the cart', 'takeaway', 1, 24 * hour, 'takeaway'],
-  ['an order that may be on its way', 'takeaway', 0, hour, 'takeaway'],
-  ['nothing but the order of last night', 'takeaway', 0, 14 * hour, 'delivery'],
-  ['an order at a table, of which the server tells', 'dine_in', 0, hour, 'delivery'],
-] as const)('a start with %s, last time in %s', (_, last, quantity, age, expected) => {
+  ['dishes in the cart keeps their last ordering mode', 'takeaway', 1, 24 * hour, 'takeaway'],
+  ['an order from an hour ago keeps their last ordering mode', 'takeaway', 0, hour, 'takeaway'],
+  ['an order from last night starts in the first ordering mode', 'takeaway', 0, 14 * hour, 'delivery'],
+  ['an order at a table starts in the first ordering mode', 'dine_in', 0, hour, 'delivery'],
+] as const)('a returning guest with %s', (_, last, quantity, age, expected) => {
   const modes = ['delivery', 'takeaway', 'dine_in'] as const;
   const outlet = outletWith({
     ordering_modes_tabs: modes.map((tab) => ({ tab, display_name: tab })),
@@ -244,27 +249,27 @@ test.each([
   dispatch(actionDispatcher('SET_SELECTED_DELIVERY_CONFIGURATION', last));
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', quantity ? { ' 1': soup } : {}));
   dispatch({ type: 'persist/REHYDRATE', key: 'ledgerState', payload: { payments: [order] } });
-  dispatch(restoreOutlet());
+  dispatch(restoreOutletSettings());
   expect(getState().applicationState.selectedDeliveryConfig).toBe(expected);
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
 });
 
-test('a reconnect loads the missing menu and leaves the guest at the outlet that they have picked', async () => {
+test('a reconnect loads the missing menu of the outlet that the guest has picked', async () => {
   returnAs({});
-  playServer({ 'cached-menu': 500 });
+  simulateServer({ 'cached-menu': 500 });
   await dispatch(setSelectedOutLet({ outlet: outletWith({ outlet_id: 2 }) }));
   jest.mocked(isOutletChosen).mockReturnValue(true);
-  playServer({ '/outlets': { outlets: [outletWith({})] }, '/2/cached-menu': menu });
+  simulateServer({ '/outlets': { outlets: [outletWith({})] }, '/2/cached-menu': menu });
   const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
   expect(await menuLoaded).toBe(true);
   expect(asked()).toEqual([]);
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(2);
 });
 
-test('a position that comes late does not replace the place that the guest has chosen', async () => {
+test('a position that is found late does not replace the place that the guest has chosen', async () => {
   returnAs({});
   locationRef.current = undefined;
-  playServer({ '/outlets': { outlets: [] } });
+  simulateServer({ '/outlets': { outlets: [] } });
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   const chosen = { latitude: 12, longitude: 77 };
   dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', chosen));
@@ -275,12 +280,12 @@ test('a position that comes late does not replace the place that the guest has c
   expect(asked()).toEqual([chosen]);
 });
 
-test('a place that the guest names before the server tells of their tables is not replaced by the position', async () => {
+test('the position does not replace a place that the guest chooses while their table session loads', async () => {
   returnAs({ authToken: 'secret' });
   setPosition('granted', true);
   const sessions = Promise.withResolvers<object>();
   jest.mocked(setDineInSessionOutlet).mockReturnValue(() => sessions.promise);
-  playServer({ '/outlets': { outlets: [outletWith({})] }, 'cached-menu': menu });
+  simulateServer({ '/outlets': { outlets: [outletWith({})] }, 'cached-menu': menu });
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   const chosen = { latitude: 12, longitude: 77 };
   dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', chosen));
@@ -290,11 +295,11 @@ test('a place that the guest names before the server tells of their tables is no
   expect(getState().locationState.userLatLong).toEqual(chosen);
 });
 
-test('who gets no notifications is asked about them first, and there for the place', async () => {
+test('guests who have not allowed notifications see the notification screen first', async () => {
   returnAs({});
   notificationPermissionRef.current = 'denied';
   setPosition('denied');
-  playServer({ '/outlets': { outlets: [] } });
+  simulateServer({ '/outlets': { outlets: [] } });
   await dispatch(checkLocationPermissionStatusAndFetchOutletList());
   expect(navigationRef.navigate).toHaveBeenCalledWith('ios-notification-permission', {
     location_permission_status: 'denied',
@@ -303,16 +308,20 @@ test('who gets no notifications is asked about them first, and there for the pla
 });
 
 test.each([
-  ['sat down at a table', actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4' }), 2],
-  ['typed a bill', setUserEnteredBillValue('1000'), 2],
-  ['done nothing', endOutletSearch(), 1],
-])('who has %s by the time the nearest outlet is known goes on at the right one', async (_, begin, expected) => {
+  [
+    'has sat down at a table stays at their last outlet',
+    actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4' }),
+    2,
+  ],
+  ['has typed a bill stays at their last outlet', setUserEnteredBillValue('1000'), 2],
+  ['has not begun anything moves there', endOutletSearch(), 1],
+])('once the nearest outlet is found, a guest who %s', async (_, begin, expected) => {
   returnAs({});
   setPosition('granted');
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 2 })));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
   dispatch(setUserEnteredBillValue(0));
-  const server = playServer({ '/outlets': 'held', 'cached-menu': menu });
+  const server = simulateServer({ '/outlets': 'held', 'cached-menu': menu });
   const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
   dispatch(begin);
   await server.answerNext({ outlets: [outletWith({ outlet_id: 1 })] });

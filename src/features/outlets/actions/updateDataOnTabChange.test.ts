@@ -1,4 +1,4 @@
-import { playServer } from '@/api/server.fixture';
+import { simulateServer } from '@/api/server.fixture';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import type { DineInSession } from '@/constants/records/table';
 import { checkCurrentUserHasSession } from '@/features/dine-in/actions/checkCurrentUserHasSession';
@@ -16,12 +16,12 @@ const logIn = (authToken: string) =>
 const session = { outlet_table: { outlet_id: 1, code: 'T4' } } as DineInSession;
 
 test.each([
-  ['stays while the session is open', session, 'secret', {}, 'T4'],
-  ['stays when the server could not be asked', false as const, 'secret', {}, 'T4'],
-  ['ends when the session is over', undefined, 'secret', {}, undefined],
-  ['stays when a link has just led there', undefined, 'secret', { isDeeplinkTable: true }, 'T4'],
-  ['ends when the guest has logged out', false as const, '', {}, undefined],
-])('a change of mode: the stay at a table %s', async (_, answer, authToken, link, code) => {
+  ['keeps their table while its session is open', session, 'secret', {}, 'T4'],
+  ['keeps their table if the server cannot be reached', false as const, 'secret', {}, 'T4'],
+  ['leaves their table if its session has ended', undefined, 'secret', {}, undefined],
+  ['keeps a table that they have just opened from a link', undefined, 'secret', { isDeeplinkTable: true }, 'T4'],
+  ['leaves their table if they are logged out', false as const, '', {}, undefined],
+])('after a change of ordering mode, the guest %s', async (_, answer, authToken, link, code) => {
   logIn(authToken);
   const table = { code: 'T4', current_session: { id: 1 } };
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
@@ -34,19 +34,19 @@ test.each([
 test.each([
   ['delivery', 7],
   ['takeaway', undefined],
-] as const)('an address that is named before the guest turns to %s', async (newRestaurantOrderingMode, id) => {
+] as const)('whether a switch to %s keeps the chosen delivery address', async (newRestaurantOrderingMode, id) => {
   dispatch(setDeliveryAddress({ customer_address_id: 7, latitude: 23, longitude: 72 }));
   await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
   expect(getState().locationState.deliveryAddress?.customer_address_id).toBe(id);
 });
 
-test('a table whose link is opened in the cart stays, though only the key of its tab is named there', async () => {
+test('switching to the dine-in tab loads the table of a link', async () => {
   logIn('secret');
   const tab = { key: 'dine_in', restaurantOrderingMode: 'fine_dine' } as OrderingModeTab;
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { dine_in: tab }));
   const table = { code: 'T4', outlet_id: 1, ordering_mode: { outlet_id: 1, restaurant_ordering_mode: 'fine_dine' } };
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4', isDeeplinkTable: true }));
-  playServer({ 'outlet-tables/T4?session_id=': { outlets: table } });
+  simulateServer({ 'outlet-tables/T4?session_id=': { outlets: table } });
   await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode: 'dine_in' }));
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(getState().applicationState.tableDetail).toMatchObject(table);

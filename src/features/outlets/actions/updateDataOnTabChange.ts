@@ -17,17 +17,17 @@ import { isTableService } from '../rules/isTableService';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 
 interface ModeChange {
-  /** The kind of service behind the tab, or the key of a tab. */
+  /** Either a tab's key, such as `dine_in`, or the kind of service behind the tab, such as `fine_dine`. */
   newRestaurantOrderingMode: RestaurantOrderingMode | OrderingModeKey;
   data?: OrderingModeTab;
-  /** The guest follows a link to a table. */
+  /** Set if the guest has opened a link to a table. */
   isDeeplinkTable?: boolean;
-  /** With a category: builds that one anew as well. */
+  /** Also rebuilds the dish list of `activeCategoryId`. */
   isFilterData?: boolean;
   activeCategoryId?: ServerId | null;
 }
 
-/** A session that the server no longer knows ends the stay at the table. A server that can't be asked does not. */
+/** Takes the guest off their table if its session has ended, but not if the server can't be reached. */
 const checkSession =
   (table: ProvisionalTable, isDeeplinkTable = table.isDeeplinkTable): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -37,20 +37,20 @@ const checkSession =
     await dispatch(handleErrorWhilefetchingTableOutlet());
   };
 
-interface Stay {
+interface TableUpdate {
   table: ProvisionalTable | null;
-  /** The new mode is one in which guests order at a table. */
+  /** Whether guests order at a table in the new mode. */
   isTableMode: boolean;
   isDeeplinkTable?: boolean;
 }
 
 const updateTable =
-  ({ table, isTableMode, isDeeplinkTable }: Stay): AppThunk<Promise<void>> =>
+  ({ table, isTableMode, isDeeplinkTable }: TableUpdate): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (table?.current_session) await dispatch(checkSession(table, isDeeplinkTable));
     else if (!isTableMode) await dispatch(resetDineInTableState());
 
-    // The answer may come after the guest has moved to another table.
+    // The guest may have moved to another table during the request.
     if (!table || !isTableMode || selectTableDetail(getState())?.code !== table.code) return;
     if (table.isDeeplinkTable) await dispatch(refreshTable({ qrData: table.code, isDeeplinkTable: true }));
     else if (selectIsLoggedIn(getState())) await dispatch(refreshTable());
@@ -58,8 +58,8 @@ const updateTable =
   };
 
 /**
- * Brings everything in line with a newly selected ordering mode. The table is looked after on the side: the guest does
- * not wait for the server to see the mode's dishes.
+ * Updates the table, banners and menu after a change of the ordering mode. The table is updated in the background, so
+ * that the guest sees the new menu without waiting for the server.
  */
 export const updateDataOnTabChange =
   ({
@@ -72,7 +72,7 @@ export const updateDataOnTabChange =
   async (dispatch, getState) => {
     const tabs = Object.values(selectOrderingModeTabs(getState()));
     const tab = data ?? tabs.find(({ key }) => key === newRestaurantOrderingMode);
-    // An address named before delivery is selected is meant for it.
+    // Keep the address for delivery, because the guest may have chosen it just before switching.
     if ((tab?.key ?? newRestaurantOrderingMode) !== DELIVERY_MODE) dispatch(clearDeliveryAddress());
     if (tab?.isStatic) return;
 

@@ -6,19 +6,19 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { isOrdering } from '../selectors/isOrdering';
 
-/** Tells whether the guest would lose by a move what they have begun: to an outlet, and to a table there. */
+/** Returns true if moving to this outlet, or to this table there, would interrupt what the guest has begun. */
 export type WouldLoseOrder = (outletId: ServerId | undefined, tableCode?: string) => boolean;
 
 /**
- * For guests who go on while the app still finds out where they belong. An answer that comes after they have sat down at
- * a table, typed a bill or begun to order moves them to no other outlet. Dishes count beyond those given, which are in
- * the cart by now if not told otherwise.
+ * For guests who use the app while it is still looking for their outlet. The returned check keeps a late response from
+ * changing the outlet once they have sat down at a table, typed a bill or begun to order. Dishes in `initialUnits`
+ * don't count. By default, these are the dishes that are in the cart now.
  */
 export const watchUnfinishedOrder =
-  (known?: Units): AppThunk<WouldLoseOrder> =>
+  (initialUnits?: Units): AppThunk<WouldLoseOrder> =>
   (_, getState) => {
     const units = () => unitsOf(selectCartItems(getState()));
-    const before = known ?? units();
+    const before = initialUnits ?? units();
     const hasAdded = () => Object.entries(units()).some(([thing, count]) => count > (before[thing] ?? 0));
     const hasTypedBill = () => Boolean(getState().applicationState.userEnteredBillValue);
     return (outletId, tableCode) => {

@@ -7,7 +7,7 @@ import { appColors } from '@/ui/tokens/colors';
 
 interface CityChipsProps {
   cities: string[];
-  /** None: all of them. */
+  /** `undefined` means all cities. */
   selected: string | undefined;
   onSelect: (city: string | undefined) => void;
 }

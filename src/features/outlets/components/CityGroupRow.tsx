@@ -12,7 +12,7 @@ interface CityGroupRowProps {
   onPressCity: (outlets: Outlet[]) => void;
 }
 
-/** A letter of the directory with its cities. */
+/** One letter of the city directory, with its cities. */
 export const CityGroupRow = ({ group, onPressCity }: CityGroupRowProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const backgroundColor = getBrandColorWithOpacity(0.15, brandColor);

@@ -19,7 +19,7 @@ import { SheetList } from './SheetList';
 interface CityListPageProps {
   /** Closes the sheet. */
   onClose: () => void;
-  /** Goes to another page. */
+  /** Goes to another page of the sheet. */
   onClosePress: (page: PageKey) => void;
 }
 

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { type NearestOutletSearch, useFindNearestOutlet } from './useFindNearestOutlet';
 
-/** Stands in the sheet with the outlets. A table booking has its outlet chosen from the list alone. */
+/** The button in the outlet sheet. Hidden for a table booking, because it would change the app's outlet. */
 export const FindNearestOutletButton = (search: NearestOutletSearch) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

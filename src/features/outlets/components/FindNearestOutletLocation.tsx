@@ -9,7 +9,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { type NearestOutletSearch, useFindNearestOutlet } from './useFindNearestOutlet';
 
-/** Stands below the lists of the store directory. */
+/** The button below the lists of the store directory. */
 export const FindNearestOutletLocation = (search: NearestOutletSearch) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -21,7 +21,7 @@ interface HomeScreenServiceClosedProps {
   areAllOrderingModesOff: boolean;
 }
 
-/** Lies over the top of the home screen and says what is off. */
+/** Covers the top of home if the outlet or the selected ordering mode is off. */
 export const HomeScreenServiceClosed = ({
   checkIsOutletClosed,
   isSelectedDeliveryConfigIsOff,

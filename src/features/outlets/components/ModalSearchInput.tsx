@@ -6,7 +6,7 @@ import { appColors } from '@/ui/tokens/colors';
 interface ModalSearchInputProps {
   placeHolder: string;
   inputValue: string;
-  /** Lists follow each letter: the keyboard's search key has nothing left to do. */
+  /** Called for every letter, so the keyboard's search key doesn't need a handler. */
   onChangeInputText: (text: string) => void;
 }
 

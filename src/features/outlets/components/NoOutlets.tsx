@@ -8,32 +8,32 @@ import { selectHasWholeOutletList } from '../selectors/selectHasWholeOutletList'
 import { useWholeOutletList } from './useWholeOutletList';
 
 interface NoOutletsProps {
-  /** For a search that has found none. */
+  /** Shown if no outlet matches the search. */
   text: string;
-  /** Above it. */
+  /** Top margin. */
   space?: number;
 }
 
-/** Stands in the place of a list of outlets without entries: nothing fits, or the server has not told them (yet). */
+/** Replaces an empty list: with `text`, a spinner while the outlets load, or a retry button if that has failed. */
 export const NoOutlets = ({ text, space = 40 }: NoOutletsProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const isWhole = useAppSelector(selectHasWholeOutletList);
   const isLoading = useAppSelector((state) => state.applicationState.isLoadingOutlets);
-  const complete = useWholeOutletList();
-  const place = [styles.place, { marginTop: space }];
+  const reload = useWholeOutletList();
+  const container = [styles.container, { marginTop: space }];
 
   if (isWhole)
     return (
-      <View role="status" style={place}>
+      <View role="status" style={container}>
         <NoSearchResults color={brandColor} width={140} />
         <AppText size={16}>{text}</AppText>
       </View>
     );
   return (
-    <View style={place}>
-      {isLoading ? <ActivityIndicator color={brandColor} /> : <NotLoaded onTryAgain={complete} />}
+    <View style={container}>
+      {isLoading ? <ActivityIndicator color={brandColor} /> : <NotLoaded onTryAgain={reload} />}
     </View>
   );
 };
 
-const styles = StyleSheet.create({ place: { alignItems: 'center', gap: 16, paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ container: { alignItems: 'center', gap: 16, paddingHorizontal: 20 } });

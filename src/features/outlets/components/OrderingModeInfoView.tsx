@@ -12,7 +12,7 @@ import { getOrderingModeInfo } from '../rules/serviceTexts';
 import { ClockIcon } from './storeIcons';
 import { useClosingCheck } from './useClosingCheck';
 
-/** Says that the outlet closes soon, or that the mode to order in is off. */
+/** Tells the guest that the outlet closes soon, or that their ordering mode is off. */
 export const OrderingModeInfoView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const label = useLabel();
   const now = useNow();

@@ -22,7 +22,7 @@ interface ChipProps {
   onPress: () => void;
 }
 
-/** Its touch area ends before the address above it: a press there picks the outlet. */
+/** The touch area is smaller at the top, because a press on the address above picks the outlet. */
 const Chip = ({ icon: Icon, text, onPress }: ChipProps) => (
   <AppTouchable isDimming hitSlop={{ top: 6, bottom: 14, left: 6, right: 6 }} onPress={onPress} style={styles.chip}>
     <Icon fill={appColors.c000} width={12} height={12} />
@@ -32,7 +32,7 @@ const Chip = ({ icon: Icon, text, onPress }: ChipProps) => (
   </AppTouchable>
 );
 
-/** An outlet in the sheet of outlets. A press picks it. */
+/** An outlet in the outlet sheet. */
 export const OutletCard = ({ item }: { item: Outlet }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -44,7 +44,7 @@ export const OutletCard = ({ item }: { item: Outlet }) => {
 
   const onPress = () => {
     setIsBusy(true);
-    // The spinner comes first: moving to another outlet keeps the app busy for a moment.
+    // Show the spinner first, because changing the outlet blocks the app for a moment.
     requestAnimationFrame(() => dispatch(pickOutlet(item, { isKeptWhenSelected: true })));
   };
 

@@ -7,15 +7,15 @@ import { CityListPage } from './CityListPage';
 import { StoreSelectionModal } from './StoreSelectionModal';
 import type { NearestOutletSearch } from './useFindNearestOutlet';
 
-/** The cities, and the outlets of one of them. */
+/** The first page lists the cities, the second one the outlets of the chosen city. */
 export type PageKey = 'first' | 'second';
 
-/** The page beside the window is out of reach for screen readers and, in the browser, for the Tab key. */
-const reach = (isShown: boolean) => ({ 'aria-hidden': !isShown, inert: !isShown });
+/** Hides the other page from screen readers and, in the browser, from the Tab key. */
+const reachability = (isShown: boolean) => ({ 'aria-hidden': !isShown, inert: !isShown });
 
-/** Both pages live as long as the sheet does, so that each keeps its search and its place. */
+/** Keeps both pages mounted, so that each one keeps its search text and scroll position. */
 export const OutletCityPager = ({ onClose, ...nearest }: NearestOutletSearch & { onClose: () => void }) => {
-  // A start without connection knows an outlet but no city whose outlets could be listed.
+  // After a start without a connection, an outlet can be selected but no city.
   const hasCity = useAppSelector((state) => Boolean(state.applicationState.selectedOutletCity));
   const [page, setPage] = useState<PageKey>(hasCity ? 'second' : 'first');
   const position = useAnimatedStyle(() => ({
@@ -24,10 +24,10 @@ export const OutletCityPager = ({ onClose, ...nearest }: NearestOutletSearch & {
 
   return (
     <Animated.View style={[styles.pages, position]}>
-      <View style={styles.page} {...reach(page === 'first')}>
+      <View style={styles.page} {...reachability(page === 'first')}>
         <CityListPage onClose={onClose} onClosePress={setPage} />
       </View>
-      <PressGuard isBinding={page === 'second'} style={styles.page} {...reach(page === 'second')}>
+      <PressGuard isOn={page === 'second'} style={styles.page} {...reachability(page === 'second')}>
         <StoreSelectionModal onClose={setPage} onCloseOutletSelection={onClose} {...nearest} />
       </PressGuard>
     </Animated.View>

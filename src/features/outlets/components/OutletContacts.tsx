@@ -24,7 +24,7 @@ const ContactButton = ({ icon, text, onPress }: ContactButtonProps) => (
   </AppTouchable>
 );
 
-/** Calls an outlet, where it has a number, or shows the way to it. */
+/** Buttons that call the outlet, if it has a phone number, and show it on a map. */
 export const OutletContacts = ({ outlet }: { outlet: Outlet }) => {
   const label = useLabel();
   if (!outlet.outlet_address) return null;

@@ -47,7 +47,7 @@ const OutletListSkeleton = () => (
   </ContentLoader>
 );
 
-/** Stands in the sheet of outlets until it has moved in and the outlets are there. */
+/** Shown in the outlet sheet until its opening animation has ended and the outlets have loaded. */
 export const OutletLetLoader = () => (
   <View style={styles.panel}>
     <OutletListSkeleton />

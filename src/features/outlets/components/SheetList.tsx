@@ -11,7 +11,7 @@ interface SheetListProps<Entry> {
   renderEntry: (entry: Entry) => React.ReactElement;
 }
 
-/** The list of a page in the sheet of outlets. */
+/** The list on each page of the outlet sheet. */
 export const SheetList = <Entry,>({ entries, keyOf, renderEntry }: SheetListProps<Entry>) => {
   const label = useLabel();
   return (

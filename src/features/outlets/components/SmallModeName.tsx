@@ -1,7 +1,7 @@
 import { AppText } from '@/ui/text/AppText';
 import type { EvenLook } from '@/ui/text/EvenTexts';
 
-export const smallLetters = { size: 10, type: 'bold', uppercase: true } as const;
+export const modeNameFont = { size: 10, type: 'bold', uppercase: true } as const;
 
 interface SmallModeNameProps {
   children?: string;
@@ -9,10 +9,10 @@ interface SmallModeNameProps {
   look: EvenLook;
 }
 
-/** An ordering mode in a narrow switch, whose names `EvenTexts` measures. Two lines of any script fit into it. */
+/** The name of an ordering mode in a narrow switch, in the size that `EvenTexts` has calculated. */
 export const SmallModeName = ({ children, color, look }: SmallModeNameProps) => (
   <AppText
-    {...smallLetters}
+    {...modeNameFont}
     {...look}
     lineHeight={look.size + 5}
     color={color}

@@ -8,23 +8,23 @@ import { BusyCover } from '@/ui/loaders/BusyCover';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { FindNearestOutletLocation } from './FindNearestOutletLocation';
-import type { StoreVisit } from './useStoreVisit';
+import type { StoreDirectory } from './useStoreDirectory';
 
 interface StoreDirectoryFrameProps {
   title: string;
-  visit: StoreVisit;
+  directory: StoreDirectory;
   children: ReactNode;
 }
 
-/** What the three screens of the store directory share. */
-export const StoreDirectoryFrame = ({ title, visit, children }: StoreDirectoryFrameProps) => (
+/** The frame of all three screens of the store directory. */
+export const StoreDirectoryFrame = ({ title, directory, children }: StoreDirectoryFrameProps) => (
   <ScreenFrame
-    header={<DrawerScreensHeader title={title} onBack={visit.goBack} />}
-    cover={visit.isEnding && <BusyCover size="large" color={appColors.c000} />}
+    header={<DrawerScreensHeader title={title} onBack={directory.goBack} />}
+    cover={directory.isEnding && <BusyCover size="large" color={appColors.c000} />}
     isScrolling={false}
   >
     {children}
-    <FindNearestOutletLocation {...visit.nearest} />
+    <FindNearestOutletLocation {...directory.nearest} />
   </ScreenFrame>
 );
 
@@ -50,6 +50,6 @@ export const StoreSearch = ({ search, onChange }: StoreSearchProps) => (
 
 const styles = StyleSheet.create({
   search: { marginHorizontal: 20, marginVertical: 16 },
-  // Its placeholder just fits.
+  // Small enough for the long placeholder.
   input: { fontSize: Math.min(13, dimensions.fullWidth * 0.034) },
 });

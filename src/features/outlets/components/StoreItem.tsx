@@ -11,12 +11,12 @@ import { OutletContacts } from './OutletContacts';
 
 interface StoreItemProps {
   outlet: Outlet;
-  /** Stands before the distance. */
+  /** The text before the distance. */
   approximately: string;
   onPress: () => void;
 }
 
-/** An outlet in the store directory. A press moves the app there. */
+/** An outlet in the store directory. */
 export const StoreItem = ({ outlet, approximately, onPress }: StoreItemProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

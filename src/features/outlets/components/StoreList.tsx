@@ -9,16 +9,16 @@ import { StoreItem } from './StoreItem';
 
 interface StoreListProps {
   outlets: Outlet[];
-  /** Stands before each distance. */
+  /** The text before each distance. */
   approximately: string;
-  /** Above the note that there are none. */
+  /** Top margin of the text for an empty list. */
   emptySpace: number;
   onPressOutlet: (outlet: Outlet) => void;
 }
 
 const Divider = () => <View style={styles.divider} />;
 
-/** The outlets of the store list and of a city. */
+/** Lists outlets in the store directory, either all of them or those of one city. */
 export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }: StoreListProps) => {
   const label = useLabel();
   const renderStoreItem = ({ item }: { item: Outlet }) => (

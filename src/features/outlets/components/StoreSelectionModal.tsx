@@ -14,13 +14,13 @@ import { SheetList } from './SheetList';
 import type { NearestOutletSearch } from './useFindNearestOutlet';
 
 interface StoreSelectionModalProps extends NearestOutletSearch {
-  /** Goes to another page. */
+  /** Goes to another page of the sheet. */
   onClose: (page: PageKey) => void;
   /** Closes the sheet. */
   onCloseOutletSelection: () => void;
 }
 
-/** The page with the outlets of the chosen city. */
+/** The page of the outlet sheet that lists the outlets of the chosen city. */
 export const StoreSelectionModal = ({ onClose, onCloseOutletSelection, ...nearest }: StoreSelectionModalProps) => {
   const label = useLabel();
   const outletList = useAppSelector(selectOutletList);

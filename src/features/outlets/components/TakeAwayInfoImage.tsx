@@ -2,7 +2,7 @@ import Svg, { G, Path } from 'react-native-svg';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 
-/** A packed bag that waits on the outlet's counter. */
+/** A packed bag on the outlet's counter. */
 export const TakeAwayInfoImage = ({ width }: { width: number }) => {
   const color = useAppSelector(selectBrandColor);
   return (

@@ -2,7 +2,7 @@ import type { OrderingModeKey } from '@/constants/records/outlet';
 import { solidBag, solidCutlery, solidMoped } from '@/ui/icons/drawings';
 import { type Drawing, icon, withMargin } from '@/ui/icons/icon';
 
-/** What stands for each ordering mode, in white: it lies on dark grounds. */
+/** White icons of the ordering modes, for dark backgrounds. */
 export const modePictures = (size: number) => {
   const picture = (drawing: Drawing) => icon<never>(withMargin(drawing), 'white', [size, size]);
   return {

@@ -1,7 +1,7 @@
 import { arrowRight, clock, foldedMap, handset } from '@/ui/icons/drawings';
 import { type Drawing, icon } from '@/ui/icons/icon';
 
-/** The map is wider than tall: a square around it keeps it in shape and in the middle. */
+/** The map is wider than tall, so centre it in a square to keep its proportions. */
 const mapInSquare: Drawing = [foldedMap[0], 20, 20, 216, 216];
 
 export const CallStoreIcon = icon<'fill' | 'width' | 'height'>(handset, '#1F1F1F', [16, 16]);

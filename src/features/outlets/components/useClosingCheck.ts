@@ -5,7 +5,7 @@ import { isInFront } from '@/shell/navigationRef';
 import { useAppDispatch } from '@/store/hooks';
 import { checkIfOutletIsClosing, debounceCheckIfOutletIsClosing } from '../actions/checkIfOutletIsClosing';
 
-/** Keeps the count of minutes until the outlet closes fresh: each minute at home, elsewhere with each look at it. */
+/** Updates the minutes until the outlet closes, every minute on home and whenever another screen is opened. */
 export const useClosingCheck = (outlet: Outlet | null, isOutletOff: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

@@ -14,16 +14,16 @@ export interface NearestOutletSearch {
   setIsLocatingNearestOutlet: (isLocating: boolean) => void;
 }
 
-/** Finds the phone and moves the app to the outlet next to it. */
+/** Returns a function that finds the phone's position and selects the nearest outlet. */
 export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutletSearch) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const restaurantName = useAppSelector(selectRestaurantName);
   const isUpdateCartOnChangeOutlet = useAppSelector((state) => state.uiModalsState.isUpdateCartOnChangeOutlet);
-  const isHere = useRef(false);
+  const isMounted = useRef(false);
   useEffect(() => {
-    isHere.current = true;
-    return () => void (isHere.current = false);
+    isMounted.current = true;
+    return () => void (isMounted.current = false);
   }, []);
 
   const finish = () => {
@@ -34,9 +34,9 @@ export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutl
 
   const onPressFindNearestOutlet = async () => {
     setIsLocatingNearestOutlet(true);
-    const userLatLong = await dispatch(requestLocationPermissionAndGetLatLong(() => isHere.current));
-    // A position can take half a minute: who has left the list by then, or picked an outlet, is not moved any more.
-    if (!isHere.current) return setIsLocatingNearestOutlet(false);
+    const userLatLong = await dispatch(requestLocationPermissionAndGetLatLong(() => isMounted.current));
+    // Finding the position can take half a minute. Don't change the outlet if the guest has left the list by then.
+    if (!isMounted.current) return setIsLocatingNearestOutlet(false);
     if (!userLatLong) {
       const onPressCancel = () => setIsLocatingNearestOutlet(false);
       return locationPermissionDenied({ onPressCancel, onSettingsOpened: finish });

@@ -1,18 +1,18 @@
 import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOutletCount, selectOutletList } from '@/store/slices/applicationState';
-import { completeOutletList } from '../actions/completeOutletList';
+import { fetchWholeOutletList } from '../actions/fetchWholeOutletList';
 
-/** For places where the guest shall choose another outlet. Returns how to ask for the list once more. */
+/** Loads all outlets for the guest to choose from. Returns a function that tries again. */
 export const useWholeOutletList = () => {
   const dispatch = useAppDispatch();
   const length = useAppSelector((state) => selectOutletList(state).length);
   const outletCount = useAppSelector(selectOutletCount);
-  // The nearest comes first, and its answer would replace the list.
+  // Wait for the search for the nearest outlet, because its response would replace the list.
   const isFindingNearest = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
-  const complete = () => dispatch(completeOutletList());
+  const fetchList = () => dispatch(fetchWholeOutletList());
   useReloadOnReconnect(async (isTryAgain) => {
-    if (isTryAgain || !isFindingNearest) await complete();
+    if (isTryAgain || !isFindingNearest) await fetchList();
   }, `${isFindingNearest} ${length} ${outletCount}`);
-  return complete;
+  return fetchList;
 };

@@ -7,22 +7,22 @@ import { OutletCityPager } from '../components/OutletCityPager';
 import { OutletLetLoader } from '../components/OutletLetLoader';
 import { useWholeOutletList } from '../components/useWholeOutletList';
 
-const MOVING_MS = 400;
-/** The lists are built once the sheet stands still: it would jerk on slow phones. */
+const ANIMATION_MS = 400;
+/** Time between the animation and the lists, because building them any earlier makes it jerky on slow phones. */
 const SETTLING_MS = 400;
 
-/** Lives as long as the sheet is open: each opening starts afresh. */
+/** Only mounted while the sheet is open, so that its state is reset each time. */
 const OutletLists = ({ onClose }: { onClose: () => void }) => {
   const isLoadingOutlets = useAppSelector((state) => state.applicationState.isLoadingOutlets);
-  const [isStill, setIsStill] = useState(false);
+  const [hasSettled, setHasSettled] = useState(false);
   const [isReady, setIsReady] = useState(false);
   const [isLocatingNearestOutlet, setIsLocatingNearestOutlet] = useState(false);
   useWholeOutletList();
-  // From then on the lists stay, whoever fetches them anew: the guest may be searching in them.
-  if (isStill && !isLoadingOutlets && !isReady) setIsReady(true);
+  // Keep showing the lists when they reload, because the guest may be searching in them.
+  if (hasSettled && !isLoadingOutlets && !isReady) setIsReady(true);
 
   useEffect(() => {
-    const timer = setTimeout(() => setIsStill(true), MOVING_MS + SETTLING_MS);
+    const timer = setTimeout(() => setHasSettled(true), ANIMATION_MS + SETTLING_MS);
     return () => clearTimeout(timer);
   }, []);
 
@@ -33,7 +33,7 @@ const OutletLists = ({ onClose }: { onClose: () => void }) => {
   );
 };
 
-/** The restaurant's outlets by city, to pick the app's own or that of a table booking. */
+/** Lists the outlets by city. The guest picks one for the app or for a table booking. */
 export const OutletCitySelectionModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   return (
@@ -43,8 +43,8 @@ export const OutletCitySelectionModal = ({ isVisible, onClose }: ModalProps) => 
       label={label('choose_outlet', 'Choose an outlet')}
       height="90%"
       isScrolling={false}
-      showMs={MOVING_MS}
-      hideMs={MOVING_MS}
+      showMs={ANIMATION_MS}
+      hideMs={ANIMATION_MS}
     >
       <OutletLists onClose={onClose} />
     </BottomSheet>

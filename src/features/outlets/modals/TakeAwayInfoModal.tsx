@@ -57,11 +57,11 @@ const DontAskAgain = () => {
   );
 };
 
-/** Another way to have this outlet's food now. A tab that only takes bill payments is none. */
+/** Returns delivery or dine-in if guests can order that way now. A static tab only takes bill payments. */
 const otherMode = ({ delivery, dine_in }: OrderingModeTabs) =>
   [delivery, dine_in].find((tab) => !tab?.isStatic && !checkIsOrderingModeOff({ orderingModeData: tab }));
 
-/** Reminds guests who choose takeaway that nobody brings their order. */
+/** Reminds guests who choose takeaway that they have to collect their order. */
 export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -92,7 +92,6 @@ export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {
     setIsSwitching(false);
   };
 
-  // A failed fetch of the settings takes the restaurant's name away.
   const place = [restaurantName, outlet?.name].filter(Boolean).join(', ');
   const title = `${label('you_have_to_collect_order_from', 'You have to collect the order from the')} ${place}.`;
   return (
@@ -148,7 +147,7 @@ export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {
 };
 
 const innerWidth = dimensions.fullWidth - 96;
-/** On low phones the picture gives way, so that both buttons can be seen. */
+/** The picture is smaller on short phones, so that both buttons stay visible. */
 const pictureWidth = Math.min(innerWidth, dimensions.fullHeight * 0.35);
 
 const styles = StyleSheet.create({

@@ -1,2 +1,2 @@
-/** Leaves the other letters as they are. */
+/** Leaves the other letters unchanged. */
 export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

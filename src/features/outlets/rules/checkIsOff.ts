@@ -9,7 +9,7 @@ export const checkIsOutletOff = (
   !outlet?.settings?.is_open ||
   !checkIsAvailableForCurrentTime({ timeSlots: timeslots, timeSlotsSettings: outlet.time_slot_setting }, now);
 
-/** The tab that only takes bill payments has no hours of its own: it is on while the outlet is open. */
+/** A static tab only takes bill payments, so it has no hours and is never off. */
 export const checkIsOrderingModeOff = (
   { orderingModeData: mode }: { orderingModeData: Partial<OrderingModeTab> | null | undefined },
   now?: Moment,
@@ -19,11 +19,11 @@ export const checkIsOrderingModeOff = (
     !mode.isAvailable ||
     !checkIsAvailableForCurrentTime({ timeSlots: mode.timeslots, timeSlotsSettings: mode.time_slot_setting }, now));
 
-/** The restaurant has switched off all orders, or those of an ordering mode. Hours are no pause: they tell when it ends. */
+/** Returns true if the restaurant has switched off the outlet or an ordering mode. Opening hours don't matter here. */
 export const checkIsPaused = (outlet: Outlet, tabs: OrderingModeTabs) =>
   !outlet.settings?.is_open ||
   Object.values(tabs).some(({ isStatic, isEnabled, isAvailable }) => !isStatic && !(isEnabled && isAvailable));
 
-/** What takes the place of a mode that is closed. */
+/** Returns the mode to switch to if the selected one is closed. */
 export const firstOpenMode = (tabs: OrderingModeTabs, now?: Moment) =>
   Object.values(tabs).find((tab) => !tab.isStatic && !checkIsOrderingModeOff({ orderingModeData: tab }, now));

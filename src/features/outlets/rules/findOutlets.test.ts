@@ -12,7 +12,7 @@ test.each([
   ['', ['Grill A', 'Harbour', 'Pier']],
   ['  ', ['Grill A', 'Harbour', 'Pier']],
   [' BANYAN ', ['Grill A']],
-  // Across the join of name and street.
+  // Matches the end of the name and the beginning of the street.
   ['ab', ['Grill A']],
   ['lakeside', []],
 ])('outlets found for "%s"', (search, names) => {
@@ -27,7 +27,7 @@ test.each([
   expect(findCities([...outlets, { outlet_id: 4, name: 'Nowhere' }], search)).toEqual(cities);
 });
 
-test('the directory goes by character codes, digits first and capitals before small letters', () => {
+test('the city directory is sorted by character code', () => {
   const cities = ['alder', undefined, 'Port', 'Ashford', '4 Bungalows', 'Alder', 'Port'];
   const directory = organizeCityData(cities.map((city) => outlet('Any', city)));
   expect(

@@ -6,17 +6,17 @@ const matches = (text: string, search: string) => text.toLowerCase().includes(se
 const searchedText = ({ name, outlet_address: address }: Outlet) =>
   [name, address?.address_line_1, address?.address_line_2].join('');
 
-/** Those whose name or street has the text in it; all of them for an empty one. */
+/** Searches the outlets' names and streets. An empty search returns all outlets. */
 export const findOutlets = (outlets: Outlet[], search: string) =>
   outlets.filter((outlet) => matches(searchedText(outlet), search));
 
-/** Each once, in the order of the outlets. */
+/** Returns each city once, in the order of the outlets. */
 export const findCities = (outlets: Outlet[], search = '') => {
   const cities = outlets.flatMap(({ outlet_address: address }) => address?.city || []);
   return [...new Set(cities)].filter((city) => matches(city, search));
 };
 
-/** Spellings of a city that differ in capitals alone count as one. */
+/** Ignores upper and lower case. */
 export const isInCity = ({ outlet_address: address }: Outlet, city: string) =>
   address?.city?.toLowerCase() === city.toLowerCase();
 
@@ -24,11 +24,11 @@ export const cityNameOf = (outlet: Outlet | undefined) => outlet?.outlet_address
 
 export interface CityGroup {
   letter: string;
-  /** One list for each city that begins with the letter. */
+  /** One list of outlets for each city that begins with the letter. */
   outlets: Outlet[][];
 }
 
-/** The directory of cities. Its order is that of the character codes, whatever the language. */
+/** Groups the outlets by city, and the cities by first letter. Sorts by character code in every language. */
 export const organizeCityData = (outlets: Outlet[] | null | undefined): CityGroup[] => {
   const byCity = groupBy(outlets ?? [], cityNameOf);
   const byLetter = groupBy(Object.keys(byCity).sort(), (city) => city.charAt(0).toUpperCase());

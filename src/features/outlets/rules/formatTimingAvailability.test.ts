@@ -3,7 +3,7 @@ import type { ServiceTiming } from '@/constants/records/outlet';
 import { getTimingAvailability, isCurrentlyAvailable } from './formatTimingAvailability';
 import { on, timing } from './hours.fixture';
 
-/** Each answer as the guest reads it, with the moment behind it. */
+/** Each text that the guest reads, with its date and time. */
 const answers = (service: ServiceTiming, now: Date) => {
   const found = getTimingAvailability(service, now);
   const line = (text?: string | null, time?: string | null) =>
@@ -22,13 +22,13 @@ const [MONDAY, TUESDAY, FRIDAY, SATURDAY, SUNDAY] = [1, 2, 5, 6, 7];
 
 test.each<[string, ServiceTiming, Date, Partial<ReturnType<typeof answers>>]>([
   [
-    'open',
+    'while open',
     SPLIT,
     on(TUESDAY, '12:00'),
     { now: '12:00 PM = 14/05 12:00', tomorrow: '11:00 AM = 15/05 11:00', later: '11:00 AM, 16/05/2024 = 16/05 11:00' },
   ],
   [
-    'open since yesterday',
+    'while open after midnight',
     SPLIT,
     on(TUESDAY, '00:30'),
     { now: '12:30 AM = 14/05 00:30', tomorrow: '11:00 AM = 15/05 11:00', later: '11:00 AM, 16/05/2024 = 16/05 11:00' },
@@ -44,49 +44,59 @@ test.each<[string, ServiceTiming, Date, Partial<ReturnType<typeof answers>>]>([
     },
   ],
   [
-    'on Sunday for Monday',
+    'on a Sunday if the next opening is on Monday',
     timing({ [MONDAY]: '09:00-10:00' }),
     on(SUNDAY, '12:00'),
     { tomorrow: '09:00 AM = 20/05 09:00' },
   ],
   [
-    'for the nearest later day',
+    'if two openings follow later in the week',
     timing({ [FRIDAY]: '08:00-10:00', [SATURDAY]: '07:00-10:00' }),
     on(TUESDAY, '12:00'),
     { later: '08:00 AM, 17/05/2024 = 17/05 08:00' },
   ],
   [
-    'for the same day next week',
+    'if the next opening is in a week',
     timing({ [TUESDAY]: '08:00-10:00' }),
     on(TUESDAY, '12:00'),
     { later: '08:00 AM, 21/05/2024 = 21/05 08:00' },
   ],
-  ['without slots', timing(''), on(TUESDAY, '12:00'), {}],
-  ['as announced, past', next('2024-05-14 11:59:00'), on(TUESDAY, '12:00'), { now: '12:00 PM = 14/05 12:00' }],
-  ['as announced, today', next('2024-05-14 18:00:00'), on(TUESDAY, '12:00'), { today: '06:00 PM = 14/05 18:00' }],
+  ['without time slots', timing(''), on(TUESDAY, '12:00'), {}],
   [
-    'as announced, tomorrow in another month',
+    'if the next opening from the server has passed',
+    next('2024-05-14 11:59:00'),
+    on(TUESDAY, '12:00'),
+    { now: '12:00 PM = 14/05 12:00' },
+  ],
+  [
+    'if the next opening from the server is today',
+    next('2024-05-14 18:00:00'),
+    on(TUESDAY, '12:00'),
+    { today: '06:00 PM = 14/05 18:00' },
+  ],
+  [
+    'if the next opening from the server is tomorrow, in another month',
     next('2024-06-01 10:00:00'),
     new Date('2024-05-31T12:00'),
     { tomorrow: '10:00 AM = 01/06 10:00' },
   ],
   [
-    'as announced, later',
+    'if the next opening from the server is in two days',
     next('2024-05-16 00:00:00'),
     on(TUESDAY, '12:00'),
     { later: '12:00 AM, 16/05/2024 = 16/05 00:00' },
   ],
-  ['as announced, unreadable', next('soon'), on(TUESDAY, '12:00'), {}],
-])('%s', (_, service, now, expected) => {
+  ['if the next opening from the server is invalid', next('soon'), on(TUESDAY, '12:00'), {}],
+])('opening times %s', (_, service, now, expected) => {
   expect(answers(service, now)).toEqual(expected);
 });
 
-test('an announced opening stays in the answer until it has come', () => {
+test('the next opening from the server is returned until it has passed', () => {
   const given = (now: Date) => getTimingAvailability(next('2024-05-14 18:00:00'), now).next_available_time;
   expect([given(on(TUESDAY, '17:59')), given(on(TUESDAY, '18:00'))]).toEqual(['2024-05-14 18:00:00', null]);
 });
 
-test('a slot counts before the announced opening only for the lenient question', () => {
+test('a time slot counts as available even before the next opening from the server', () => {
   const { timeslots, time_slot_setting } = timing('11:00-15:00');
   const item = { timeslots, timeSlotSettings: time_slot_setting, nextOpeningTime: '2024-05-14 18:00:00' };
   const isAvailable = (time: string) => isCurrentlyAvailable(item, on(TUESDAY, time));

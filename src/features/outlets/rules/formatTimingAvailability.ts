@@ -1,18 +1,18 @@
 import { HAS_DIFFER_TIME_FOR_DIFFER_DAYS } from '@/constants/appConstants';
 import type { ServiceTiming, TimingAvailability } from '@/constants/records/outlet';
 import { readDate } from '@/constants/serverValues';
-import { DAY, dateAt, isOpenAt, openingsOn, readClock, type Clock, type Moment } from './openings';
+import { type Clock, dateAt, DAY, isOpenAt, type Moment, openingsOn, readClock } from './openings';
 
 interface Timing {
   timeslots?: ServiceTiming['timeslots'];
-  /** The server's word. It alone decides where it is given. */
+  /** If set, the time slots are ignored. */
   nextOpeningTime?: ServiceTiming['next_opening_time'];
   timeSlotSettings?: ServiceTiming['time_slot_setting'];
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** "06:05 PM", in every language. Written by hand: the menu asks for thousands of them at once. */
+/** For example "06:05 PM", in every language. Avoids date libraries, because the menu needs thousands of texts. */
 const timeText = (date: Date) => {
   const hours = date.getHours();
   return `${twoDigits(hours % 12 || 12)}:${twoDigits(date.getMinutes())} ${hours < 12 ? 'AM' : 'PM'}`;
@@ -69,35 +69,35 @@ const fromSlots = ({ timeslots, timeSlotSettings }: Timing, clock: Clock) => {
   });
 };
 
-const answer = (timing: Timing, clock: Clock) => {
+const calculate = (timing: Timing, clock: Clock) => {
   if (timing.nextOpeningTime) return fromNextOpening(timing.nextOpeningTime, clock);
   return timing.timeslots?.length ? fromSlots(timing, clock) : describe({});
 };
 
-/** Most dishes keep their outlet's hours: one answer serves all that ask in the same instant. */
-let latest: { question: unknown[]; answer: TimingAvailability } = { question: [], answer: describe({}) };
+/** Caches the latest result, because most dishes have the same hours as their outlet. */
+let latest: { inputs: unknown[]; result: TimingAvailability } = { inputs: [], result: describe({}) };
 
-/** Whether something is open and when it opens next: today, tomorrow, and on the nearest day after that. */
+/** Returns whether something is open now, and when it opens next today, tomorrow and on the first day after that. */
 export const formatTimingAvailability = (timing: Timing, now: Moment = new Date()): TimingAvailability => {
-  const question = [timing.timeslots, timing.nextOpeningTime, timing.timeSlotSettings, now.valueOf()];
-  if (question.some((part, index) => part !== latest.question[index])) {
-    latest = { question, answer: answer(timing, readClock(now)) };
+  const inputs = [timing.timeslots, timing.nextOpeningTime, timing.timeSlotSettings, now.valueOf()];
+  if (inputs.some((input, index) => input !== latest.inputs[index])) {
+    latest = { inputs, result: calculate(timing, readClock(now)) };
   }
-  return latest.answer;
+  return latest.result;
 };
 
-/** The same for an outlet, an ordering mode or a tab as it is. */
+/** Like `formatTimingAvailability`, but takes an outlet, an ordering mode or a tab. */
 export const getTimingAvailability = (
   { timeslots, next_opening_time, time_slot_setting }: ServiceTiming,
   now?: Moment,
 ) =>
   formatTimingAvailability({ timeslots, nextOpeningTime: next_opening_time, timeSlotSettings: time_slot_setting }, now);
 
-/** The time when open now. */
+/** Returns the current time, such as "06:05 PM", if open now. Otherwise returns `null`. */
 export const isItemAvailableCurrently = (timing: Timing, now?: Moment) =>
   formatTimingAvailability(timing, now).current_availability;
 
-/** The same, but a slot counts even before the next opening that the server names. */
+/** Like `isItemAvailableCurrently`, but also checks the time slots if the server's next opening is still to come. */
 export const isCurrentlyAvailable = (timing: Timing, now?: Moment) =>
   timing.timeslots?.length
     ? (isItemAvailableCurrently(timing, now) ?? isItemAvailableCurrently({ ...timing, nextOpeningTime: null }, now))

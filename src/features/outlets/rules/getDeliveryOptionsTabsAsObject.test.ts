@@ -9,7 +9,7 @@ const TABS = (['delivery', 'takeaway', 'dine_in'] as const).map((tab) => ({ tab,
 const tabOf = (kind: RestaurantOrderingMode): OrderingModeKey =>
   kind === 'delivery' || kind === 'takeaway' ? kind : 'dine_in';
 
-/** "qsr" is open at noon, "qsr:off" opens in the evening, "qsr:disabled" never. */
+/** "qsr" is open at noon, "qsr:off" opens in the evening, and "qsr:disabled" never opens. */
 const mode = (text: string, id = 1): OrderingMode => {
   const [kind, state] = text.split(':') as [RestaurantOrderingMode, string?];
   return {
@@ -35,13 +35,13 @@ test.each([
   ['delivery fine_dine qsr:off', 'fine_dine'],
   ['fine_dine qsr', 'qsr'],
   ['delivery fine_dine:disabled', undefined],
-])('of %s, dine-in means %s', (modes, kind) => {
+])('with the ordering modes "%s", the dine-in tab uses %s', (modes, kind) => {
   const ordering_modes = modes.split(' ').map((text) => mode(text));
   const tabs = build({ ordering_modes_tabs: TABS, ordering_modes });
   expect(tabs.dine_in?.restaurantOrderingMode).toBe(kind);
 });
 
-test('a tab whose modes are all switched off is off; one that has none follows the outlet', () => {
+test('a tab is off if all of its modes are switched off', () => {
   const tabs = build({
     ...timing('11:00-15:00'),
     ordering_modes_tabs: TABS,
@@ -51,7 +51,7 @@ test('a tab whose modes are all switched off is off; one that has none follows t
   expect([isOff(), isOff(tabs.takeaway)]).toEqual([true, false]);
 });
 
-test('tabs keep the server’s order and are named after their key when they have no name', () => {
+test('tabs without a name are labelled with their key', () => {
   const unknown = { tab: 'drone' as OrderingModeKey, display_name: 'Drone' };
   const tabs = Object.values(build({ ordering_modes_tabs: [unknown, ...TABS] }));
   expect(tabs.map((tab) => [tab.id, tab.key, tab.label])).toEqual([
@@ -61,7 +61,7 @@ test('tabs keep the server’s order and are named after their key when they hav
   ]);
 });
 
-test('a mode without hours of its own has those of the outlet, unless it announces its opening', () => {
+test('a mode without hours of its own has those of the outlet', () => {
   const bare = { timeslots: [], time_slot_setting: null };
   const tabs = build({
     ...timing('10:00-13:00'),
@@ -84,7 +84,7 @@ test('a mode without hours of its own has those of the outlet, unless it announc
   });
 });
 
-test('an outlet that takes bills has a dine-in tab in any case', () => {
+test('an outlet with bill payments always has a dine-in tab', () => {
   const settings = { is_open: true, is_bill_payment_enabled: 1 };
   const staticTab = { id: 2, label: 'Dine In', isStatic: true, orderingModeId: null, timeslots: [] };
   expect(build({ settings, ordering_modes_tabs: TABS.slice(0, 2) }).dine_in).toMatchObject(staticTab);

@@ -18,11 +18,11 @@ const timingFields = ({ timeslots, next_opening_time, time_slot_setting }: Servi
   time_slot_setting,
 });
 
-/** A mode that says nothing of its hours keeps those of the outlet. */
+/** A mode without hours of its own has those of the outlet. */
 const getModeTiming = (mode: OrderingMode, outlet: Outlet) =>
   timingFields(mode.timeslots?.length || mode.next_opening_time ? mode : outlet);
 
-/** The part of a tab that tells of the ordering mode behind it. */
+/** Returns the fields of a tab that come from its ordering mode. */
 export const describeOrderingMode = (mode: OrderingMode, outlet: Outlet, now?: Moment) => {
   const timing = getModeTiming(mode, outlet);
   const availability = getTimingAvailability(timing, now);
@@ -41,8 +41,8 @@ export const describeOrderingMode = (mode: OrderingMode, outlet: Outlet, now?: M
 };
 
 /**
- * The last enabled mode of a tab stands behind it. Among the kinds of dine-in the first that is open now goes before
- * it, but not before self-service, nor before a mode that is open and ends the outlet's whole list.
+ * Chooses the ordering mode behind a tab, which is normally the last enabled one. For dine-in, the first kind of table
+ * service that is open now comes first, unless the last mode is self-service, or is open and the outlet's last one.
  */
 const chooseMode = (tab: OrderingModeTabRecord['tab'], outlet: Outlet, now?: Moment) => {
   const modes = outlet.ordering_modes ?? [];
@@ -60,7 +60,7 @@ const chooseMode = (tab: OrderingModeTabRecord['tab'], outlet: Outlet, now?: Mom
 
 const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now?: Moment): OrderingModeTab => {
   const mode = chooseMode(record.tab, outlet, now);
-  // The restaurant can switch off all modes of a tab. One that never had any follows the outlet.
+  // A tab is paused if the restaurant has switched off all of its modes. A tab without any modes follows the outlet.
   const isPaused = !mode && outlet.ordering_modes?.some(({ tab }) => tab === record.tab);
   const label = record.display_name || record.tab;
   return {
@@ -77,7 +77,7 @@ const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now
   };
 };
 
-/** Takes bill payments where no guest can order at a table. */
+/** The tab for bill payments at outlets where guests can't order at a table. */
 const buildStaticDineInTab = (id: number, name: string): OrderingModeTab => ({
   id,
   internalName: DINE_IN_MODE,
@@ -97,7 +97,7 @@ const buildStaticDineInTab = (id: number, name: string): OrderingModeTab => ({
 
 const knownTabs: string[] = [DELIVERY_MODE, PICK_UP_MODE, DINE_IN_MODE];
 
-/** The outlet's tabs in their order, each under its key. Those that this version of the app can't show are left out. */
+/** Returns the outlet's tabs by key, in the server's order. Leaves out tabs that this version of the app can't show. */
 export const getDeliveryOptionsTabsAsObject = (
   {
     outlet,
@@ -117,5 +117,5 @@ export const getDeliveryOptionsTabsAsObject = (
   return tabs;
 };
 
-/** Whether guests can order at a table: the tab that only takes bill payments doesn't count. */
+/** Returns true if guests can order at a table. A static tab doesn't count, because it only takes bill payments. */
 export const hasDineInMode = ({ [DINE_IN_MODE]: tab }: OrderingModeTabs) => Boolean(tab && !tab.isStatic);

@@ -10,7 +10,7 @@ const ALL_OFF: { [orderingMode: string]: string } = {
   [DINE_IN_MODE]: 'dinein_not_available_desc',
 };
 
-/** For a guest whose ordering mode is off: another one that is on. Bills, not orders, are what a static tab takes. */
+/** Suggests another ordering mode if the guest's is off. Ignores a static tab, because it only takes bill payments. */
 export const getOrderingModeDescriptionMessage = (
   {
     selecteddeliveryConfig,

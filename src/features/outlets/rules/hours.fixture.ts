@@ -9,7 +9,7 @@ const slotsOf = (hours: string, day_of_week: number) =>
       return { day_of_week, start_time: `${start}:00`, end_time: `${end}:00` };
     });
 
-/** "11:00-15:00 18:00-01:00" for every day, or such a text for each weekday (1 Monday to 7 Sunday) that has hours. */
+/** For example "11:00-15:00 18:00-01:00" for every day, or one such text per weekday (1 is Monday, 7 is Sunday). */
 export type Hours = string | { [weekday: number]: string };
 
 export const timing = (hours: Hours): ServiceTiming =>
@@ -27,7 +27,7 @@ export const outletWith = (fields: Partial<Outlet>): Outlet => ({
   ...fields,
 });
 
-/** Monday 13 to Sunday 19 May 2024, by the weekday's number. */
+/** A time in the week from Monday, 13 May 2024. Weekday 1 is Monday. */
 export const on = (weekday: number, time: string) => new Date(`2024-05-${12 + weekday}T${time}`);
 
 export const label = (key: string, fallback?: string) => fallback ?? key;

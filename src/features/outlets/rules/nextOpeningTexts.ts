@@ -3,7 +3,7 @@ import type { Label } from '@/shell/label';
 import { getTimingAvailability } from './formatTimingAvailability';
 import type { Moment } from './openings';
 
-/** When an ordering mode opens next, as known when its tab was built; nothing when it was open then. */
+/** Says when an ordering mode opens next. Returns `undefined` if it was open when its tab was built. */
 export const getDeliveryConfigAvailabilityMessage = ({
   label,
   tabItem,
@@ -18,7 +18,7 @@ export const getDeliveryConfigAvailabilityMessage = ({
   return nextDayWhenAvailable ? `${label('opens_next')} ${nextDayWhenAvailable}` : label('temporary_off');
 };
 
-/** When an outlet, or whatever else has opening hours, opens next as of now. */
+/** Says when an outlet, or anything else with opening hours, opens next. */
 export const getOutletAvailabilityMessage = (
   { label, selectedOutLet }: { label: Label; selectedOutLet: ServiceTiming },
   now?: Moment,

@@ -1,12 +1,12 @@
 import { checkIsOrderingModeOff, checkIsOutletOff } from './checkIsOff';
-import { on, outletWith, timing, type Hours } from './hours.fixture';
+import { type Hours, on, outletWith, timing } from './hours.fixture';
 import { checkIsInBetween, getMinutesUntilClosing, getTodaysExpandedSlots } from './timeSlots';
 
 const MINUTES = Array.from({ length: 24 * 60 }, (_, minute) =>
   [Math.floor(minute / 60), minute % 60].map((part) => String(part).padStart(2, '0')).join(':'),
 );
 
-/** Asks at every minute of a day. "10:45-15:00": on from the first of these minutes to the last. */
+/** Calls `isOn` for every minute of a day and returns when it was true, for example "10:45-15:00". */
 const hoursOn = (weekday: number, isOn: (now: Date) => boolean) => {
   const answers = MINUTES.map((minute) => isOn(on(weekday, minute)));
   const starts = MINUTES.filter((_, index) => answers[index] && !answers[index - 1]);
@@ -39,19 +39,19 @@ test.each<[hours: Hours, weekday: number, open: string]>([
   [WEEKEND_NIGHTS, SUNDAY, '00:00-02:00'],
   ['11:00-?', TUESDAY, ''],
   ['', TUESDAY, ''],
-])('with the hours %j, day %i takes orders at %j', (hours, weekday, open) => {
+])('with the opening hours %j, guests can order on weekday %i at %j', (hours, weekday, open) => {
   const outlet = outletWith(timing(hours));
   const mode = { ...timing(hours), isEnabled: true, isAvailable: true };
   expect(hoursOn(weekday, (now) => !checkIsOutletOff({ outlet }, now))).toBe(open);
   expect(hoursOn(weekday, (now) => !checkIsOrderingModeOff({ orderingModeData: mode }, now))).toBe(open);
 });
 
-test('without a setting a slot counts on its own weekday', () => {
+test('without a setting, a time slot only applies on its own weekday', () => {
   const outlet = outletWith({ ...timing({ [FRIDAY]: LUNCH }), time_slot_setting: undefined });
   expect([FRIDAY, SATURDAY].map((day) => checkIsOutletOff({ outlet }, on(day, '12:00')))).toEqual([false, true]);
 });
 
-test('what is switched off takes no orders within its hours, and a tab for bills needs no hours', () => {
+test('an outlet or ordering mode that is switched off stays off during its opening hours', () => {
   const noon = on(TUESDAY, '12:00');
   const outlets = [null, outletWith({ settings: { is_open: false } }), outletWith({ settings: null })];
   for (const outlet of outlets) {
@@ -70,11 +70,11 @@ test.each([
   ['11:00:00', '15:00:00', '15:00:00.000', true],
   ['11:00:00', '15:00:00', '15:00:00.001', false],
   ['11:00:00', '23:59:00', '23:59:59', true],
-])('between %s and %s lies %s: %s', (start, end, time, isBetween) => {
+])('whether the time from %s to %s includes %s: %s', (start, end, time, isBetween) => {
   expect(checkIsInBetween({ start, end, currentTime: on(TUESDAY, time) })).toBe(isBetween);
 });
 
-test('a short break is bridged', () => {
+test('a time slot is extended over a short break', () => {
   const expanded = (hours: string) => {
     const { timeslots, time_slot_setting } = timing(hours);
     const slots = { outletTimingSlots: timeslots, timeSlotsSettings: time_slot_setting };
@@ -95,7 +95,7 @@ test.each<[hours: Hours, time: string, minutes: number]>([
   ['18:00-02:00', '01:50', 10],
   ['00:00-02:00 18:00-23:59', '23:50', 130],
   [{ [TUESDAY - 1]: '18:00-02:00' }, '01:50', 10],
-])('with the hours %j the outlet closes at %s in %d minutes', (hours, time, minutes) => {
+])('with the opening hours %j, the minutes until closing at %s are %d', (hours, time, minutes) => {
   const { timeslots, time_slot_setting } = timing(hours);
   const slots = { timeSlots: timeslots, timeSlotsSettings: time_slot_setting };
   expect(getMinutesUntilClosing(slots, on(TUESDAY, time))).toBe(minutes);

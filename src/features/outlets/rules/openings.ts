@@ -6,10 +6,10 @@ export type Moment = Date | Dayjs;
 export const MINUTE = 60_000;
 export const DAY = 24 * 60 * MINUTE;
 
-/** A moment as the phone's clock shows it. */
+/** A moment in the phone's time zone. */
 export interface Clock {
   date: Date;
-  /** 1 Monday to 7 Sunday. */
+  /** 1 is Monday, 7 is Sunday. */
   weekday: number;
   /** Milliseconds since midnight. */
   time: number;
@@ -21,15 +21,15 @@ export const readClock = (moment: Moment): Clock => {
   return { date, weekday: date.getDay() || 7, time: seconds * 1000 + date.getMilliseconds() };
 };
 
-/** Counted on the clock's face, so that a day on which the clock is changed keeps its opening hours. */
+/** Counts in local time, so that opening hours are right even on days when the clocks change. */
 export const dateAt = ({ date }: Clock, time: number) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate(), 0, 0, 0, time);
 
 const TIME = /^(\d\d):(\d\d):(\d\d)/;
 
 /**
- * "HH:mm:ss" as milliseconds since midnight. The last minute of a day stands for the day's end. Anything else is not
- * a number, which lies neither before nor after any time.
+ * Returns "HH:mm:ss" as milliseconds since midnight. The last minute of the day counts as the end of the day. Returns
+ * `NaN` for any other text.
  */
 export const readTime = (text: string) => {
   const [, hours, minutes, seconds] = TIME.exec(text) ?? [];
@@ -38,8 +38,8 @@ export const readTime = (text: string) => {
 };
 
 /**
- * A slot on one line of time, in milliseconds from today's midnight: below 0 is yesterday, from 24 hours on tomorrow.
- * So the hours after midnight belong to the day on which the slot began.
+ * A slot whose start and end are in milliseconds since today's midnight. Yesterday's times are negative, and tomorrow's
+ * start at 24 hours, so a slot can run past midnight.
  */
 export interface Opening {
   start: number;
@@ -49,7 +49,7 @@ export interface Opening {
 
 export const isOpenAt = ({ start, end }: Opening, time: number) => start <= time && time <= end;
 
-/** Each slot as an opening of today, the earliest first. Slots without a readable time are never open. */
+/** Returns each slot as an opening of today, the earliest first. Leaves out slots whose times are invalid. */
 const readSlots = (slots: OutletTimeSlot[]): Opening[] =>
   slots
     .map((slot) => {
@@ -60,28 +60,28 @@ const readSlots = (slots: OutletTimeSlot[]): Opening[] =>
     .filter(({ start, end }) => !Number.isNaN(start + end))
     .sort((one, other) => one.start - other.start);
 
-/** The lists of a menu and its outlet never change, and each is asked about for every dish on every drawing. */
-const knownLists = new WeakMap<OutletTimeSlot[], Opening[]>();
+/** Caches the openings of each list, because they are needed for every dish on every render. */
+const openingsCache = new WeakMap<OutletTimeSlot[], Opening[]>();
 
-const readOnce = (slots: OutletTimeSlot[]) => {
-  const known = knownLists.get(slots);
+const readCached = (slots: OutletTimeSlot[]) => {
+  const known = openingsCache.get(slots);
   if (known) return known;
   const openings = readSlots(slots);
-  knownLists.set(slots, openings);
+  openingsCache.set(slots, openings);
   return openings;
 };
 
 interface WeeklySlots {
   slots: OutletTimeSlot[] | null | undefined;
-  /** Whether every slot counts on every day, whatever its weekday. */
+  /** If true, every slot applies to every day, whatever its weekday. */
   isEveryDay: boolean;
 }
 
-/** The openings that begin on the day so many days from today, the earliest first. */
+/** Returns the openings that begin `daysAhead` days from today, the earliest first. */
 export const openingsOn = ({ slots, isEveryDay }: WeeklySlots, today: Clock, daysAhead: number): Opening[] => {
   const weekday = ((today.weekday + daysAhead + 6) % 7) + 1;
   const midnight = daysAhead * DAY;
-  return readOnce(slots ?? [])
+  return readCached(slots ?? [])
     .filter(({ slot }) => isEveryDay || slot.day_of_week === weekday)
     .map(({ start, end, slot }) => ({ start: midnight + start, end: midnight + end, slot }));
 };

@@ -3,7 +3,7 @@ import { getDeliveryOptionsTabsAsObject } from './getDeliveryOptionsTabsAsObject
 import { label, outletWith } from './hours.fixture';
 import { chooseOrderingMode, getOutletSettingsPayload } from './outletSettings';
 
-test('what an outlet leaves out comes from the selected outlet and the stored values', () => {
+test('settings that an outlet omits are taken from the stored ones', () => {
   const stored = { currencySymbol: '£', currencyCode: 'GBP', fassaiLicenseNo: '42' };
   const selectedOutLet = outletWith({ settings: { currency_symbol: '€', show_offer_suggestion: 1 } });
   const outlet = outletWith({
@@ -30,12 +30,27 @@ const tabs = (...keys: OrderingModeKey[]): OrderingModeTabs =>
     label,
   });
 
-test.each<[OrderingModeTabs, Parameters<typeof chooseOrderingMode>[1], OrderingModeKey]>([
-  [tabs('takeaway', 'dine_in'), { selected: 'delivery', isSelectedKept: false }, 'takeaway'],
-  [tabs('takeaway', 'dine_in'), { selected: 'delivery', isSelectedKept: true }, 'takeaway'],
-  [tabs('takeaway', 'dine_in'), { selected: 'dine_in', isSelectedKept: false }, 'takeaway'],
-  [tabs('takeaway', 'dine_in'), { selected: 'dine_in', isSelectedKept: true, wanted: 'takeaway' }, 'dine_in'],
-  [tabs(), { selected: 'dine_in', isSelectedKept: true }, 'delivery'],
-])('the mode for the tabs %o with %o is %s', (orderingModes, wish, expected) => {
+test.each<[string, OrderingModeTabs, Parameters<typeof chooseOrderingMode>[1], OrderingModeKey]>([
+  ['the first one', tabs('takeaway', 'dine_in'), { selected: 'delivery', isSelectedKept: false }, 'takeaway'],
+  [
+    'the first one if the selected one is not offered',
+    tabs('takeaway', 'dine_in'),
+    { selected: 'delivery', isSelectedKept: true },
+    'takeaway',
+  ],
+  [
+    'the first one if the selected one should not be kept',
+    tabs('takeaway', 'dine_in'),
+    { selected: 'dine_in', isSelectedKept: false },
+    'takeaway',
+  ],
+  [
+    'the selected one if it should be kept',
+    tabs('takeaway', 'dine_in'),
+    { selected: 'dine_in', isSelectedKept: true, wanted: 'takeaway' },
+    'dine_in',
+  ],
+  ['delivery if there are no tabs', tabs(), { selected: 'dine_in', isSelectedKept: true }, 'delivery'],
+])('the ordering mode for an outlet is %s', (_, orderingModes, wish, expected) => {
   expect(chooseOrderingMode(orderingModes, wish)).toBe(expected);
 });

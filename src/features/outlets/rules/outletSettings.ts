@@ -12,8 +12,8 @@ interface Stored {
 }
 
 /**
- * What an outlet changes in the application state. What it doesn't say stays as it is stored; without any settings the
- * tabs do, too.
+ * Returns what an outlet changes in the application state. If the outlet omits its settings, currency or licence, the
+ * stored ones are used. Without any settings, the tabs stay unchanged.
  */
 export const getOutletSettingsPayload = (outlet: Outlet, stored: Stored, label: Label): OutletSettingsPayload => {
   const settings = outlet.settings ?? stored.selectedOutLet?.settings;
@@ -42,8 +42,8 @@ export const getOutletSettingsPayload = (outlet: Outlet, stored: Stored, label: 
 };
 
 /**
- * The ordering mode for an outlet with these tabs. The selected one is kept only where that is asked for and the
- * outlet has it.
+ * Returns the selected mode if it should be kept and the outlet offers it. Otherwise returns the wanted mode, or the
+ * outlet's first one.
  */
 export const chooseOrderingMode = (
   tabs: OrderingModeTabs,

@@ -10,7 +10,7 @@ export const postalLine = ({ address_line_1, address_line_2, city, state }: Post
 
 export const outletAddressLine = ({ outlet_address: address }: Outlet) => address && postalLine(address);
 
-/** "2.50 Km away"; nothing when the list was asked for without a position. */
+/** For example "2.50 Km away". Returns `undefined` if the distance is unknown. */
 export const distanceText = ({ outlet_address: address }: Outlet, label: Label) =>
   Number(address?.distance)
     ? `${numberFixed(address?.distance)} ${setFirstCharacterCapital(label('km', 'km'))} ${label('away', 'away')}`

@@ -1,12 +1,12 @@
 import type { OrderingModeKey, OrderingModeTabs, Outlet } from '@/constants/records/outlet';
 import { getDeliveryOptionsTabsAsObject } from './getDeliveryOptionsTabsAsObject';
 import { getOrderingModeDescriptionMessage } from './getOrderingModeDescriptionMessage';
-import { label, on, outletWith, timing, type Hours } from './hours.fixture';
+import { type Hours, label, on, outletWith, timing } from './hours.fixture';
 import { getOrderingModeInfo, getServiceClosedTexts, serviceUnavailableMockData } from './serviceTexts';
 
 const TUESDAY = 2;
 
-/** An outlet open from 11 to 23 with a take-away of other hours, and its tab as built at a given time. */
+/** An outlet that is open from 11:00 to 23:00, and its takeaway tab with other hours, as built at `builtAt`. */
 const takeaway = (hours: Hours, builtAt: string, fields: { is_available?: boolean } = {}) => {
   const outlet = outletWith({
     ...timing('11:00-23:00'),
@@ -49,13 +49,13 @@ test.each<[hours: Hours, minutesLeft: number | null, primary: string | undefined
   ['11:00-23:00', 15, 'closing soon '],
   ['11:00-23:00', 0, undefined],
   ['00:00-23:59', 15, undefined],
-])('open %s with %s minutes left the cart says %j', (hours, minutesLeft, primary) => {
+])('closing notice for the opening hours %s with %s minutes left', (hours, minutesLeft, primary) => {
   const { outlet, tab } = takeaway('11:00-23:00', '16:00');
   const service = { outlet: { ...outlet, ...timing(hours) }, tab, label, minutesLeft };
   expect(getOrderingModeInfo(service, AT_FOUR)?.primary).toBe(primary);
 });
 
-test('the cart says that the selected mode is off, but not under a closed outlet or for bills', () => {
+test('the cart says that the selected ordering mode is off', () => {
   const info = ({ outlet, tab }: { outlet: Outlet; tab: OrderingModeTabs[OrderingModeKey] }) =>
     getOrderingModeInfo({ outlet, tab, label, minutesLeft: 0 }, AT_FOUR);
   const { outlet, tab } = takeaway('18:00-22:00', '16:00');
@@ -68,7 +68,7 @@ test('the cart says that the selected mode is off, but not under a closed outlet
   expect(info({ outlet, tab: tab && { ...tab, isStatic: true } })).toBeUndefined();
 });
 
-test('another mode is suggested only when it takes orders', () => {
+test('another ordering mode is only suggested if it takes orders', () => {
   const message = (hours: Hours, selecteddeliveryConfig: OrderingModeKey) => {
     const { outlet } = takeaway(hours, '16:00');
     const activeOrderingModes = getDeliveryOptionsTabsAsObject({ outlet, isAddDineIn: true, label }, AT_FOUR);

@@ -6,7 +6,7 @@ import { getDeliveryConfigAvailabilityMessage, getOutletAvailabilityMessage } fr
 import type { Moment } from './openings';
 import { getTodaysExpandedSlots, isHas24HoursTiming } from './timeSlots';
 
-/** The same in every language. */
+/** Shown in English, whatever the guest's language. */
 export const serviceUnavailableMockData = {
   primary: 'STORE IS OFF',
   secondary: 'This store is currently not accepting orders. Please try ordering later or from another store.',
@@ -25,8 +25,8 @@ interface Service {
 }
 
 /**
- * When the selected mode, which is off, opens next. A tab that was built while the mode was open can't say so: its
- * hours can.
+ * Says when the selected mode opens next. If its tab was built while the mode was still open, works this out from the
+ * opening hours.
  */
 const getModeOffText = ({ label, tab, outlet }: Service, now?: Moment) => {
   const isOutletSwitchedOff = !outlet?.settings?.is_open && !outlet?.next_opening_time;
@@ -37,7 +37,7 @@ const getModeOffText = ({ label, tab, outlet }: Service, now?: Moment) => {
   );
 };
 
-/** What the home screen says over its blurred content. */
+/** The notice that home shows above its blurred content. */
 export const getServiceClosedTexts = (
   {
     checkIsOutletClosed,
@@ -66,8 +66,8 @@ const isClosingSoon = ({ tab, outlet }: Service, minutesLeft: number, now?: Mome
 };
 
 /**
- * What home and cart say under the ordering modes: that the outlet closes soon (one line), or that the selected mode is
- * off. `minutesLeft` is the last count of the minutes until closing.
+ * The notice that home and cart show below the ordering modes: either the outlet closes soon, or the selected mode is
+ * off. Only the second one has a `secondary` text.
  */
 export const getOrderingModeInfo = (
   { minutesLeft, ...service }: Service & { minutesLeft: number | null },

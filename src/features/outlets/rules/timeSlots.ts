@@ -1,8 +1,8 @@
 import type { OutletTimeSlot, ServiceTiming, TimeSlotSetting } from '@/constants/records/outlet';
 import {
   type Clock,
-  DAY,
   dateAt,
+  DAY,
   isOpenAt,
   MINUTE,
   type Moment,
@@ -12,7 +12,7 @@ import {
   readTime,
 } from './openings';
 
-/** Guests may order this long before a slot begins, and shorter breaks between two slots don't count as closed. */
+/** How long before a slot guests can already order. Breaks of up to this length don't count as closed. */
 const LEAD = 15 * MINUTE;
 
 interface TimeSlots {
@@ -20,19 +20,19 @@ interface TimeSlots {
   timeSlotsSettings: TimeSlotSetting | null | undefined;
 }
 
-/** Without a setting each slot counts on its own weekday only. */
+/** Without a setting, each slot only applies on its own weekday. */
 const weeklySlots = ({ timeSlots, timeSlotsSettings }: TimeSlots) => ({
   slots: timeSlots,
   isEveryDay: timeSlotsSettings === 'same_time_slot_for_all_days',
 });
 
-/** Whether a time of day lies between two others ("HH:mm:ss", both included), of which the second may be tomorrow. */
+/** Both times are "HH:mm:ss" and count as in between. If `end` is earlier than `start`, it is on the next day. */
 export const checkIsInBetween = ({ start, end, currentTime }: { start: string; end: string; currentTime: Moment }) => {
   const [from, until, { time }] = [readTime(start), readTime(end), readClock(currentTime)];
   return until < from ? time >= from || time <= until : time >= from && time <= until;
 };
 
-/** The opening for which guests can order now. */
+/** Returns the opening for which guests can order now, even if it only begins in a few minutes. */
 const findOpening = (timeSlots: TimeSlots, clock: Clock) => {
   const weekly = weeklySlots(timeSlots);
   for (const day of [0, -1, 1]) {
@@ -44,18 +44,18 @@ const findOpening = (timeSlots: TimeSlots, clock: Clock) => {
   return undefined;
 };
 
-/** The slot in which guests can order now. */
+/** Returns the slot for which guests can order now, or `undefined` if they can't. */
 export const checkIsAvailableForCurrentTime = (timeSlots: TimeSlots, now: Moment = new Date()) =>
   findOpening(timeSlots, readClock(now))?.slot;
 
-/** What is ordered shortly before an opening is served from then on: the moment at which its dishes have to be there. */
+/** Returns when an order placed now is served. Shortly before an opening, that is the time of the opening. */
 export const servingTime = ({ timeslots, time_slot_setting }: ServiceTiming, now: Date) => {
   const clock = readClock(now);
   const opening = findOpening({ timeSlots: timeslots, timeSlotsSettings: time_slot_setting }, clock);
   return !opening || isOpenAt(opening, clock.time) ? now : dateAt(clock, opening.start);
 };
 
-/** Ordered by their end. One that is followed by another after a short break lasts until the end of that one. */
+/** Sorts the openings by their end. If only a short break follows, extends the opening to the end of the next one. */
 const bridgeBreaks = (openings: Opening[]) =>
   openings
     .sort((one, other) => one.end - other.end || one.start - other.start)
@@ -78,11 +78,11 @@ export const getTodaysExpandedSlots = (
     ({ slot }) => slot,
   );
 
-/** The slot that runs round the clock. Give it one day's slots only: the other days may have other hours. */
+/** Returns the slot that covers the whole day. Pass only one day's slots, because other days may have other hours. */
 export const isHas24HoursTiming = ({ timeslots }: { timeslots: OutletTimeSlot[] }) =>
   timeslots.find(({ start_time, end_time }) => readTime(start_time) < MINUTE && readTime(end_time) === DAY - 1);
 
-/** 0 when closed, and in the last minute. */
+/** Returns 0 if closed, and during the last minute. */
 export const getMinutesUntilClosing = (timeSlots: TimeSlots, now: Moment = new Date()) => {
   const clock = readClock(now);
   const weekly = weeklySlots(timeSlots);

@@ -10,21 +10,21 @@ import { dismissOnDrag } from '@/ui/layout/keyboard';
 import { CityGroupRow } from '../components/CityGroupRow';
 import { NoOutlets } from '../components/NoOutlets';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
-import { useStoreVisit } from '../components/useStoreVisit';
+import { useStoreDirectory } from '../components/useStoreDirectory';
 import { useWholeOutletList } from '../components/useWholeOutletList';
 import { cityNameOf, findOutlets, organizeCityData } from '../rules/findOutlets';
 
-/** The cities by their first letter: for restaurants in many of them. */
+/** Lists the cities by first letter. For restaurants with outlets in many cities. */
 export const AlphabeticalStoreListScreen = () => {
   const label = useLabel();
   const navigation = useNavigation();
   const outletList = useAppSelector(selectOutletList);
-  const visit = useStoreVisit(1);
+  const directory = useStoreDirectory(1);
   useWholeOutletList();
   const [search, setSearch] = useState('');
 
   return (
-    <StoreDirectoryFrame title={label('selectanotherstore', 'Select another store')} visit={visit}>
+    <StoreDirectoryFrame title={label('selectanotherstore', 'Select another store')} directory={directory}>
       <StoreSearch search={search} onChange={setSearch} />
       <View style={styles.line} />
       <FlatList

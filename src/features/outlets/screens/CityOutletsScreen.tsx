@@ -2,20 +2,20 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { RouteParams } from '@/shell/routes';
 import { StoreDirectoryFrame } from '../components/StoreDirectoryFrame';
 import { StoreList } from '../components/StoreList';
-import { useStoreVisit } from '../components/useStoreVisit';
+import { useStoreDirectory } from '../components/useStoreDirectory';
 
-/** The outlets of one city of the directory, as far as they were found there. */
+/** Lists the outlets of one city. If the guest has searched the directory, only includes those that match. */
 export const CityOutletsScreen = () => {
   const { city = '', outlets = [] } = useRoute<RouteProp<RouteParams, 'city-outlets-screen'>>().params ?? {};
-  const visit = useStoreVisit(2);
+  const directory = useStoreDirectory(2);
 
   return (
-    <StoreDirectoryFrame title={`${city} Outlets`} visit={visit}>
+    <StoreDirectoryFrame title={`${city} Outlets`} directory={directory}>
       <StoreList
         outlets={outlets}
         approximately="Approximately  "
         emptySpace={50}
-        onPressOutlet={visit.onPressOutlet}
+        onPressOutlet={directory.onPressOutlet}
       />
     </StoreDirectoryFrame>
   );

@@ -4,17 +4,17 @@ import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { selectHasCartItems } from '@/store/slices/cartState';
 import type { RootState } from '@/store/state';
 
-/** By then an order has been collected or delivered, in milliseconds. */
-const longestOrder = 2 * 60 * 60_000;
+/** How long it can take until an order is collected or delivered, in milliseconds. */
+const maxOrderDuration = 2 * 60 * 60_000;
 
 const hasOrderedLately = (state: RootState) =>
   state.ledgerState.payments.some(
-    ({ flow, isHeld, pressedAt }) => flow === 'cart' && !isHeld && serverNow() - pressedAt < longestOrder,
+    ({ flow, isHeld, pressedAt }) => flow === 'cart' && !isHeld && serverNow() - pressedAt < maxOrderDuration,
   );
 
 /**
- * Whether the guest has left something unfinished in their ordering mode, as the phone remembers it: dishes in the cart,
- * or an order that may still be on its way. Of a table whose bill is open the server tells.
+ * Returns true if the cart has dishes, or if a recent order may still be on its way. Recent orders don't count in fine
+ * dining, because the server knows whether the table's bill is still open.
  */
 export const selectHasUnfinishedOrder = (state: RootState) =>
   selectHasCartItems(state) ||

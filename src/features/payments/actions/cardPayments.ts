@@ -8,24 +8,24 @@ import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
 import type { CardPayment } from '../rules/methods';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
-import { askGateway } from './askGateway';
+import { callGateway } from './callGateway';
 import { chargeWithoutApproval } from './chargeWithoutApproval';
-import { confirmPayment } from './followPayment';
 import { markPayment, markPaymentTaken } from './markPayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
-import { failCharge, goToGateway } from './processTransaction';
+import { confirmPayment } from './pollPaymentOutcome';
+import { goToGateway, onChargeError } from './processTransaction';
 import { paymentMethod } from './startPayment';
 
 interface Reply {
   paymentInstanceResponse?: {
-    /** The bank wants to ask the guest first. */
+    /** Set if the bank wants the guest to approve the payment first. */
     next_action?: { redirect_to_url?: { url?: string | null } | null } | null;
     charges?: { data?: { receipt_url?: string | null }[] };
   };
   customer_bill_payment_details?: CustomerBillPayment | null;
 }
 
-/** With a receipt the money is taken already; then the page is there to be read, whatever it does. */
+/** The bank's page for approving the payment, or a receipt if the card has already been charged. */
 const pageOf = ({ paymentInstanceResponse: payment }: Reply) => {
   const check = payment?.next_action?.redirect_to_url?.url;
   const receipt = payment?.charges?.data?.[0]?.receipt_url;
@@ -40,17 +40,17 @@ const pageOf = ({ paymentInstanceResponse: payment }: Reply) => {
 const charge =
   (operation: PaymentOperation, card: object, started: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const send = (payment: Payment) => askGateway<Reply>(operation, payment, { ...card, ...payment.cart });
+    const send = (payment: Payment) => callGateway<Reply>(operation, payment, { ...card, ...payment.cart });
     const { payment, answer } = dispatch(chargeWithoutApproval(started, send));
     const result = await answer;
-    if (!result.success) return isCurrentPayment(getState(), payment) && dispatch(failCharge(result, payment));
+    if (!result.success) return isCurrentPayment(getState(), payment) && dispatch(onChargeError(result, payment));
 
     const page = pageOf(result.data);
     const { customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
     dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', customerBillPaymentDetail));
     const isUnasked = !page.webUrl || page.isReceipt;
     const charged = dispatch(markPayment(payment, { customerBillPaymentDetail, isUnasked }));
-    // Also for a guest who has left meanwhile: money that is taken must not be asked for again.
+    // Do this even if the guest has left the page, so that they aren't charged twice.
     if (page.isReceipt) dispatch(markPaymentTaken(charged));
     if (!isCurrentPayment(getState(), payment)) return undefined;
     dispatch(goToGateway(charged, page));
@@ -59,7 +59,7 @@ const charge =
 
 const processStarted = () => actionDispatcher('TRANSACTION_PROCESS_START');
 
-/** Pays with a card that was typed, at the gateway that takes cards at this outlet. */
+/** Pays with a newly entered card: through Stripe if the outlet has it, otherwise through Paytm. */
 export const paymentViaNewCard = paymentMethod('flow', (payment, data: CardPayment) => async (dispatch) => {
   const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
   dispatch(processStarted());
@@ -77,7 +77,6 @@ export const paymentViaNewCard = paymentMethod('flow', (payment, data: CardPayme
 
 type SavedCardPayment = SavedPaymentCard & { paymentMethodId: ServerId | null };
 
-/** Pays with a card that the gateway has kept. */
 export const paymentViaSavedCard = paymentMethod('flow', (payment, data: SavedCardPayment) => async (dispatch) => {
   dispatch(processStarted());
   if (!payment.providers.includes(STRIPE_OPTION)) return undefined;

@@ -6,8 +6,8 @@ import type { AppThunk } from '@/store/thunk';
 import { markPayment } from './markPayment';
 
 /**
- * Sends a charge that asks the guest nothing. Its end is written down whoever still waits for the answer: until then the
- * charge may arrive, whatever is said of it.
+ * Sends a charge that may go through without the guest's approval. Records when the request has ended, even if the
+ * guest has left, because the charge may still reach the server until then.
  */
 export const chargeWithoutApproval =
   <Reply>(

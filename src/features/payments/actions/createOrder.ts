@@ -5,9 +5,9 @@ import { report } from '@/api/report';
 import type { OrderRecord } from '@/constants/records/order';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { Amount, ServerId } from '@/constants/records/values';
-import { inTurn } from '@/features/cart/actions/inTurn';
+import { queueCartRequest } from '@/features/cart/actions/queueCartRequest';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
-import { sortOrderIn } from '@/features/orders/actions/liveOrders';
+import { updateOrderOnHome } from '@/features/orders/actions/liveOrders';
 import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
 import { waitAtMost } from '@/shell/waitAtMost';
@@ -21,15 +21,15 @@ import type { AppThunk } from '@/store/thunk';
 import { outcomeTimeout } from '../rules/timeouts';
 import { selectAmount } from '../selectors/amountToPay';
 import { chargeWithoutApproval } from './chargeWithoutApproval';
-import { followPayment } from './followPayment';
 import { markCartPaymentsSettled } from './markPayment';
 import { onCreateOrderError } from './onCreateOrderError';
+import { pollPaymentOutcome } from './pollPaymentOutcome';
 import { reportMissingAddress } from './reportMissingAddress';
 import { showPlacedOrder } from './showPlacedOrder';
 import { preparePayment, startPayment } from './startPayment';
 
 interface Choice {
-  /** None for an order that is too small to be paid online. */
+  /** `null` for an order that is too small to be paid online. */
   paymentMethodId: ServerId | null;
 }
 
@@ -46,22 +46,22 @@ const send = ({ outlet, cartId, cart }: Payment, { paymentMethodId }: Choice) =>
     payment_method_id: paymentMethodId,
   });
 
-/** Keeps a new order as the one that is shown, before all other live ones. */
+/** Stores a new order for the tracking screen and home. */
 const setLocalOrderData =
   ({ resData: order }: { resData: OrderRecord }): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(setActiveOrderId(order.order_id));
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_SUCCESS', order));
-    dispatch(sortOrderIn(order));
+    dispatch(updateOrderOnHome(order));
     dispatch(setOrderChargesAndAmount(order));
   };
 
-const keepOrder =
+const applyPlacedOrder =
   ({ order: placed, outlet_settings, restaurant_settings }: Reply, payment: Payment): AppThunk<Promise<OrderRecord>> =>
   async (dispatch) => {
     const order = { ...placed, outlet_settings, restaurant_settings };
     dispatch(markCartPaymentsSettled(payment));
-    // The order is there, whatever goes wrong from here on: nothing may tell the guest that it failed.
+    // The order exists, so an error from here on must not tell the guest that it failed.
     await dispatch(setLocalOrderData({ resData: order })).catch((error) => report('createOrderException', error));
     dispatch(clearLocalOrderCartState());
     dispatch(setPaymentMethodData({}));
@@ -76,17 +76,17 @@ const placeOrder =
     reportMissingAddress('createOrder:address:error', getState());
 
     try {
-      // Who has left before their turn wants no order any more.
+      // The guest may have left or pressed something else while this order waited for a cart update.
       const isWanted = getState().paymentState.paymentMethodData === step;
       const started = isWanted && (await dispatch(startPayment(step, 'order')));
-      // What came before it may have changed the bill: the guest has to see it first.
+      // That update may have changed the amount, and the guest has to see the new one first.
       if (started && started.amount === agreed) {
         const { payment, answer } = dispatch(chargeWithoutApproval(started, (each) => send(each, step.data)));
         const result = await waitAtMost(answer, outcomeTimeout);
-        if (result?.success) return await dispatch(keepOrder(result.data, payment));
+        if (result?.success) return await dispatch(applyPlacedOrder(result.data, payment));
 
         dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
-        if (!result || isSilence(result)) void dispatch(followPayment(payment));
+        if (!result || isSilence(result)) void dispatch(pollPaymentOutcome(payment));
         else await dispatch(onCreateOrderError(result));
       }
     } catch (error) {
@@ -102,8 +102,8 @@ const placeOrder =
   };
 
 /**
- * Makes an order of the cart without an online payment, once the server has the cart as it is: changes that come later
- * wait. It navigates nowhere. When it rejects, the guest has been told why.
+ * Orders the cart without an online payment, after all pending cart updates. Later updates wait for the order. Doesn't
+ * navigate. If it rejects, the guest already sees why.
  */
 export const createOrder =
   (choice: Choice): AppThunk<Promise<OrderRecord>> =>
@@ -111,7 +111,7 @@ export const createOrder =
     const step = { actionName: createOrder, data: choice };
     const agreed = selectAmount(getState());
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
-    if (await dispatch(preparePayment(step))) return inTurn(() => dispatch(placeOrder(step, agreed)));
+    if (await dispatch(preparePayment(step))) return queueCartRequest(() => dispatch(placeOrder(step, agreed)));
     dispatch(clearOrderDetailLoadingState());
     return Promise.reject('error');
   };

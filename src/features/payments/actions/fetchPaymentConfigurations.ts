@@ -3,7 +3,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import type { AvailablePayment, PaymentOptions } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import {
-  selectKeyToOrderIn,
+  selectModeKeyToOrderIn,
   selectModeToOrderIn,
   selectOutletId,
   selectSelectedOutlet,
@@ -14,17 +14,17 @@ import { flowOf, flows } from '../rules/flows';
 import { hasOptions, optionList } from '../rules/optionList';
 
 /**
- * The server wants a mode, whatever is paid for. The tab that stands for the bill payment is none of them: a real one
- * takes its place, if need be one that has no tab.
+ * The server always requires an ordering mode. If only the bill payment tab is available, which isn't one, this sends
+ * the outlet's first mode.
  */
 const orderingModeId = (state: RootState) =>
   selectModeToOrderIn(state)?.orderingModeId ??
   selectSelectedOutlet(state)?.ordering_modes?.[0]?.restaurant_ordering_mode_id;
 
-/** A link may lead to the ways to pay before the app knows its outlet: there is nobody to ask yet. */
+/** Used instead of a response if a link opens the payment methods before the outlet is known. */
 const noOutlet: ApiFailure = { success: false, msg: '', isNetworkError: true };
 
-/** Loads the outlet's payment methods for what is being paid. Rejects with the `error` when that fails. */
+/** Loads the outlet's payment methods for the current purchase. Rejects with `{ error }` if that fails. */
 export const fetchPaymentConfigurations =
   (): AppThunk<Promise<{ success: PaymentOptions }>> => async (dispatch, getState) => {
     const state = getState();
@@ -41,16 +41,16 @@ export const fetchPaymentConfigurations =
       return Promise.reject({ error: result });
     }
     const options = optionList(result.data.available_payments ?? [], {
-      // By now something else may be about to be paid: methods that can only pay for the cart must not stay for it.
+      // Read the state again, because the guest may have started to pay for something else during the request.
       notOffered: flows[flowOf(getState().paymentState)].notOffered,
-      modeKey: selectKeyToOrderIn(state),
+      modeKey: selectModeKeyToOrderIn(state),
       modeKind: selectModeToOrderIn(state)?.restaurantOrderingMode,
     });
     dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE', options));
     return { success: options };
   };
 
-/** The same where they are not there yet. */
+/** Fetches the payment options unless they are already loaded. */
 export const loadMissingOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!hasOptions(getState().paymentState.paymentOptions)) await dispatch(fetchPaymentConfigurations());
 };

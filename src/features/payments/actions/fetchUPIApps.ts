@@ -1,5 +1,5 @@
 import { isSilence } from '@/api/answers';
-import { appPostQuestion } from '@/api/client';
+import { appPostQuery } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { UPIApp } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -9,8 +9,8 @@ import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 
 /**
- * Loads the UPI apps. The server lists them only for carts and the club, otherwise their row stays hidden. Resolves to
- * false if the server didn't answer.
+ * Loads the UPI apps. The server only lists them for a cart or for the club, so without either, their row is hidden.
+ * Resolves to false if the server didn't answer.
  */
 export const fetchUPIApps = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const state = getState();
@@ -20,7 +20,7 @@ export const fetchUPIApps = (): AppThunk<Promise<boolean>> => async (dispatch, g
     dispatch(actionDispatcher('FETCH_UPI_APPS_RESPONSE', []));
     return true;
   }
-  const result = await appPostQuestion<{ upi_apps?: UPIApp[] }>(
+  const result = await appPostQuery<{ upi_apps?: UPIApp[] }>(
     isForClub
       ? ApiEndpoints.fetch_upi_apps_list_for_clubmembership()
       : ApiEndpoints.fetch_upi_apps_list(selectSelectedOutlet(state)?.outlet_id ?? '', selectCartId(state) ?? ''),

@@ -3,22 +3,22 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/purchase';
 import { purchaseOf } from '../selectors/purchaseOf';
-import { askGateway } from './askGateway';
-import { endWithoutCart, onPaymentError } from './onPaymentError';
+import { callGateway } from './callGateway';
+import { onMissingCart, onPaymentError } from './onPaymentError';
 
 interface Reply {
   banks?: { body?: { nbPayOption?: { payChannelOptions?: BankChannel[] } } };
 }
 
-/** Loads the banks for net banking. A failure keeps those that are there. Resolves to whether they came. */
+/** Loads the banks for net banking. If that fails, resolves to false and keeps the banks that are already loaded. */
 export const getAllPaytmBanks = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const purchase = purchaseOf(getState());
   if (lacksCart(purchase)) {
-    dispatch(endWithoutCart());
+    dispatch(onMissingCart());
     return false;
   }
   dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_REQUEST'));
-  const result = await askGateway<Reply>('fetch_paytm_bank_list', purchase);
+  const result = await callGateway<Reply>('fetch_paytm_bank_list', purchase);
   if (result.success) {
     const banks = result.data.banks?.body?.nbPayOption?.payChannelOptions ?? [];
     dispatch(actionDispatcher('GET_ALL_PAYTM_BANKS_SUCCESS', banks));

@@ -6,11 +6,11 @@ import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { narrowedToGateway, withoutGateway } from '../rules/optionList';
+import { withoutGateway, withoutRejectedMethods } from '../rules/optionList';
 import { lacksCart } from '../rules/purchase';
 import { purchaseOf } from '../selectors/purchaseOf';
-import { askGateway } from './askGateway';
-import { endWithoutCart, onPaymentError } from './onPaymentError';
+import { callGateway } from './callGateway';
+import { onMissingCart, onPaymentError } from './onPaymentError';
 import { fetchSavedUPIIds } from './savedUPIIds';
 
 interface PaymentMode {
@@ -32,53 +32,53 @@ const setOptions =
     dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE', options));
   };
 
-/** Keeps those of the gateway's methods that it accepts from this restaurant. */
-const narrow =
+/** Removes the gateway's methods that are switched off for this restaurant. If UPI is on, loads the guest's UPI ids. */
+const removeRejectedMethods =
   (modes: PaymentMode[]): AppThunk =>
   (dispatch) => {
     const accepted = modes.filter(isOn).map(({ paymentMode }) => paymentMode);
     if (accepted.includes(UPI_METHOD)) {
       void dispatch(fetchSavedUPIIds());
-      // The gateway has no mode of its own for UPI apps.
+      // The gateway has no separate mode for UPI apps. They work whenever UPI is on.
       accepted.push(UPI_INTENT_METHOD);
     }
-    dispatch(setOptions((options) => narrowedToGateway(options, accepted)));
+    dispatch(setOptions((options) => withoutRejectedMethods(options, accepted)));
   };
 
 const startRun = newestRun();
 
 /**
- * Asks the gateway which of its methods are switched on. Resolves to whether it has answered: the guest may be choosing
- * another method by then, so nothing but a refusal is told in front of the list.
+ * Asks the gateway which of its methods are switched on. Resolves to false if it didn't answer. The guest sees no
+ * alert then, because they may already be choosing another method.
  */
 export const getPaytmPaymentOptions = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isNewest = startRun();
   const purchase = purchaseOf(getState());
   const fail = () => dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_FAILURE'));
-  // A payment that has begun meanwhile has nothing to do with it: the guest would take this for its failure.
-  const mayTell = () => isOnPaymentRoute() && !getState().paymentState.paymentMethodData.paymentId;
+  // Guests who have already started a payment would think that the error is about it.
+  const mayShowError = () => isOnPaymentRoute() && !getState().paymentState.paymentMethodData.paymentId;
   dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_REQUEST'));
   if (lacksCart(purchase)) {
     dispatch(setOptions(withoutGateway));
-    if (mayTell()) dispatch(endWithoutCart());
+    if (mayShowError()) dispatch(onMissingCart());
     fail();
     return true;
   }
 
   const fields = purchase.voucher ? { paytm_order_id: null } : {};
-  const result = await askGateway<Reply>('fetch_paytm_payment_options', purchase, fields);
-  // For what the guest is paying now it has been asked anew.
+  const result = await callGateway<Reply>('fetch_paytm_payment_options', purchase, fields);
+  // A newer request has replaced this one.
   if (!isNewest()) return true;
   if (!result.success) {
     const isSilent = isSilence(result);
     dispatch(setOptions(withoutGateway));
-    if (!isSilent && mayTell())
+    if (!isSilent && mayShowError())
       await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
     fail();
     return !isSilent;
   }
   const modes = result.data.payment_options?.body?.merchantPayOption?.paymentModes ?? [];
-  dispatch(narrow(modes));
+  dispatch(removeRejectedMethods(modes));
   const banks = modes.findLast(({ paymentMode }) => paymentMode === NET_BANKING_METHOD)?.payChannelOptions;
   dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_SUCCESS', banks));
   return true;

@@ -29,7 +29,7 @@ const paymentViaHdfc =
     dispatch(goToGateway(opened, { webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
   };
 
-/** Pays on the gateway's own page, where the guest chooses how. */
+/** Opens the gateway's own page, where the guest chooses a payment method. */
 export const paymentViaHDFCGetway = paymentMethod(
   'gateway',
   (payment, _: { token: string | null }) => async (dispatch) => {

@@ -6,9 +6,9 @@ import type { AppThunk } from '@/store/thunk';
 import { flows, type MethodFields } from '../rules/flows';
 import { lacksCart } from '../rules/purchase';
 import { purchaseOf } from '../selectors/purchaseOf';
-import { askGateway } from './askGateway';
+import { callGateway } from './callGateway';
 import { markPayment } from './markPayment';
-import { endWithoutCart, onPaymentError } from './onPaymentError';
+import { onMissingCart, onPaymentError } from './onPaymentError';
 
 interface Reply {
   paytm_transaction?: { id?: string; cart_token?: string | null };
@@ -16,8 +16,8 @@ interface Reply {
 }
 
 /**
- * Opens a transaction with the gateway, which takes no money yet, and resolves with its id. It is written down with its
- * payment, where that has begun already.
+ * Opens a transaction with the gateway and resolves to its id. This takes no money yet. If there is a `payment`, the
+ * transaction is stored in its record.
  */
 export const initiatePaytmTransaction =
   (method: MethodFields, payment?: Payment): AppThunk<Promise<string>> =>
@@ -29,15 +29,15 @@ export const initiatePaytmTransaction =
     };
     const purchase = payment ?? purchaseOf(getState());
     if (lacksCart(purchase)) {
-      dispatch(endWithoutCart());
+      dispatch(onMissingCart());
       return fail();
     }
 
-    const begun = selectPayment(getState());
+    const current = selectPayment(getState());
     const fields = flows[purchase.flow].startFields(purchase, method);
-    const result = await askGateway<Reply>('init_paytm_transaction', purchase, fields);
-    // The guest has left it, and may be paying in another way by now: that one has a transaction of its own.
-    if (selectPayment(getState())?.id !== begun?.id) return Promise.reject(result);
+    const result = await callGateway<Reply>('init_paytm_transaction', purchase, fields);
+    // The guest has left this payment, or has started another one, which opens its own transaction.
+    if (selectPayment(getState())?.id !== current?.id) return Promise.reject(result);
     const transactionId = result.data?.paytm_transaction?.id;
     if (!result.success || !transactionId) {
       if (isOnPaymentRoute())
@@ -47,7 +47,8 @@ export const initiatePaytmTransaction =
     const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
     const { cart_token = null } = paytm_transaction ?? {};
     const transaction = { transactionId, cart_token, customerBillPaymentDetail };
-    // Known first: a moment without an open outcome would send a cart that has changed since the press.
+    // Update the payment before the state. Otherwise its outcome would briefly count as known, and a cart that has
+    // changed since the press would be synced.
     if (payment) dispatch(markPayment(payment, { ...transaction, money: 'asked for' }));
     dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
     return transactionId;

@@ -6,8 +6,8 @@ import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * Ends a payment, and closes everything that covers the screen for it. Its checks end with its state. If its outcome is
- * unknown, it stays on record: home asks about the cart, and guests who pay for the same thing again are told.
+ * Ends the current payment, stops its checks and closes its overlays. If its outcome is unknown, it stays on record, so
+ * that home and the next payment for the same thing can check it.
  */
 export const dropPayment = (): AppThunk => (dispatch) => {
   clearInterval(TransactionStatusRef.current);
@@ -19,7 +19,7 @@ export const dropPayment = (): AppThunk => (dispatch) => {
   dispatch(clearOrderDetailLoadingState());
 };
 
-/** The guest's way out of it. */
+/** Ends the current payment and opens home. */
 export const leavePayment = (): AppThunk => (dispatch) => {
   dispatch(dropPayment());
   resetNavigationStack({ screenName: 'home' });

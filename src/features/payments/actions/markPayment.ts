@@ -4,7 +4,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { type Payment, selectOpenPayments } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Writes down what has become known of a payment, and returns it as it is now. */
+/** Updates the record of a payment and returns the new version. */
 export const markPayment =
   (payment: Payment, news: Partial<Payment>): AppThunk<Payment> =>
   (dispatch, getState) => {
@@ -12,13 +12,13 @@ export const markPayment =
     return getState().ledgerState.payments.find(({ id }) => id === payment.id) ?? payment;
   };
 
-/** Nothing was taken, or what was bought is there. */
+/** For payments that took no money, and for those whose purchase has arrived. */
 export const markPaymentSettled =
   (payment: Payment): AppThunk =>
   (dispatch) =>
     void dispatch(markPayment(payment, { money: 'settled' }));
 
-/** A cart has become an order: whatever else was tried to pay for it is over. */
+/** Once a cart has become an order, this settles all payments that were started for it. */
 export const markCartPaymentsSettled =
   (paid: Payment): AppThunk =>
   (dispatch, getState) =>
@@ -26,14 +26,17 @@ export const markCartPaymentsSettled =
       .filter(({ flow, cartId }) => flow === 'cart' && isSameId(cartId, paid.cartId))
       .forEach((each) => dispatch(markPaymentSettled(each)));
 
-/** The guest says that they have not paid. They can't know where nothing was asked of them. */
+/** The guest says that they haven't paid. Ignored if the charge needed no approval, because they can't know then. */
 export const markPaymentGivenUp =
   (payment: Payment): AppThunk =>
   (dispatch) => {
     if (payment.money === 'asked for' && !payment.isUnasked) dispatch(markPayment(payment, { isGivenUp: true }));
   };
 
-/** Somebody who knows has said yes: a cart is an order in the making now, and leaves the phone. */
+/**
+ * The gateway or the platform has confirmed the payment. A paid cart is cleared, because it is about to become an
+ * order.
+ */
 export const markPaymentTaken =
   (payment: Payment): AppThunk =>
   (dispatch) => {

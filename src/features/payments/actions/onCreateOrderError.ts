@@ -10,7 +10,7 @@ import { showCartConflict, showRefusal } from './showRefusal';
 const reasonsOf = ({ error }: ApiFailure) =>
   [error?.data?.message, ...Object.values(error?.data?.errors ?? {})].filter(Boolean).join(',');
 
-/** Tells why the server made no order of the cart. */
+/** Shows why the server refused to create the order. */
 export const onCreateOrderError =
   (failure: ApiFailure): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -20,7 +20,7 @@ export const onCreateOrderError =
     dispatch(showFailedSheet(reasonsOf(failure)));
   };
 
-/** The same for a cart that is paid for, and has left the phone: the guest must not be led to pay once more. */
+/** Shows why a paid cart can't become an order. Never opens the cart, so that the guest doesn't pay again. */
 export const onPaidOrderError =
   (failure: ApiFailure): AppThunk =>
   (dispatch, getState) => {
@@ -28,7 +28,7 @@ export const onPaidOrderError =
       reasonsOf(failure) || getCartErrorsMessages(failure.error?.data?.cart_errors, selectLanguageId(getState()));
     const note = label(
       'cart_is_paid',
-      'You have already paid for this cart. Please talk to the outlet about your money before you pay again.',
+      'You have already paid for this cart. Please contact the outlet before you pay again.',
     );
     const message = [reasons, note].filter(Boolean).join('\n\n');
     report('paidOrderError', failure);

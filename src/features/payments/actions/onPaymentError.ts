@@ -8,19 +8,19 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { showFailedSheet, togglePaytmLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/purchase';
-import { selectBoughtCart } from '../selectors/openPayments';
+import { selectBoughtCartPayment } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
-import { leadToLogin } from './leadToLogin';
+import { askToLogInIfExpired } from './askToLogInIfExpired';
 import { dropPayment, leavePayment } from './leavePayment';
 import { showCartConflict, showRefusal } from './showRefusal';
 
-/** What the gateway says of these errors is meant for guests. */
+/** Gateway errors whose messages are written for guests. */
 const PAYMENT_ERRORS = ['0001', '2011'];
 
 const sessionOver = 440;
 const cartConflict = 409;
 
-/** The payment session is over: the cart is still there, and the way to pay begins anew. */
+/** The payment session has expired. The cart is still there, so the guest can start again from it. */
 const showSessionOver =
   (message: string): AppThunk =>
   (dispatch) => {
@@ -42,7 +42,7 @@ const gatewayMessage = ({ error }: ApiResult) => {
   return (isForGuests && reply?.message) || '';
 };
 
-/** Something broke on this phone while a payment was started. */
+/** For errors in the app itself. Errors from the server go to `onPaymentError`. */
 export const onPaymentException =
   (error: unknown, message = ''): AppThunk =>
   (dispatch) => {
@@ -51,23 +51,23 @@ export const onPaymentException =
     dispatch(showFailedSheet(message));
   };
 
-/** There is no cart to pay for. Of one that was bought home tells. */
-export const endWithoutCart = (): AppThunk => (dispatch, getState) => {
-  const isBought = selectBoughtCart(getState());
+/** Call this if there is no cart to pay for. If the guest has just paid for one, opens home, which shows its order. */
+export const onMissingCart = (): AppThunk => (dispatch, getState) => {
+  const isBought = selectBoughtCartPayment(getState());
   dispatch(isBought ? leavePayment() : onPaymentException(new Error('your Cart isEmpty, No CartId Available')));
 };
 
 interface Failure {
   api_response: ApiResult;
-  /** Off for requests that only load something: then only an ended session or login and a cart conflict are told. */
+  /** If false, the guest only sees expired sessions or logins, and cart conflicts. */
   isShowTransactionFailedError: boolean;
 }
 
-/** Tells the guest why the server or the gateway refused. */
+/** Shows why the server or the gateway refused. */
 export const onPaymentError =
   ({ api_response: reply, isShowTransactionFailedError }: Failure): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // It would lie above what is told here.
+    // The wallet's login would cover the error.
     dispatch(togglePaytmLoginModal(false));
     if (!reply.success) {
       if (reply.statusCode === sessionOver) return dispatch(showSessionOver(reply.msg));
@@ -75,18 +75,18 @@ export const onPaymentError =
         return dispatch(showCartConflict(reply, label('cart_conflicts_error_title', 'cart conflicts')));
     }
     if (!isShowTransactionFailedError) {
-      // Whatever they chose, the guest would pay in vain.
-      if (isLoginOver(reply) && isOnPaymentRoute()) await dispatch(leadToLogin());
+      // No payment method works without a valid login.
+      if (isLoginOver(reply) && isOnPaymentRoute()) await dispatch(askToLogInIfExpired());
       return;
     }
-    // Refused because it has become an order meanwhile.
-    if (lacksCart(purchaseOf(getState()))) return dispatch(endWithoutCart());
+    // The request was probably refused because the cart has become an order.
+    if (lacksCart(purchaseOf(getState()))) return dispatch(onMissingCart());
     if (!reply.success && (await dispatch(showRefusal(reply, 'paymentErrorCartError')))) return;
 
     report('paymentError', reply);
     dispatch(showFailedSheet(gatewayMessage(reply), false));
   };
 
-/** Why the server has refused what was typed, for an alert; without its word, that something went wrong. */
+/** The server's error message, or a general one if it sent none. */
 export const refusalText = ({ error }: ApiResult) =>
   error?.data?.message || label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');

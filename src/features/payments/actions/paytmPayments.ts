@@ -14,15 +14,15 @@ import { markPaymentSettled } from './markPayment';
 import { processTransaction } from './processTransaction';
 import { paymentMethod } from './startPayment';
 
-/** Opens a transaction and pays it. Whatever fails has been told by then, so it never rejects. */
+/** Opens a transaction and pays it. Never rejects, because the guest has already seen any error. */
 const processPaytmPayment =
   (method: MethodFields, payment: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    // A paid copy of the cart is never changed: the next send creates another. Who pays a bill keeps the cart as it is.
+    // From now on, a changed cart must be sent as a new one, because the server's copy may get paid.
     if (payment.flow === 'cart') dispatch(setCartIdForTransactionInitiated({ cartId: payment.cartId }));
     try {
       await dispatch(initiatePaytmTransaction(method, payment)).catch((reason) => {
-        // Nothing can be paid by it, so the cart keeps its copy.
+        // Nothing can be charged without a transaction, so the server's copy of the cart may change again.
         dispatch(markPaymentSettled(payment));
         throw reason;
       });
@@ -32,21 +32,20 @@ const processPaytmPayment =
     }
   };
 
-/** Asks for the money in the app that belongs to a UPI id. */
+/** Sends a payment request to the guest's UPI id, which they approve in their UPI app. */
 export const proceedUPIPayment = paymentMethod('gateway', (payment, data: UPIPayment) =>
   processPaytmPayment(methodFields.upiId(data), payment),
 );
 
-/** Opens a UPI app of this phone. */
 export const paymentWithUpiApp = paymentMethod('gateway', (payment, data: UPIAppPayment) =>
   processPaytmPayment(methodFields.upiApp(data, payment.flow), payment),
 );
 
-/** Pays on the page of a bank. */
+/** Opens the bank's page for net banking. */
 export const onSelectBank = paymentMethod('gateway', (payment, data: BankPayment) =>
   processPaytmPayment(methodFields.bank(data, payment.flow), payment),
 );
 
-/** Pays with a card that was typed. The payment has begun by then. */
+/** Unlike the other methods, this continues a payment that has already started. */
 export const paytmPaymentViaNewCard = (card: CardPayment, payment: Payment) =>
   processPaytmPayment(methodFields.card(card), payment);

@@ -18,10 +18,10 @@ import type { AppThunk } from '@/store/thunk';
 import { isPass } from '../rules/flows';
 import { pageRequest } from '../rules/gatewayPage';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
-import { askGateway } from './askGateway';
-import { followPayment } from './followPayment';
+import { callGateway } from './callGateway';
 import { markPayment, markPaymentSettled } from './markPayment';
 import { onPaymentError, onPaymentException } from './onPaymentError';
+import { pollPaymentOutcome } from './pollPaymentOutcome';
 
 interface GatewayAnswer {
   bankForm?: { redirectForm?: object };
@@ -34,12 +34,12 @@ interface ProcessReply {
 
 const bankFormIn = ({ bankForm }: GatewayAnswer): unknown => ({ ...bankForm?.redirectForm });
 
-/** A charge has failed. Without a word from the server, money may have moved all the same. */
-export const failCharge =
+/** If the server didn't respond to a charge, the money may have been taken anyway, so this starts polling. */
+export const onChargeError =
   (result: ApiResult, payment: Payment): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
-    if (isSilence(result)) void dispatch(followPayment(payment));
+    if (isSilence(result)) void dispatch(pollPaymentOutcome(payment));
     else await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
   };
 
@@ -54,14 +54,14 @@ const openUpiApp =
     } catch (error) {
       dispatch(upiAppPaymentFailed());
       dispatch(webViewPaymentFailed());
-      // Nobody can have paid where no app was opened.
+      // The guest can't have paid, because no app was opened.
       dispatch(markPaymentSettled(payment));
       dispatch(onPaymentException(error, label('unable_to_open_upi_app', 'Unable to open UPI app')));
       dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
     }
   };
 
-/** The guest goes on at the gateway: in a UPI app or on its page. Where it sends neither, nobody knows what it has done. */
+/** Opens a UPI app or the gateway's page. If the gateway sent neither, checks whether the guest has already paid. */
 export const goToGateway =
   (payment: Payment, page: ProcessTransactionSuccessData, appLink?: string): AppThunk =>
   (dispatch) => {
@@ -69,16 +69,16 @@ export const goToGateway =
     dispatch(webViewPaymentStarted());
     if (appLink) void dispatch(openUpiApp(appLink, payment));
     else if (pageRequest(page)) dispatch(togglePaymentWebViewModal(true));
-    else void dispatch(followPayment(payment));
+    else void dispatch(pollPaymentOutcome(payment));
   };
 
-/** Pays the open transaction with the chosen method. Rejects when the guest has been told of a failure, or has left. */
+/** Pays the open transaction with the chosen method. Rejects if the guest has left, or after showing them an error. */
 export const processTransaction =
   (method: object, started: Payment, pageIn = bankFormIn): AppThunk<Promise<ProcessTransactionSuccessData>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
     const payment = dispatch(markPayment(started, { money: 'asked for' }));
-    const result = await askGateway<ProcessReply>('process_paytm_transaction', payment, {
+    const result = await callGateway<ProcessReply>('process_paytm_transaction', payment, {
       ...method,
       ...(!isPass(payment.flow) && payment.cart),
       ...(payment.voucher && { paytm_order_id: payment.cart_token }),
@@ -86,7 +86,7 @@ export const processTransaction =
     if (isRefusal(result)) dispatch(markPaymentSettled(payment));
     if (!isCurrentPayment(getState(), payment)) return Promise.reject(result);
     if (!result.success) {
-      await dispatch(failCharge(result, payment));
+      await dispatch(onChargeError(result, payment));
       return Promise.reject(result);
     }
 

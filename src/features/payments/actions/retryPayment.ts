@@ -13,26 +13,26 @@ import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 import { createOrder, orderCart } from './createOrder';
 import { loadMissingOptions } from './fetchPaymentConfigurations';
-import { confirmPayment, resumePayment } from './followPayment';
 import { leavePayment } from './leavePayment';
 import { markPaymentGivenUp } from './markPayment';
+import { confirmPayment, resumePayment } from './pollPaymentOutcome';
 import { goToGateway } from './processTransaction';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
-import { askForBillNews } from './tableBill';
+import { queryBillChange } from './tableBill';
 
-/** Clears what is left of a failed try. What is paid, and its transaction, stay. */
+/** Clears a failed attempt, but keeps its transaction and what it pays for. */
 export const retryAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
   await dispatch(loadMissingOptions());
 };
 
-/** The same for another method: the transaction goes too. */
+/** Clears a failed attempt and its transaction, so that the guest can choose another payment method. */
 export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE'));
   await dispatch(loadMissingOptions());
 };
 
-/** The page on which the bank asks about a card: it is opened again, since a new charge might ask nothing. */
+/** The page where the guest approves a card payment. RETRY reopens it, because a new charge might need no approval. */
 const selectBankCheck = (state: RootState) => {
   const { whoKnows, money, isUnasked } = selectPayment(state) ?? {};
   const { processTransactionSuccessData: page, isProcessTransactionFailed } = state.paymentState;
@@ -40,18 +40,18 @@ const selectBankCheck = (state: RootState) => {
   return (isOpen && page) || undefined;
 };
 
-/** Others may have settled the table since the page was closed. */
+/** Checks the table's bill first, because a friend or the staff may have settled it since the page was closed. */
 const reopenBankCheck =
   (payment: Payment, page: ProcessTransactionSuccessData): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const tellNews = await dispatch(askForBillNews(payment));
+    const showChange = await dispatch(queryBillChange(payment));
     if (!isCurrentPayment(getState(), payment)) return;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-    if (!tellNews) return void dispatch(goToGateway(payment, page));
-    // The guest has said that they have not paid, and never got to the bank again.
+    if (!showChange) return void dispatch(goToGateway(payment, page));
+    // The guest said that they haven't paid, and the bank's page hasn't opened again since.
     dispatch(markPaymentGivenUp(payment));
-    dispatch(tellNews);
+    dispatch(showChange);
   };
 
 const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
@@ -64,33 +64,33 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
     return bankCheck ? dispatch(reopenBankCheck(resumed, bankCheck)) : dispatch(confirmPayment(resumed));
   }
   const { actionName, data } = step;
-  // It began in an earlier run of the app: the guest chooses anew how to pay.
+  // After a restart, the payment method is no longer known, so the guest has to choose one again.
   if (!actionName) return dispatch(clearPaymentStateAndInitPaymentAgain());
   const ready = dispatch(retryAndInitPaymentAgain());
-  // Who leaves while the methods are loaded again wants no payment any more.
+  // The reset has removed the step. Store it again, so that we notice if the guest leaves while the methods load.
   dispatch(setPaymentMethodData(step));
   await ready;
-  // A cart that has changed meanwhile gets its new sum first, which the guest has to see.
+  // If the cart has changed, the guest has to see the new amount before paying.
   if (getState().paymentState.paymentMethodData !== step || selectMustSyncBeforePaying(getState())) return undefined;
-  // Nobody is waiting to open the order any more.
+  // `createOrder` doesn't open the order, but `orderCart` does.
   const run = actionName === createOrder ? orderCart : actionName;
   return dispatch(run(data as never));
 };
 
-/** Whatever it starts tells the guest itself when it fails. */
-const takeStep = (): AppThunk<Promise<void>> => async (dispatch) => {
+/** Ignores errors, because the payment that it starts shows them itself. */
+const runRetry = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(hideFailedSheet());
-  // The payment screens show by themselves that something goes on; the cart does not.
+  // The payment screens have loading indicators of their own, but the cart screen doesn't.
   const isOnCart = !isOnPaymentRoute();
   if (isOnCart) dispatch(toggleCreateOrderLoaderModal(true));
   await dispatch(startOver()).catch(() => {});
   if (isOnCart) dispatch(toggleCreateOrderLoaderModal(false));
 };
 
-const askIfPaid =
+const askToCancel =
   (payment: Payment): AppThunk =>
   (dispatch, getState) => {
-    // Somebody may have known before the guest has answered.
+    // The outcome may become known before the guest answers.
     const isOpen = () => isCurrentPayment(getState(), payment) && selectPayment(getState())?.money === 'asked for';
     showAppAlert({
       noOfButtons: 2,
@@ -99,7 +99,7 @@ const askIfPaid =
       onPressOk: () => {
         if (!isOpen()) return;
         dispatch(markPaymentGivenUp(payment));
-        void dispatch(takeStep());
+        void dispatch(runRetry());
       },
       onPressCancel: () => {
         if (!isOpen()) return;
@@ -109,16 +109,16 @@ const askIfPaid =
     });
   };
 
-/** "Retry" on the failed sheet. Only the guest knows whether they have approved the payment that it would repeat. */
+/** RETRY on the failed sheet. Guests who may have approved the payment are first asked whether to cancel it. */
 export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().paymentState.isInitiatingTransaction) return;
   const payment = selectPayment(getState());
   const mayBePaid = payment?.money === 'asked for' && !payment.isUnasked && !payment.isGivenUp;
-  if (mayBePaid) dispatch(askIfPaid(payment));
-  else await dispatch(takeStep());
+  if (mayBePaid) dispatch(askToCancel(payment));
+  else await dispatch(runRetry());
 };
 
-/** "Try others" on the failed sheet: the guest has not paid. Where they have, there is no other way to pay. */
+/** TRY OTHERS on the failed sheet means that the guest hasn't paid. If the money is already taken, opens home. */
 export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().paymentState.isInitiatingTransaction) return;
   const payment = selectPayment(getState());

@@ -11,7 +11,7 @@ import { onPaymentError } from './onPaymentError';
 
 const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ?? '';
 
-/** Loads the cards that the gateway keeps for the guest. Resolves to whether the server has answered. */
+/** Resolves to false if the server didn't answer. */
 export const fetchSavedPaymentCards = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_REQUEST'));
   const result = await appGetRequest<{ stripe_cards?: SavedPaymentCard[] }>(

@@ -15,7 +15,7 @@ import { onPaymentError, refusalText } from './onPaymentError';
 
 const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ?? '';
 
-/** Loads the guest's UPI ids, where the outlet takes them. Resolves to whether the server has answered. */
+/** Loads the guest's UPI ids if the outlet accepts UPI. Resolves to false if the server didn't answer. */
 export const fetchSavedUPIIds = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!methodIdOf(selectPaymentOptions(getState()), PAYTM_OPTION, UPI_METHOD)) return true;
   dispatch(actionDispatcher('GET_SAVED_UPI_IDS_REQUEST'));
@@ -31,7 +31,7 @@ export const fetchSavedUPIIds = (): AppThunk<Promise<boolean>> => async (dispatc
   return hasAnswered(result);
 };
 
-/** A UPI id that the server does not delete simply stays. */
+/** If the server refuses, the UPI id stays in the list and the guest sees no error. */
 export const deleteSavedUPIId =
   ({ upiId }: { upiId: ServerId }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -47,7 +47,6 @@ interface TypedId {
   paytm_transaction_id: string;
 }
 
-/** Asks whether a typed UPI id exists. */
 export const validateUpiId =
   (typed: TypedId): AppThunk<Promise<{ apiResponse: boolean; message?: string }>> =>
   async (_, getState) => {

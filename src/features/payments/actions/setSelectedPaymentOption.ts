@@ -8,7 +8,7 @@ interface Choice {
   payment_type?: string;
 }
 
-/** Takes the method that the guest chose; null takes the choice back. */
+/** A `paymentMethodId` of `null` clears the selection. */
 export const setSelectedPaymentOption =
   ({ paymentMethodId, payment_type = '' }: Choice): AppThunk =>
   (dispatch, getState) => {

@@ -3,7 +3,7 @@ import { showFailedSheet } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 
-/** The failed sheet says what is known of a payment, and nothing below it says "checking" any more. */
+/** Opens the failed sheet, which says what is known about the payment, and ends the "checking" state below it. */
 export const showOutcome =
   (showTwoButtons = true): AppThunk =>
   (dispatch) => {

@@ -5,8 +5,8 @@ import type { AppThunk } from '@/store/thunk';
 import { dropPayment } from './leavePayment';
 
 /**
- * After an order was placed: ends the payment and opens the order, with home behind it. `service` is what it was ordered for.
- * A link may have led the guest home meanwhile, to a table say: they see the order there, and stay.
+ * Ends the payment and opens the new order, with home behind it. If a link has already taken the guest to home, they
+ * stay there, because home shows the order, too.
  */
 export const showPlacedOrder =
   (service: RestaurantOrderingMode | undefined): AppThunk =>

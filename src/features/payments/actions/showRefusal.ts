@@ -11,10 +11,13 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
-import { backToCart, leadToLogin } from './leadToLogin';
+import { askToLogInIfExpired, backToCart } from './askToLogInIfExpired';
 import { dropPayment } from './leavePayment';
 
-/** The server has another cart than this phone: here it is given up. Of a table's or a bill's payment it says nothing. */
+/**
+ * Tells the guest that the cart on the phone conflicts with the server's. OK clears it and opens home. During a payment
+ * for something else, the cart stays.
+ */
 export const showCartConflict =
   ({ error }: ApiFailure, title: string): AppThunk =>
   (dispatch, getState) => {
@@ -30,13 +33,13 @@ export const showCartConflict =
     });
   };
 
-/** Tells why the cart can't be ordered as it is. False when the reply names no such reason. */
+/** Shows why the cart can't be ordered. Resolves to false if the response gives no reason that the guest can fix. */
 export const showRefusal =
   (failure: ApiFailure, cartErrorTag: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (isLoginOver(failure) && (await dispatch(leadToLogin()))) return true;
+    if (isLoginOver(failure) && (await dispatch(askToLogInIfExpired()))) return true;
     const reply = failure.error?.data;
-    const tell = (tag: string, title: string, message = '') => {
+    const showReason = (tag: string, title: string, message = '') => {
       report(tag, failure);
       showAppAlert({ title, message, onPressOk: () => dispatch(backToCart()) });
       return true;
@@ -44,17 +47,17 @@ export const showRefusal =
 
     if (reply?.customer_address_error) {
       const title = label('customer_address_error', 'customer_address_error');
-      return tell('customerAddressError', title, reply.message);
+      return showReason('customerAddressError', title, reply.message);
     }
     if (reply?.ordering_mode_availability_error) {
       const title = label('ordering_cart_ordering_mode_error', 'cart ordering mode');
-      return tell('orderingModeAvailabilityError', title, reply.message);
+      return showReason('orderingModeAvailabilityError', title, reply.message);
     }
     if (reply?.cart_errors) {
       const message = cartErrorText(reply, selectCartItems(getState()), selectLanguageId(getState()));
-      // The cart behind the alert is the server's already.
+      // Update the cart before the alert, because the guest may see it behind the alert.
       await dispatch(dispatchActionsToUpdateLocalCart({ cartData: reply, outletSettings: reply.outlet_settings }));
-      return tell(cartErrorTag, label('ordering_cart_error', 'ordering cart'), message);
+      return showReason(cartErrorTag, label('ordering_cart_error', 'ordering cart'), message);
     }
     return false;
   };

@@ -16,31 +16,32 @@ import { earlierPayments } from '../selectors/openPayments';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { purchaseOf } from '../selectors/purchaseOf';
-import { askEverybody } from './askWhoKnows';
-import { confirmPayment, followPayment, resumePayment } from './followPayment';
+import { queryEarlierPayment } from './queryPaymentOutcome';
+import { confirmPayment, pollPaymentOutcome, resumePayment } from './pollPaymentOutcome';
 import { markPaymentSettled } from './markPayment';
-import { endWithoutCart } from './onPaymentError';
-import { askForPass } from './ownedPass';
-import { askForBillNews, joinOpenBill } from './tableBill';
+import { onMissingCart } from './onPaymentError';
+import { queryOwnedPass } from './queryOwnedPass';
+import { checkTableBeforePaying, queryBillChange } from './tableBill';
 
-/** Who has said that they have not paid hardly waits: a gateway is asked for one of several payments at a time. */
-const lookAgain = (earlier: Payment) =>
-  waitAtMost(askEverybody(earlier), earlier.isGivenUp ? undefined : lastCheckTimeout);
+/** Waits only two seconds for payments that the guest has given up, because those have probably not gone through. */
+const checkAgain = (earlier: Payment) =>
+  waitAtMost(queryEarlierPayment(earlier), earlier.isGivenUp ? undefined : lastCheckTimeout);
 
 /**
- * An earlier payment for the same thing may have gone through after all, so ask about it once more. If it has, take it over
- * instead. Others may have settled the table, or bought the pass on another phone. False: this payment must not begin.
+ * Checks whether an earlier payment for the same thing has gone through after all. If so, the app continues with that
+ * one. A friend may also have settled the table, or the guest may have bought the pass on another phone. Resolves to
+ * false if the new payment must not start.
  */
-const mayBegin =
+const checkBeforeCharging =
   (payment: Payment, step: LastPaymentStep): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { flow } = payment;
     const earlier = earlierPayments(getState(), payment);
     if (earlier.length === 0 && flow !== 'table' && !isPass(flow)) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const asked = dispatch(isPass(flow) ? askForPass(payment) : askForBillNews(payment));
-    const answers = await Promise.all(earlier.map(lookAgain));
-    const tellNews = await asked;
+    const change = dispatch(isPass(flow) ? queryOwnedPass(payment) : queryBillChange(payment));
+    const answers = await Promise.all(earlier.map(checkAgain));
+    const showChange = await change;
     if (!isCurrentPayment(getState(), payment)) return false;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
 
@@ -49,27 +50,27 @@ const mayBegin =
     const taken = earlier[verdicts.indexOf('taken')];
     const open = earlier[verdicts.indexOf('open')];
     if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
-    else if (tellNews) dispatch(tellNews);
-    else if (open) void dispatch(followPayment(dispatch(resumePayment(open, step))));
-    // The cart may have changed since the guest has seen its sum: the new one comes first.
-    return !taken && !tellNews && !open && !selectMustSyncBeforePaying(getState());
+    else if (showChange) dispatch(showChange);
+    else if (open) void dispatch(pollPaymentOutcome(dispatch(resumePayment(open, step))));
+    // If the cart has changed, the guest has to see the new amount before paying.
+    return !taken && !showChange && !open && !selectMustSyncBeforePaying(getState());
   };
 
 /**
- * Stores the press for RETRY, and moves a cart to its table's next bill if the last one was closed. False: the guest has
- * pressed something else meanwhile, or has to look at the cart first.
+ * Stores the press for RETRY. If the bill of the cart's table was closed, moves the cart to the next one. Resolves to
+ * false if the guest has pressed something else since, or has to check the cart first.
  */
 export const preparePayment =
   (step: LastPaymentStep): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    // This ends the payment before it: what becomes known of that one must not be shown for this one.
+    // This also ends the previous payment, so that its outcome isn't shown for this one.
     dispatch(setPaymentMethodData(step));
-    return (await dispatch(joinOpenBill())) && getState().paymentState.paymentMethodData === step;
+    return (await dispatch(checkTableBeforePaying())) && getState().paymentState.paymentMethodData === step;
   };
 
 /**
- * Every payment begins here. What is bought stays as it is now. Without a result nothing may be charged, and the guest
- * sees why.
+ * Every payment starts here. Its record keeps what is bought, whatever the guest changes later. Resolves to `undefined`
+ * if nothing may be charged, and the guest sees why.
  */
 export const startPayment =
   (step: LastPaymentStep, whoKnows: Payment['whoKnows']): AppThunk<Promise<Payment | undefined>> =>
@@ -77,12 +78,12 @@ export const startPayment =
     const state = getState();
     const purchase = purchaseOf(state);
     if (lacksCart(purchase)) {
-      dispatch(endWithoutCart());
+      dispatch(onMissingCart());
       return undefined;
     }
     const payment: Payment = {
       ...purchase,
-      // That of an earlier try, by which only that one may be asked for.
+      // The store may still have the transaction of an earlier attempt.
       transactionId: null,
       id: nanoid(),
       visit: 1,
@@ -95,10 +96,10 @@ export const startPayment =
     dispatch(actionDispatcher('PAYMENT_STARTED', payment));
     dispatch(setPaymentMethodData({ ...step, paymentId: payment.id }));
     if (payment.flow === 'cart') dispatch(setInProcessCartId(payment.cartId));
-    return (await dispatch(mayBegin(payment, step))) ? payment : undefined;
+    return (await dispatch(checkBeforeCharging(payment, step))) ? payment : undefined;
   };
 
-/** An online payment method: each press starts a payment, which `pay` then carries out. */
+/** Creates the action of an online payment method. Each press starts a payment, which `pay` then carries out. */
 export const paymentMethod = <Data, Result>(
   whoKnows: Payment['whoKnows'],
   pay: (payment: Payment, data: Data) => AppThunk<Promise<Result>>,

@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
-import { wantedCart } from '@/features/cart/selectors/wantedCart';
+import { cartSnapshotOf } from '@/features/cart/selectors/cartSync';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { openAboveHome } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -8,24 +8,27 @@ import { togglePaytmLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 
-/** What changes on the way, such as a membership that is heard of late, goes with the next send. */
-const sendUntilSettled = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const sent = wantedCart(getState());
+/**
+ * Sends the cart, and sends it again if it has changed during the request, for example because the guest's membership
+ * has loaded.
+ */
+const sendUntilUnchanged = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const sent = cartSnapshotOf(getState());
   await dispatch(sendLocalCartToServer());
-  const hasChanged = !isEqual(sent, wantedCart(getState()));
-  if (hasChanged && selectMustSyncBeforePaying(getState())) await dispatch(sendUntilSettled());
+  const hasChanged = !isEqual(sent, cartSnapshotOf(getState()));
+  if (hasChanged && selectMustSyncBeforePaying(getState())) await dispatch(sendUntilUnchanged());
 };
 
 /**
- * Has the server know the cart as it is before anything is paid. False: it does not, and the guest is led to the cart, which
- * tells them why.
+ * Sends a changed cart to the server before the guest pays for it. If that fails, resolves to false and opens the cart,
+ * which shows why.
  */
 export const syncCartBeforePaying = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!selectMustSyncBeforePaying(getState())) return true;
-  // A wallet is linked with a transaction for the sum before: the guest sees the new one, and links it anew.
+  // A linked wallet belongs to a transaction for the old amount, so the guest has to link it again.
   dispatch(togglePaytmLoginModal(false));
   dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', { transactionId: null }));
-  await dispatch(sendUntilSettled());
+  await dispatch(sendUntilUnchanged());
   if (!selectMustSyncBeforePaying(getState())) return true;
   if (isOnPaymentRoute()) openAboveHome('cart-detail');
   return false;

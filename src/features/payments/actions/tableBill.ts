@@ -1,9 +1,9 @@
 import { numberFixed } from '@/constants/formats';
 import { isSameId } from '@/constants/serverValues';
-import { wantedCart } from '@/features/cart/selectors/wantedCart';
-import { leaveSettledTable } from '@/features/checkout/actions/tableShift';
-import { endSession } from '@/features/dine-in/actions/endSession';
-import { isTableSettled } from '@/features/dine-in/actions/queryTable';
+import { cartSnapshotOf } from '@/features/cart/selectors/cartSync';
+import { leaveSettledTable } from '@/features/checkout/actions/tableChange';
+import { applySessionEnd } from '@/features/dine-in/actions/applySessionEnd';
+import { queryIsTableSettled } from '@/features/dine-in/actions/queryTable';
 import { queryTableBill } from '@/features/dine-in/actions/queryTableBill';
 import { tableAmountDue } from '@/features/orders/rules/tableAmountDue';
 import { label } from '@/shell/label';
@@ -16,23 +16,23 @@ import type { Payment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
-import { openOrderIds } from '../rules/purchase';
+import { unpaidOrderIds } from '../rules/purchase';
 import { lastCheckTimeout } from '../rules/timeouts';
 import { selectAmount } from '../selectors/amountToPay';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
-import { backToCart } from './leadToLogin';
+import { backToCart } from './askToLogInIfExpired';
 import { dropPayment } from './leavePayment';
 
-/** The cart is for the bill of a table, which the staff may have closed. */
+/** True if the cart belongs to a table's bill that was open when the app last checked. */
 const isForOpenBill = (state: RootState) =>
-  flowOf(state.paymentState) === 'cart' && Boolean(wantedCart(state).table?.sessionId);
+  flowOf(state.paymentState) === 'cart' && Boolean(cartSnapshotOf(state).table?.sessionId);
 
 /**
- * Right before a cart is paid or ordered. Who has not ordered at the table yet stays when its last bill is closed, and the
- * server hears that their cart is for the next one. False: the guest has lost the table, has left, or would pay another sum
- * than they have seen.
+ * Checks right before a payment or an order whether staff have closed the table's bill. Guests who haven't ordered
+ * there yet keep the table, and their cart moves to the next bill. Resolves to false if the guest has lost the table,
+ * has left the page, or would pay a different amount from the one on screen.
  */
-export const joinOpenBill = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const checkTableBeforePaying = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!isForOpenBill(getState())) return true;
   const agreed = selectAmount(getState());
   const isHere = watchPage();
@@ -44,7 +44,7 @@ export const joinOpenBill = (): AppThunk<Promise<boolean>> => async (dispatch, g
   return !isLost && selectAmount(getState()) === agreed && !selectMustSyncBeforePaying(getState());
 };
 
-/** The guest sees the bill as it is now before they pay, or that they needn't. */
+/** Opens the table's orders, where the guest sees what is left to pay. */
 const returnToTable =
   (message: string): AppThunk =>
   (dispatch) => {
@@ -53,33 +53,31 @@ const returnToTable =
     showAppAlert({ title: label('table_billing', 'table billing'), message });
   };
 
-/** In the cart the guest chooses another table, or goes on with the next bill if they had not ordered there yet. */
-const leaveTable = (): AppThunk => (dispatch) => {
-  void dispatch(endSession());
+/** Opens the cart, where the guest can choose another table, or stay at this one if they haven't ordered here yet. */
+const endSessionAndOpenCart = (): AppThunk => (dispatch) => {
+  void dispatch(applySessionEnd());
   dispatch(backToCart());
 };
 
 /**
- * A friend or the staff may have changed the table's bill since the guest has seen it. Resolves to the action
- * that tells them, `undefined` without a change or a response.
+ * A friend or the staff may have changed the table's bill since the guest saw it. If so, resolves to an action that
+ * tells them. Resolves to `undefined` if nothing has changed or the server didn't answer.
  */
-export const askForBillNews =
+export const queryBillChange =
   (payment: Payment): AppThunk<Promise<AppThunk | undefined>> =>
   async (dispatch, getState) => {
     const { flow, amount, table } = payment;
     if (isForOpenBill(getState())) {
-      const seat = selectTableDetail(getState());
-      return seat && (await waitAtMost(isTableSettled(seat))) ? leaveTable() : undefined;
+      const cartTable = selectTableDetail(getState());
+      return cartTable && (await waitAtMost(queryIsTableSettled(cartTable))) ? endSessionAndOpenCart() : undefined;
     }
     if (flow !== 'table') return undefined;
     const bill = await waitAtMost(dispatch(queryTableBill()), lastCheckTimeout);
     if (bill === undefined) return undefined;
     const toPay = bill ? tableAmountDue(bill) : 0;
-    if (toPay === 0) return returnToTable(label('table_bill_settled', 'The bill of your table has already been paid.'));
-    const open = openOrderIds(bill?.orders?.data ?? []);
+    if (toPay === 0) return returnToTable(label('table_bill_settled', "Your table's bill has already been paid."));
+    const open = unpaidOrderIds(bill?.orders?.data ?? []);
     const areAllOpen = table?.order_ids.every((id) => open.some((each) => isSameId(each, id)));
     if (numberFixed(toPay) === amount && areAllOpen) return undefined;
-    return returnToTable(
-      label('table_bill_changed', 'The bill of your table has changed. Please look at it before you pay.'),
-    );
+    return returnToTable(label('table_bill_changed', "Your table's bill has changed. Please check it before you pay."));
   };

@@ -5,18 +5,18 @@ import { togglePaytmLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import type { PaymentOperation } from '../rules/getApiUrl';
 import { purchaseOf } from '../selectors/purchaseOf';
-import { askGateway } from './askGateway';
+import { callGateway } from './callGateway';
 import { markPayment } from './markPayment';
 import { onPaymentError, refusalText } from './onPaymentError';
 import { processTransaction } from './processTransaction';
 import { paymentMethod } from './startPayment';
 
-const ask =
-  <Body>(operation: PaymentOperation, fields = {}): AppThunk<ReturnType<typeof askGateway<Body>>> =>
+const callForCurrentPurchase =
+  <Body>(operation: PaymentOperation, fields = {}): AppThunk<ReturnType<typeof callGateway<Body>>> =>
   (_, getState) =>
-    askGateway<Body>(operation, purchaseOf(getState()), fields);
+    callGateway<Body>(operation, purchaseOf(getState()), fields);
 
-/** Has a code sent to the owner of the wallet. */
+/** Asks the gateway to send a login code to the wallet's owner. */
 export const getPaytmOtp =
   (owner: {
     mobileNumber: string;
@@ -24,31 +24,32 @@ export const getPaytmOtp =
   }): AppThunk<Promise<{ apiResponse: boolean; message?: string }>> =>
   async (dispatch) => {
     const fields = { mobile_number: owner.mobileNumber, country_code: owner.countryCallingCode };
-    const result = await dispatch(ask('send_paytm_otp', fields));
+    const result = await dispatch(callForCurrentPurchase('send_paytm_otp', fields));
     if (result.success) return { apiResponse: true };
     await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
     return { apiResponse: false, message: refusalText(result) };
   };
 
-/** True, or why the code was not taken. */
+/** Resolves to true, or to the reason why the code was refused. */
 export const validatePaytmOTP =
   (otp: string): AppThunk<Promise<string | true>> =>
   async (dispatch) => {
-    const result = await dispatch(ask('validate_paytm_otp', { otp }));
+    const result = await dispatch(callForCurrentPurchase('validate_paytm_otp', { otp }));
     if (result.success) return true;
     await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
     return refusalText(result);
   };
 
-/** Reads what is in the linked wallet. */
 export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { transactionId } = getState().paymentState;
   dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_REQUEST'));
   const result = await dispatch(
-    ask<{ paytm_response?: { body?: { balanceInfo?: PaytmBalance } } }>('fetch_paytm_wallet_balance'),
+    callForCurrentPurchase<{ paytm_response?: { body?: { balanceInfo?: PaytmBalance } } }>(
+      'fetch_paytm_wallet_balance',
+    ),
   );
   if (!result.success) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-  // Another way to pay has opened one of its own meanwhile, for which no wallet is linked.
+  // Another payment method has opened a new transaction, and the wallet isn't linked to that one.
   if (getState().paymentState.transactionId !== transactionId) return;
   const balance = result.data?.paytm_response?.body?.balanceInfo ?? {};
   dispatch(
@@ -58,12 +59,12 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch,
   );
 };
 
-/** Pays from the wallet, with the transaction that linked it. */
+/** Pays with the transaction that was opened when the guest linked the wallet. */
 export const processPaytmWalletTransaction = paymentMethod(
   'gateway',
   (payment, data: { payment_method_id: ServerId | null }) => async (dispatch, getState) => {
     const { transactionId } = getState().paymentState;
-    // The cart has changed since: the guest links the wallet anew, and sees the new sum before they pay.
+    // The cart has changed since the wallet was linked. The guest has to link it again, and sees the new amount there.
     if (!transactionId) return void dispatch(togglePaytmLoginModal(true));
     const linked = dispatch(markPayment(payment, { transactionId }));
     return dispatch(processTransaction(data, linked, ({ callBackUrl }) => callBackUrl));

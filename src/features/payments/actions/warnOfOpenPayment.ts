@@ -2,11 +2,11 @@ import type { AppThunk } from '@/store/thunk';
 import { quickCheckTimeout } from '../rules/timeouts';
 import { earlierPayments } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
-import { confirmPayment, followPayment, resumePayment } from './followPayment';
+import { confirmPayment, pollPaymentOutcome, resumePayment } from './pollPaymentOutcome';
 
 /**
- * Tells a guest who is about to pay that they may have approved an earlier payment for the same thing, maybe before the
- * app was closed. Where they had nothing to approve, the last look before the next charge tells.
+ * Warns guests who are about to pay if they may have approved an earlier payment for the same thing, for example before
+ * the app was closed. Charges that needed no approval are only checked by `startPayment`, right before the next charge.
  */
 export const warnOfOpenPayment = (): AppThunk => (dispatch, getState) => {
   const earlier = earlierPayments(getState(), purchaseOf(getState()));
@@ -14,5 +14,5 @@ export const warnOfOpenPayment = (): AppThunk => (dispatch, getState) => {
   if (!open) return;
   const payment = dispatch(resumePayment(open));
   if (payment.money === 'taken') dispatch(confirmPayment(payment));
-  else void dispatch(followPayment(payment, quickCheckTimeout));
+  else void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
 };

@@ -5,7 +5,7 @@ import { MethodRow, type OptionRowProps } from './MethodRow';
 import { CardSvg } from './paymentIcons';
 import { useOpenForm } from './useOpenForm';
 
-/** The brands that nearly every gateway takes. */
+/** Logos of common card brands. The gateway may accept others. */
 export const CardBrands = () => (
   <View style={styles.brands}>
     {getPaymentCardByType('visa')}
@@ -14,7 +14,7 @@ export const CardBrands = () => (
   </View>
 );
 
-/** Leads to the form for a card that is not saved. */
+/** Opens the form for a new card. */
 export const AddNewCard = ({ isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const open = useOpenForm('add-new-payment-card');

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { amountToPay } from '../selectors/amountToPay';
 
-/** What is about to be paid, on the screens that lie above the payment options. */
+/** The amount to pay, for forms that cover the payment options and their header. */
 export const AmountDue = () => {
   const label = useLabel();
   return (

@@ -9,7 +9,7 @@ import { CashSvg } from './paymentIcons';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
-/** Title, description and button by the kind of ordering mode. */
+/** Label keys of the title, the description and the button, by ordering mode. */
 const texts: { [modeKind: string]: [string, string, string] } = {
   fine_dine: ['fine_dine_cash', 'fine_dine_cash_description', 'fine_dine_cash_btn'],
   qsr: ['qsr_cash', 'qsr_cash_description', 'qsr_cash_btn'],
@@ -19,7 +19,7 @@ const texts: { [modeKind: string]: [string, string, string] } = {
 };
 const otherTexts: [string, string, string] = ['cash', 'pay_cash_on_delivery', 'pay_using_cash'];
 
-/** Pays at the door, at the counter or after the meal: the order is placed at once. */
+/** Places the order at once. The guest pays at the door, at the counter or after the meal. */
 export const CashOnDeliveryOption = ({ optionItem, isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const { isPaying, pay } = usePay();

@@ -9,7 +9,7 @@ import { BankSvg } from './paymentIcons';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
-/** Pays on the gateway's own page, where the guest chooses how. */
+/** Opens the gateway's own page, where the guest chooses how to pay. */
 export const HDFCPayment = ({ isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const { isPaying, pay } = usePay();

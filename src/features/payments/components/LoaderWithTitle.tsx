@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useShadeBelow } from '@/ui/layout/RootSafeAreaView';
+import { useAndroidBarColor } from '@/ui/layout/RootSafeAreaView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
@@ -23,9 +23,9 @@ const Line = ({ size, children }: { size: number; children: string }) => (
   </AppText>
 );
 
-/** Lies over a payment screen while something goes on there, and says what. */
+/** Covers a payment screen while the app is busy, and says what it is doing. */
 export const LoaderWithTitle = ({ loadingTitle, loadingSubTitle = '', indicatorAvailable }: LoaderWithTitleProps) => {
-  useShadeBelow(styles.layer.backgroundColor);
+  useAndroidBarColor(styles.layer.backgroundColor);
   return (
     <View role="status" aria-live="polite" style={styles.layer}>
       <View style={styles.words}>
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     padding: 30,
     backgroundColor: appColors.clightBlack,
   },
-  // The list shines through the layer, but not through the words.
+  // Unlike the layer, this is opaque, so that the text stays readable over the list.
   words: {
     width: '100%',
     alignItems: 'center',

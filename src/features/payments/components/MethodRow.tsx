@@ -8,43 +8,43 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { ChevronEnd } from './ChevronEnd';
 import { SelectedOptionMark } from './SelectedOptionMark';
-import { ChosenPartContext } from './useChosenInSight';
+import { SelectedButtonContext } from './useScrollToSelectedButton';
 
-/** What the payment screen hands to each of its rows. */
+/** The props that the payment options pass to each row. */
 export interface OptionRowProps {
   optionItem: PaymentOptionEntry;
   isActive: boolean;
-  /** Why it can't be used now. */
+  /** Why the method can't be used now. */
   disableMessage: string;
 }
 
 interface HeadingProps {
   picture: ReactNode;
   title: string;
-  /** The title is a number. */
+  /** The title is a card number, which has to fit on one line. */
   isNumber?: boolean;
-  /** Each word of the title begins with a capital letter. */
+  /** Shows each word of the title with a capital letter. */
   isCapitalised?: boolean;
   description?: string;
   isActive?: boolean;
   /** Why the method can't be used now. */
   disableMessage?: string;
-  /** Without it, a method that can be chosen ends in a circle, and one that leads to a screen in an arrow. */
+  /** Shown on the right. Defaults to a selection mark, or to an arrow if the row opens another screen. */
   end?: ReactNode;
 }
 
 interface MethodRowProps extends HeadingProps {
-  /** Rows that are chosen say whether they are; those that lead to a screen don't. */
+  /** `undefined` if the row can't be selected, for example because it opens another screen. */
   isSelected?: boolean;
-  /** Without it only what stands below the words can be pressed. */
+  /** If missing, only the children can be pressed. */
   onPress?: () => void;
-  /** Small pictures below the words, pressed with them. */
+  /** Logos below the title. They belong to the area that calls `onPress`. */
   marks?: ReactNode;
-  /** Below the words, in line with them. */
+  /** Shown below the title and aligned with it. */
   children?: ReactNode;
   /** False if the children guard their own buttons, so that their fields can be tapped at once. */
   isGuarded?: boolean;
-  /** Off where another row of the same method follows. */
+  /** False if another row of the same method follows. */
   hasSeparator?: boolean;
 }
 
@@ -78,7 +78,6 @@ const Heading = ({
   </>
 );
 
-/** One payment method. */
 export const MethodRow = ({
   isSelected,
   onPress,
@@ -89,7 +88,7 @@ export const MethodRow = ({
   isActive = true,
   ...heading
 }: MethodRowProps) => {
-  const onChosenPart = use(ChosenPartContext);
+  const onSelectedButtonLayout = use(SelectedButtonContext);
   const end = isSelected === undefined ? onPress && <ChevronEnd /> : <SelectedOptionMark isVisible={isSelected} />;
   const words = (
     <>
@@ -116,8 +115,8 @@ export const MethodRow = ({
         words
       )}
       {!!children && (
-        // The choice may have closed another method, and moved this up under the finger.
-        <PressGuard isBinding={isGuarded} style={styles.below} onLayout={isSelected ? onChosenPart : undefined}>
+        // Selecting a method may close the one above it, which moves this method's button under the finger.
+        <PressGuard isOn={isGuarded} style={styles.below} onLayout={isSelected ? onSelectedButtonLayout : undefined}>
           {!onPress && <View style={styles.rule} />}
           {children}
         </PressGuard>

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 import { MethodRow, type OptionRowProps } from './MethodRow';
 import { BankSvg } from './paymentIcons';
 
-/** Leads to the list of banks. */
+/** Opens the list of banks. */
 export const NetBankingOption = ({ isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const navigation = useNavigation();

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 export const NoPaymentOptionsView = () => {
   const brandColor = useAppSelector(selectBrandColor);
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <AppText type="regular" size={16} color={brandColor} style={styles.words}>
         {useLabel()('no_payment_options_available', 'No payment options are Available.')}
       </AppText>
@@ -16,6 +16,6 @@ export const NoPaymentOptionsView = () => {
 };
 
 const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   words: { textAlign: 'center', textTransform: 'capitalize' },
 });

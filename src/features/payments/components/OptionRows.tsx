@@ -27,18 +27,17 @@ const rows: Record<OptionRow, FC<OptionRowProps>> = {
 
 interface OptionRowsProps {
   entries: PaymentOptionEntry[];
-  /** It has not said yet which of its methods are on offer. */
+  /** The gateway hasn't said yet which of its methods are available. */
   isGatewayAwaited: boolean;
 }
 
-/** The rows of each method. */
 export const OptionRows = ({ entries, isGatewayAwaited }: OptionRowsProps) => {
   const label = useLabel();
-  const isOff = label('way_to_pay_is_off', 'Not available right now');
+  const defaultReason = label('way_to_pay_is_off', 'Not available right now');
   return entries.flatMap((entry) =>
     entry.components.map((name) => {
       const Row = rows[name as OptionRow];
-      const reason = entry.cash_limit_exhausted_message || isOff;
+      const reason = entry.cash_limit_exhausted_message || defaultReason;
       const row = <Row key={name} optionItem={entry} isActive={entry.active} disableMessage={reason} />;
       const isAwaited = isGatewayAwaited && entry.option_name === PAYTM_OPTION;
       return isAwaited ? <PendingMethod key={name}>{row}</PendingMethod> : row;

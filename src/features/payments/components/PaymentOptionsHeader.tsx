@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { amountToPay } from '../selectors/amountToPay';
 
-/** What is being paid, always in sight, and the way back. */
+/** The Back button and the amount to pay, which stay visible while the payment methods scroll. */
 export const PaymentOptionsHeader = ({ onBack }: { onBack: () => void }) => {
   const label = useLabel();
   const amount = useAppSelector(amountToPay);

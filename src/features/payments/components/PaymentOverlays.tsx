@@ -13,7 +13,7 @@ const selectIsAtGateway = (state: RootState) =>
   state.paymentState.isWebviewPaymentProcess ||
   state.paymentState.isUpiAppIntentPaymentProcess;
 
-/** What the running payment waits for; `undefined` if for nothing. */
+/** A text that tells the guest what the payment is waiting for. `undefined` if it isn't waiting. */
 const useProgress = () => {
   const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
@@ -35,7 +35,7 @@ const LoadingMethods = () => {
   );
 };
 
-/** Says on the payment options what is going on. While it waits for the methods, it hides them altogether. */
+/** Shows what a payment is doing. Hides the payment options completely while they load. */
 export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => {
   const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
@@ -52,7 +52,7 @@ export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => 
   );
 };
 
-/** For the forms of new cards and UPI ids. Their buttons show by themselves that they are at work. */
+/** For the forms for new cards and UPI ids, where the button itself shows that a payment is being processed. */
 export const PaymentProgressOverlay = () => {
   const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
   const isLoading = useIsLoadingMethods();

@@ -13,7 +13,7 @@ import { SelectedSvg, WalletSvg } from './paymentIcons';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
-/** What the row says at its end: the balance once the wallet is linked, until then that it can be. */
+/** Shows the balance of the linked wallet, or offers to link one. */
 const WalletState = ({ isSelected }: { isSelected: boolean }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -33,7 +33,7 @@ const WalletState = ({ isSelected }: { isSelected: boolean }) => {
   );
 };
 
-/** Pays from the guest's wallet. The first press links it. */
+/** Pays from the guest's wallet. The first press asks the guest to link it. */
 export const PaytmWalletOption = ({ isActive, disableMessage }: OptionRowProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -7,7 +7,7 @@ import { SavedCardList } from './SavedCardList';
 
 const takesTouch = (element: Element) => getComputedStyle(element).pointerEvents !== 'none';
 
-test('the code of a saved card can be typed at once, but paying waits until the button has been seen', () => {
+test("a saved card's CVV field can be tapped at once, and its pay button after half a second", () => {
   jest.useFakeTimers();
   const options = { stripe: { 'CREDIT_CARD/DEBIT_CARD': 5 } };
   store.dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE', options));
@@ -19,7 +19,7 @@ test('the code of a saved card can be typed at once, but paying waits until the 
   );
   fireEvent.click(screen.getByRole('radio'));
   const code = document.querySelector('input')!;
-  // Whatever lies around the field may keep touches from it.
+  // A view around the field could block touches, too.
   expect([code, code.parentElement!, code.parentElement!.parentElement!].every(takesTouch)).toBe(true);
   fireEvent.change(code, { target: { value: '123' } });
   expect(takesTouch(screen.getByRole('button'))).toBe(false);

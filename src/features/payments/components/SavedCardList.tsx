@@ -17,7 +17,7 @@ import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 import { MethodPlaceholder } from './methodPlaceholders';
 
-/** The code shows that the guest holds the card. It goes nowhere. */
+/** Guests type the CVV to show that they have the card. It isn't sent anywhere. */
 const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }) => {
   const label = useLabel();
   const [cvv, setCvv] = useState('');
@@ -69,20 +69,20 @@ const SavedCardOption = ({ card, isSelected, onSelect }: SavedCardProps) => (
   </MethodRow>
 );
 
-/** The guest's cards that the gateway has kept. */
+/** The cards that the guest has saved with the gateway. */
 export const SavedCardList = ({ isActive }: OptionRowProps) => {
   const [selectedSavedCard, setSelectedSavedCard] = useState<ServerId>('');
   const cards = useAppSelector((state) => state.paymentState.savedPaymentCards);
-  const isComing = useAppSelector((state) => state.paymentState.isSavedPaymentCardsLoading);
+  const isLoading = useAppSelector((state) => state.paymentState.isSavedPaymentCardsLoading);
   const method = useMethodChoice(STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
 
   const select = ({ id }: SavedPaymentCard) => {
     setSelectedSavedCard(id);
     method.choose();
   };
-  // Those of a visit to "Payments" are still there, while this payment may not be able to take them.
+  // Cards may still be in the store from a visit to "Payments", even if this payment can't use them.
   if (!isActive || !method.methodId) return null;
-  if (isComing && cards.length === 0) return <MethodPlaceholder />;
+  if (isLoading && cards.length === 0) return <MethodPlaceholder />;
   return cards.map((card) => (
     <SavedCardOption
       key={card.id}

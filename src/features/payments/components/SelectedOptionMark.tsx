@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { SelectedSvg } from './paymentIcons';
 
-/** The circle at the end of a payment method; filled when it is the chosen one. */
+/** The circle next to a payment method. `isVisible` is true if the method is selected, and fills the circle. */
 export const SelectedOptionMark = ({ isVisible }: { isVisible: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (

@@ -17,10 +17,10 @@ import { UPISvg } from './upiPictures';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
-/** Five fit across the screen. */
+/** Fits five apps next to each other. */
 const diameter = (dimensions.fullWidth - 152) / 5;
 
-/** Pays with a UPI app of this phone: a press on its picture opens it. */
+/** Lists UPI apps. A press on one starts the payment and opens the app. */
 export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -15,8 +15,8 @@ import { useMethodChoice } from './useMethodChoice';
 import { useOpenForm } from './useOpenForm';
 import { usePay } from './usePay';
 
-/** They are asked for once the gateway has said that it takes them. */
-const selectIsComing = ({ paymentState: payment }: RootState) =>
+/** True even while the gateway's payment options load, because the saved UPI ids only load after them. */
+const selectIsLoadingIds = ({ paymentState: payment }: RootState) =>
   payment.isPaymentOptionsLoading || payment.isLoadingSavedUPIIds;
 
 const SavedUPIIdList = () => {
@@ -24,7 +24,7 @@ const SavedUPIIdList = () => {
   const [chosenId, setChosenId] = useState<ServerId>('');
   const { isPaying, pay } = usePay();
   const ids = useAppSelector((state) => state.paymentState.savedUPIIds);
-  const isComing = useAppSelector(selectIsComing);
+  const isLoading = useAppSelector(selectIsLoadingIds);
   const flow = useAppSelector((state) => flowOf(state.paymentState));
   const isProcessing = useAppSelector((state) => state.paymentState.isProcessingTransaction);
   const method = useMethodChoice(PAYTM_OPTION, UPI_METHOD);
@@ -40,8 +40,8 @@ const SavedUPIIdList = () => {
       ...(isPass(flow) && { payment_method: UPI_METHOD }),
     });
 
-  if (isComing && ids.length === 0) return <MethodPlaceholder />;
-  return ids.map((entry, place) => {
+  if (isLoading && ids.length === 0) return <MethodPlaceholder />;
+  return ids.map((entry, index) => {
     const isSelected = method.isSelected && entry.id === chosenId;
     return (
       <MethodRow
@@ -50,7 +50,7 @@ const SavedUPIIdList = () => {
         title={entry.payer_account}
         isSelected={isSelected}
         onPress={() => choose(entry)}
-        hasSeparator={place === ids.length - 1}
+        hasSeparator={index === ids.length - 1}
       >
         {isSelected && (
           <AppButton
@@ -64,7 +64,7 @@ const SavedUPIIdList = () => {
   });
 };
 
-/** Pays by a UPI id: a new one, or one that the server knows of the guest. */
+/** Pays with a new UPI id or one that the guest has saved. */
 export const UPIPaymentView = ({ isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const open = useOpenForm('add-new-upi-id-screen');

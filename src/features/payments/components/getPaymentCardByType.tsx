@@ -3,8 +3,7 @@ import Svg, { Circle, Path, Rect, Text } from 'react-native-svg';
 
 const edge = '#d5d9e0';
 
-/** A word in the middle of the card. */
-const word = (text: string, fill: string, size: number, ground = '#fff') => {
+const cardWithWord = (text: string, fill: string, size: number, ground = '#fff') => {
   const WordCard = () => (
     <>
       <Rect x={0.5} y={0.5} width={47} height={31} rx={4} fill={ground} stroke={edge} />
@@ -25,8 +24,7 @@ const word = (text: string, fill: string, size: number, ground = '#fff') => {
   return WordCard;
 };
 
-/** Two discs that meet in the middle. */
-const discs = (left: string, right: string, middle: string) => {
+const cardWithDiscs = (left: string, right: string, middle: string) => {
   const DiscCard = () => (
     <>
       <Rect x={0.5} y={0.5} width={47} height={31} rx={4} fill="#fff" stroke={edge} />
@@ -47,16 +45,16 @@ const Plain = () => (
 );
 
 const brands: { [brand: string]: FC } = {
-  visa: word('VISA', '#1a3f8f', 15),
-  mastercard: discs('#e0342b', '#f2a33c', '#ee6c2f'),
-  amex: word('AMEX', '#fff', 13, '#2f6fb7'),
-  discover: word('DISC', '#e0762c', 13),
-  jcb: word('JCB', '#1f7a46', 15),
-  unionpay: word('UP', '#b3262e', 15),
-  dinersclub: discs('#2a5d9c', '#2a5d9c', '#fff'),
+  visa: cardWithWord('VISA', '#1a3f8f', 15),
+  mastercard: cardWithDiscs('#e0342b', '#f2a33c', '#ee6c2f'),
+  amex: cardWithWord('AMEX', '#fff', 13, '#2f6fb7'),
+  discover: cardWithWord('DISC', '#e0762c', 13),
+  jcb: cardWithWord('JCB', '#1f7a46', 15),
+  unionpay: cardWithWord('UP', '#b3262e', 15),
+  dinersclub: cardWithDiscs('#2a5d9c', '#2a5d9c', '#fff'),
 };
 
-/** The mark of a card's brand; a plain card for brands that the app does not know. */
+/** The logo of a card brand, or a plain card if the app doesn't know the brand. */
 export const getPaymentCardByType = (brand?: string | null) => {
   const Mark = brands[brand?.toLowerCase().trim() ?? ''] ?? Plain;
   return (

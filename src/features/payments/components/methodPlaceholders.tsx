@@ -4,19 +4,19 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { MethodRow } from './MethodRow';
 
-// What comes late moves nothing that stands below it: its place is as high as it will be.
+// Placeholders are as high as what replaces them, so that the rows below don't move.
 
-/** A saved card or UPI id that is probably on its way. */
+/** Shown while saved cards or UPI ids load. */
 export const MethodPlaceholder = () => {
   const brandColor = useAppSelector(selectBrandColor);
   return <MethodRow picture={<ActivityIndicator color={brandColor} />} title="" />;
 };
 
-/** A method of which nobody knows yet whether it is on offer. */
+/** Greys out a payment method until the gateway has said whether it is available. */
 export const PendingMethod = ({ children }: { children: ReactNode }) => (
-  <View aria-hidden style={styles.shadow}>
+  <View aria-hidden style={styles.faded}>
     {children}
   </View>
 );
 
-const styles = StyleSheet.create({ shadow: { opacity: 0.4, pointerEvents: 'none' } });
+const styles = StyleSheet.create({ faded: { opacity: 0.4, pointerEvents: 'none' } });

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Text } from 'react-native-svg';
 
-/** The payment system's letters with its two arrows. */
 export const UPISvg = ({ width = 24 }: { width?: number }) => (
   <Svg width={width} height={width * 0.42} viewBox="0 0 48 20" aria-hidden>
     <Text x={0} y={16} fill="#5a6270" fontSize={17} fontFamily="sans-serif" fontWeight="800" fontStyle="italic">
@@ -19,7 +18,7 @@ const apps: [ground: string, path: string][] = [
   ['#2b8a3e', 'M8 13l3 0 2 3 4-8h3l-6 11h-2Z'],
 ];
 
-/** Some apps that keep UPI ids. */
+/** Examples of apps that provide UPI ids. */
 export const UPILogos = () => (
   <View style={styles.row}>
     {apps.map(([ground, path]) => (

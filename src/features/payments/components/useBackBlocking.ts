@@ -4,11 +4,11 @@ import { backButton } from '@/platform/backButton';
 
 interface Options {
   isBlocked: boolean;
-  /** Runs before the usual way back. True: it has gone back by itself. */
+  /** Called before the app goes back. Return true to prevent that, for example after going elsewhere. */
   onBack?: () => boolean | void;
 }
 
-/** While a payment is under way neither the back button nor a swipe leads away from its screen. */
+/** Disables the phone's Back button and the swipe back while `isBlocked` is true. */
 export const useBackBlocking = ({ isBlocked, onBack }: Options) => {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
@@ -16,7 +16,7 @@ export const useBackBlocking = ({ isBlocked, onBack }: Options) => {
 
   useEffect(() => navigation.setOptions({ gestureEnabled: !isBlocked }), [navigation, isBlocked]);
   useEffect(() => {
-    // Below another screen it would take that one's button.
+    // In the background, this would catch the Back button of the screen in front.
     if (isFocused) return backButton.listen(() => handle());
   }, [isFocused]);
 };

@@ -8,9 +8,9 @@ import { useBackBlocking } from './useBackBlocking';
 import { usePaymentCartSync } from './usePaymentCartSync';
 import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { useIsLoadingMethods } from './useIsLoadingMethods';
-import { useIsPaymentLate } from './usePaymentWait';
+import { useIsPaymentLate } from './useIsPaymentLate';
 
-/** The ways back from the forms of new cards and UPI ids: closed while a payment runs, but not for ever. */
+/** Lets guests leave the forms for new cards and UPI ids, but not during a payment, unless it takes too long. */
 export const useFormBack = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -6,8 +6,8 @@ import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePay
 const selectIsLoading = ({ paymentState: payment }: RootState) =>
   payment.isFetchingPaymentConfiguration || payment.isPaymentOptionsLoading || payment.isSavedPaymentCardsLoading;
 
-/** Whether the forms of new cards and UPI ids wait for the ways to pay, or for the sum. */
+/** True while the forms for new cards and UPI ids wait for the payment methods or for the new amount of the cart. */
 export const useIsLoadingMethods = () => {
-  const isCartBehind = useAppSelector(selectMustSyncBeforePaying);
-  return useBriefLoading(useAppSelector(selectIsLoading)) || isCartBehind;
+  const isCartOutOfSync = useAppSelector(selectMustSyncBeforePaying);
+  return useBriefLoading(useAppSelector(selectIsLoading)) || isCartOutOfSync;
 };

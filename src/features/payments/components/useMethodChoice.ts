@@ -3,7 +3,6 @@ import { selectPaymentOptions, selectSelectedPaymentOption } from '@/store/slice
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { methodIdOf } from '../rules/methodIdOf';
 
-/** A payment method of the outlet: its id, whether the guest has chosen it, and the press that chooses it. */
 export const useMethodChoice = (provider: string, method: string) => {
   const dispatch = useAppDispatch();
   const selected = useAppSelector(selectSelectedPaymentOption);

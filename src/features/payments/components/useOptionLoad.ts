@@ -25,8 +25,8 @@ import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePay
 import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';
 
 /**
- * The methods load again when the connection changes: what a failed try has left behind goes with them. As long as nobody
- * knows whether a payment went through, its sheet stays.
+ * Hides the sheet of a failed payment when the guest leaves, or when the payment methods load again because the
+ * connection has changed. Keeps the sheet if the payment may have gone through.
  */
 const useHideFailedSheet = () => {
   const dispatch = useAppDispatch();
@@ -41,38 +41,38 @@ const useHideFailedSheet = () => {
   );
 };
 
-/** Loads the methods, unless a payment is under way: its outcome must not be disturbed. */
+/** Loads the payment methods, but not while the outcome of a payment is unknown, because that would disturb it. */
 export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
   const [isGatewaySilent, setIsGatewaySilent] = useState(false);
 
-  // A step that another payment has left behind is none of this one's, nor is a wallet that was linked for it.
+  // The last payment's transaction and linked wallet don't apply to this one.
   useEffect(() => void dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE')), [dispatch]);
 
   const options = useLoad(async () => {
     if (selectIsOutcomeUnknown(store.getState())) return true;
     dispatch(toggleAddressSelectionModal(false));
     dispatch(clearOrderDetailLoadingState());
-    // What is on offer depends on the cart.
+    // Which methods are available depends on the cart.
     if (selectMustSyncBeforePaying(store.getState()) && !(await dispatch(syncCartBeforePaying()))) return false;
     try {
       const { success } = await dispatch(fetchPaymentConfigurations());
       setIsGatewaySilent(false);
       if (methodIdOf(success, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD)) void dispatch(fetchSavedPaymentCards());
       if (success[PAYTM_OPTION]) {
-        const noteSilence = (hasAnswered: boolean) => setIsGatewaySilent((isSilent) => isSilent || !hasAnswered);
+        const noteSilence = (isAnswered: boolean) => setIsGatewaySilent((isSilent) => isSilent || !isAnswered);
         void dispatch(getPaytmPaymentOptions()).then(noteSilence);
         const hasUPIApps = methodIdOf(success, PAYTM_OPTION, UPI_INTENT_METHOD) !== null;
-        void dispatch(fetchUPIApps()).then((hasAnswered) => noteSilence(hasAnswered || !hasUPIApps));
+        void dispatch(fetchUPIApps()).then((isAnswered) => noteSilence(isAnswered || !hasUPIApps));
       }
       return true;
     } catch (failure) {
-      // A refusal is an answer as well: there are no methods.
+      // If the server has refused, there are no payment methods, and trying again would not help.
       return hasAnswered((failure as { error: ApiFailure }).error);
     }
   });
 
-  // After the load has begun: while the outcome is open none does.
+  // Must come after `useLoad`, because this may resume an earlier payment, and then nothing would load.
   useEffect(() => void dispatch(warnOfOpenPayment()), [dispatch]);
 
   useHideFailedSheet();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAppDispatch } from '@/store/hooks';
 import type { AppThunk } from '@/store/thunk';
 
-/** Lets a button run one payment at a time. If the payment fails, the guest has been told already. */
+/** Lets a button run one payment at a time. Ignores failures, because the payment itself shows them. */
 export const usePay = () => {
   const dispatch = useAppDispatch();
   const [isPaying, setIsPaying] = useState(false);

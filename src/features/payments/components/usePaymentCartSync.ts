@@ -4,13 +4,13 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { syncCartBeforePaying } from '../actions/syncCartBeforePaying';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 
-/** Whoever comes back with another dish, say, pays for that, too. True while the server does not know of it. */
+/** Sends the cart to the server if the guest has changed it before paying. Returns true until the server has it. */
 export const usePaymentCartSync = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const isBehind = useAppSelector(selectMustSyncBeforePaying);
+  const isOutOfSync = useAppSelector(selectMustSyncBeforePaying);
   useEffect(() => {
-    if (isFocused && isBehind) void dispatch(syncCartBeforePaying());
-  }, [isFocused, isBehind, dispatch]);
-  return isBehind;
+    if (isFocused && isOutOfSync) void dispatch(syncCartBeforePaying());
+  }, [isFocused, isOutOfSync, dispatch]);
+  return isOutOfSync;
 };

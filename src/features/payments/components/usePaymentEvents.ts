@@ -8,7 +8,7 @@ import { dropPayment } from '../actions/leavePayment';
 import { webViewPaymentComplete } from '../actions/webViewPaymentComplete';
 import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';
 
-/** The guest comes back from a UPI app: only now can the payment be judged. */
+/** Checks how a payment went once the guest returns from a UPI app. */
 const useReturnFromUpiApp = () => {
   const dispatch = useAppDispatch();
   useEffect(
@@ -22,15 +22,18 @@ const useReturnFromUpiApp = () => {
   );
 };
 
-/** What the payment options follow while they are open, also below other screens. */
+/**
+ * Checks the payment when the guest returns from a UPI app, and ends it when the payment options close. Covering them
+ * with another screen doesn't end it.
+ */
 export const usePaymentEvents = () => {
   const dispatch = useAppDispatch();
   useReturnFromUpiApp();
   useEffect(
     () => () => {
-      // A link or a message has led the guest away: nobody follows this payment any more.
+      // A link or a notification may have closed the payment options during a payment.
       const state = store.getState();
-      // An order that is just being placed opens wherever the guest is, or says there why not.
+      // An order that is being placed continues, because it opens wherever the guest is.
       if (selectIsOutcomeUnknown(state) && !selectIsPlacingOrder(state)) dispatch(dropPayment());
     },
     [dispatch],

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 
-const selectIsMoreComing = ({ paymentState: payment }: RootState) =>
+const selectIsLoadingMore = ({ paymentState: payment }: RootState) =>
   payment.isFetchingPaymentConfiguration ||
   payment.isPaymentOptionsLoading ||
   payment.isSavedPaymentCardsLoading ||
@@ -13,20 +13,20 @@ const selectIsMoreComing = ({ paymentState: payment }: RootState) =>
   payment.isFetchingUpiApps;
 
 /**
- * The outlet's methods, in its order. The list comes whole or, on a slow line, with what is known by then: what is missing
- * keeps its place. While the gateway is asked anew which of its methods are on offer, its last word counts.
+ * The payment methods to show. `isLoading` ends after two seconds at the latest. Then placeholders stand in for what is
+ * still missing. While the gateway is asked again which of its methods are available, its previous response counts.
  */
 export const usePaymentMethods = (isOpening: boolean) => {
   const { renderingFormate: entries } = useAppSelector(selectPaymentOptions);
   const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
-  const isMoreComing = useAppSelector(selectIsMoreComing);
-  const isLoading = useBriefLoading(isOpening || isMoreComing);
-  const [settled, setSettled] = useState<PaymentOptionEntry[]>();
-  // Until the list has opened, the gateway has not been asked yet.
-  if (!isOpening && !isGatewayAsked && settled !== entries) setSettled(entries);
+  const isLoadingMore = useAppSelector(selectIsLoadingMore);
+  const isLoading = useBriefLoading(isOpening || isLoadingMore);
+  const [confirmed, setConfirmed] = useState<PaymentOptionEntry[]>();
+  // While the screen is opening, the gateway hasn't been asked yet.
+  if (!isOpening && !isGatewayAsked && confirmed !== entries) setConfirmed(entries);
   return {
     isLoading,
-    entries: (isGatewayAsked && settled) || entries || [],
-    isGatewayAwaited: isGatewayAsked && !settled,
+    entries: (isGatewayAsked && confirmed) || entries || [],
+    isGatewayAwaited: isGatewayAsked && !confirmed,
   };
 };

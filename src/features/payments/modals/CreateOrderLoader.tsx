@@ -22,7 +22,7 @@ const Waiting = (props: ModalProps) => {
   );
 };
 
-/** Lies over the cart while its order is being placed. */
+/** Covers the cart while its order is being placed. */
 export const CreateOrderLoader = (props: ModalProps) => {
   useOverlay(props.isVisible, <Waiting {...props} />, props);
   return null;

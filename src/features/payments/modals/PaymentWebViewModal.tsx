@@ -17,18 +17,18 @@ import { useOverlay } from '@/ui/layout/OverlayHost';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { askBehindPage, cancelPage, completePage, failPage, losePage } from '../actions/gatewayPage';
-import { isGatewayEnd, pageRequest, readMessage } from '../rules/gatewayPage';
+import { cancelPage, closeBrokenPage, completePage, completePageIfPaid, failPage } from '../actions/gatewayPage';
+import { isLastGatewayPage, pageRequest, readMessage } from '../rules/gatewayPage';
 import { outcomeTimeout } from '../rules/timeouts';
 import { amountToPay } from '../selectors/amountToPay';
 
-/** The way back out: it asks first, unless the money is taken already. At the gateway's last page it closes. */
+/** Asks guests who close the page whether they want to cancel. The gateway's last page can't be closed. */
 const useCancel = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const [isClosable, setIsClosable] = useState(true);
   const [isAsking, setIsAsking] = useState(false);
-  // The page may get there while the guest is being asked.
+  // A ref, because the page may reach its end while the guest is being asked.
   const isAtEnd = useRef(false);
   const isReceipt = useAppSelector((state) => Boolean(state.paymentState.processTransactionSuccessData?.isReceipt));
 
@@ -45,12 +45,12 @@ const useCancel = () => {
       },
       onPressCancel: () => {
         setIsAsking(false);
-        void dispatch(askBehindPage());
+        void dispatch(completePageIfPaid());
       },
     });
   };
   const onAddress = (address: string) => {
-    if (!isGatewayEnd(address)) return;
+    if (!isLastGatewayPage(address)) return;
     isAtEnd.current = true;
     setIsClosable(false);
   };
@@ -65,7 +65,7 @@ const GatewayPage = (props: ModalProps) => {
   const amount = useAppSelector(amountToPay);
   const { isClosable, isAsking, cancel, onAddress } = useCancel();
   const request = page && pageRequest(page);
-  // Cards, codes and passwords are typed there.
+  // Guests type card numbers and passwords here.
   useHideFromCrashReports();
 
   const complete = useEffectEvent(() => dispatch(completePage()));
@@ -75,7 +75,7 @@ const GatewayPage = (props: ModalProps) => {
     return () => clearTimeout(timer);
   }, [isClosable]);
 
-  useEffect(() => appState.listen((state) => void (state === 'active' && dispatch(askBehindPage()))), [dispatch]);
+  useEffect(() => appState.listen((state) => void (state === 'active' && dispatch(completePageIfPaid()))), [dispatch]);
 
   const onMessage = (text: string) => {
     const outcome = readMessage(text);
@@ -104,10 +104,10 @@ const GatewayPage = (props: ModalProps) => {
           {request && (
             <PageView
               {...request}
-              isRoaming={page?.isHdfcPayment}
+              isHdfcPayment={page?.isHdfcPayment}
               onMessage={onMessage}
               onHttpError={() => dispatch(completePage())}
-              onLoadError={() => dispatch(losePage())}
+              onLoadError={() => dispatch(closeBrokenPage())}
               onAddress={onAddress}
             />
           )}
@@ -129,11 +129,11 @@ const GatewayPage = (props: ModalProps) => {
   );
 };
 
-/** Shows the page of a gateway or a bank until the payment there has ended. */
+/** Shows the page of a gateway or bank until the payment there has ended. */
 export const PaymentWebViewModal = (props: ModalProps) => {
   const dispatch = useAppDispatch();
-  // Should it break, the payment may have gone through, as with a page that can't be reached.
-  useOverlay(props.isVisible, <GatewayPage {...props} />, { onClose: () => dispatch(losePage()) });
+  // If the modal crashes, the payment may still have gone through, so treat it like a page that can't be reached.
+  useOverlay(props.isVisible, <GatewayPage {...props} />, { onClose: () => dispatch(closeBrokenPage()) });
   return null;
 };
 

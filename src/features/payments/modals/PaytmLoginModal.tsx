@@ -24,8 +24,8 @@ import { methodIdOf } from '../rules/methodIdOf';
 const secondsToResend = 20;
 const codeLength = 6;
 
-/** Opens the transaction that the wallet will pay, and has a code sent to its owner. */
-const sendCode =
+/** Starts the transaction for the payment, then has a code sent to the owner of the wallet. */
+const requestCode =
   (owner: {
     mobileNumber: string;
     countryCallingCode: string;
@@ -79,7 +79,7 @@ const NumberView = ({ isBusy, onChange, onSend, number }: NumberViewProps) => {
 };
 
 interface CodeViewProps {
-  /** Seconds until the code can be sent again; below 0 it can. */
+  /** Seconds until the code can be sent again. Negative once it can. */
   secondsLeft: number;
   onResend: () => void;
   onCheck: (otp: string) => Promise<void>;
@@ -126,7 +126,7 @@ const CodeView = ({ secondsLeft, onResend, onCheck }: CodeViewProps) => {
   );
 };
 
-/** Lives as long as the sheet is open, so that every opening starts with the number. */
+/** Only mounted while the sheet is open, so that it always starts with the phone number. */
 const WalletLink = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -137,20 +137,20 @@ const WalletLink = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   const { left, restart } = useCountdown(secondsToResend);
   useHideFromCrashReports();
 
-  const startAnew = () => {
+  const returnToNumber = () => {
     setIsCodeSent(false);
     setOwner((last) => ({ ...last, mobileNumber: '' }));
-    // The phone input keeps its digits for as long as it lives.
+    // Remounts the phone input, which would otherwise keep its digits.
     setAttempt((last) => last + 1);
   };
   const send = async () => {
     if (isSending) return;
     setIsSending(true);
     restart();
-    const { isSent, problem } = await dispatch(sendCode(owner));
+    const { isSent, problem } = await dispatch(requestCode(owner));
     setIsSending(false);
     if (isSent) return setIsCodeSent(true);
-    startAnew();
+    returnToNumber();
     if (problem !== undefined) showAppAlert({ title: label('paytm_success', 'paytm'), message: problem });
   };
   const check = async (otp: string) => {
@@ -159,7 +159,7 @@ const WalletLink = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
       void dispatch(fetchPaytmBalance());
       return onClose();
     }
-    startAnew();
+    returnToNumber();
     showAppAlert({ title: label('paytm_otp', 'paytm'), message: answer });
   };
 
@@ -177,7 +177,7 @@ const WalletLink = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   );
 };
 
-/** Links the guest's wallet to this payment, by its phone number and a one-time password. */
+/** Links the guest's wallet to this payment, using a code that is sent to their phone. */
 export const PaytmLoginModal = ({ isVisible, onClose }: ModalProps) => (
   <BottomSheet
     isVisible={isVisible}

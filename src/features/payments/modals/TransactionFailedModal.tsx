@@ -20,24 +20,24 @@ import { retryPayment, tryOtherOptions } from '../actions/retryPayment';
 import { FailureSvg } from '../components/paymentIcons';
 import { flowOf, isPass, shownFlowOf } from '../rules/flows';
 import { amountToPay } from '../selectors/amountToPay';
-import { selectIsDeclined, selectUnconfirmed } from '../selectors/openPayments';
+import { selectIsDeclined, selectUnconfirmedPayment } from '../selectors/openPayments';
 
-/** The cart was ordered without an online payment: there are no other ways to pay for it. */
+/** True for a cart that is too small to be paid online, so there are no other payment methods to try. */
 const selectIsOrderOnly = ({ cartState, paymentState }: RootState) =>
   flowOf(paymentState) === 'cart' && !isPaidOnline(cartState.chargesAndAmount);
 
 interface Words {
   title: string;
   text?: string;
-  /** Nothing has failed, as far as anybody knows. */
+  /** Looks neutral instead of alarming, because the payment may have gone through. */
   isCalm?: boolean;
 }
 
-/** The server's own reason, or what is known of the payment: nobody reads "failed" while it may have gone through. */
+/** Shows the server's reason, if there is one. Never says "failed" while the payment may have gone through. */
 const useWords = (isVisible: boolean, isOrderOnly: boolean): Words => {
   const label = useLabel();
   const reason = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
-  const unconfirmed = useAppSelector((state) => (isVisible && !reason ? selectUnconfirmed(state) : undefined));
+  const unconfirmed = useAppSelector((state) => (isVisible && !reason ? selectUnconfirmedPayment(state) : undefined));
   const isDeclined = useAppSelector((state) => isVisible && !reason && selectIsDeclined(state));
   if (reason) return { title: reason };
   if (unconfirmed?.whoKnows === 'order')
@@ -45,13 +45,13 @@ const useWords = (isVisible: boolean, isOrderOnly: boolean): Words => {
   if (isDeclined)
     return {
       title: label('payment_not_approved', 'Your bank has not approved this payment.'),
-      text: label('if_money_taken_wait', 'If money was taken all the same, just wait.'),
+      text: label('if_money_taken_wait', 'If you were charged anyway, please wait.'),
       isCalm: true,
     };
   if (unconfirmed)
     return {
       title: label('no_payment_confirmation', 'We have no confirmation of your payment yet.'),
-      text: unconfirmed.isUnasked ? undefined : label('if_paid_wait', 'If you have paid, just wait.'),
+      text: unconfirmed.isUnasked ? undefined : label('if_paid_wait', 'If you have already paid, please wait.'),
       isCalm: true,
     };
   if (isOrderOnly) return { title: label('placing_order_failed', 'placing order failed') };
@@ -102,7 +102,7 @@ const AmountLine = () => {
   );
 };
 
-/** Tells that a payment or an order did not go through, or that nobody knows yet, and offers the ways on. */
+/** Shown if a payment or order has failed or its outcome is unknown. Guests can retry or use another payment method. */
 export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -116,7 +116,8 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const hasOthers = !isOrderOnly;
 
   const leave = () => dispatch(dropPayment());
-  // It would lie in wait there and open on the next screen. The store hears of a payment screen a moment after it opens.
+  // Home doesn't show this sheet, so end the payment there, or the sheet would open on the next screen. Check the route
+  // as well, because `isAtHome` may be out of date just after a payment screen has opened.
   const leaveAtHome = useEffectEvent(leave);
   useEffect(() => {
     if (isVisible && isAtHome && !isOnPaymentRoute()) leaveAtHome();

@@ -6,15 +6,15 @@ test.each([
   ['4242 4', '4242 4'],
   ['4242 ', '4242'],
   ['4242-4242-4242', '4242 4242 4242'],
-])('the number %p is shown as %p', (typed, shown) => expect(groupCardNumber(typed)).toBe(shown));
+])('the card number %p is shown as %p', (typed, shown) => expect(groupCardNumber(typed)).toBe(shown));
 
 test.each([
   ['4242 4242 4242 4242', true],
   ['4242 4242 4242 4241', false],
-  // Length and first digits are the gateway's business.
+  // The gateway checks the length and the first digits.
   ['18', true],
   ['', false],
-])('%p can be a card: %p', (number, isCard) => expect(isCardNumber(number)).toBe(isCard));
+])('whether %p passes as a card number: %p', (number, isCard) => expect(isCardNumber(number)).toBe(isCard));
 
 test.each([
   ['4', '04'],
@@ -29,14 +29,14 @@ test.each([
   ['12/2030', '12/30'],
   ['12 / 30', '12/30'],
   ['12/203', '12/20'],
-])('the expiry %p becomes %p', (typed, shown) => expect(formatExpiry(typed)).toBe(shown));
+])('the expiry date %p becomes %p', (typed, shown) => expect(formatExpiry(typed)).toBe(shown));
 
 test.each([
   ['01/26', true],
   ['01/27', false],
   ['12/30', false],
   ['04/2', false],
-])('in June 2027 a card of %p has expired: %p', (expiry, hasExpired) =>
+])('whether a card valid until %p has expired in June 2027: %p', (expiry, hasExpired) =>
   expect(isExpired(expiry, new Date('2027-06-15'))).toBe(hasExpired),
 );
 
@@ -44,4 +44,4 @@ test.each([
   ['', true],
   ['123', true],
   ['12a', false],
-])('%p is taken as a code: %p', (text, isTaken) => expect(isNumeric(text)).toBe(isTaken));
+])('whether the CVV field accepts %p: %p', (text, isTaken) => expect(isNumeric(text)).toBe(isTaken));

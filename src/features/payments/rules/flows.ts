@@ -12,20 +12,20 @@ import type { PaymentState } from '@/store/slices/paymentState';
 type Flag = 'isDineInTablePayment' | 'isDineInBillPaymentFlow' | 'isClubMemberShipFlow' | 'isVoucherFlow';
 type Flags = Pick<PaymentState, Flag>;
 
-/** What a payment method sends when it starts. */
+/** What a payment method adds to the request that starts a transaction. */
 export interface MethodFields {
   payment_method_id?: unknown;
   payment_method?: string;
 }
 
 interface Flow {
-  /** None: it is the one without a flag. */
+  /** `undefined` for the cart, which is paid for while no flag is set. */
   flag?: Flag;
-  /** What the gateway is told when a transaction starts. */
+  /** The fields of the request that starts a transaction. */
   startFields: (purchase: Purchase, method: MethodFields) => object;
-  /** Methods whose requests can only pay for a cart. */
+  /** Payment methods that the server doesn't support for this flow. */
   notOffered: readonly string[];
-  /** Where the guest sees what they are paying for. Of a cart that may have been paid for home tells. */
+  /** The screen to return to after a login. The cart has none, because home shows carts that may have been paid for. */
   screen?: RouteName;
 }
 
@@ -33,7 +33,7 @@ const startWithCart: Flow['startFields'] = ({ cart }, { payment_method_id }) => 
 
 const cartOnly = [CASH_ON_DELIVERY_METHOD, PAY_LATER, BALANCE_METHOD, CCAVENUE_METHOD];
 
-/** Everything that can be paid for. Where several flags are set, the first one here counts. */
+/** How payments differ, depending on what the guest pays for. */
 export const flows: Record<FlowName, Flow> = {
   table: {
     flag: 'isDineInTablePayment',
@@ -65,17 +65,17 @@ export const flows: Record<FlowName, Flow> = {
   },
 };
 
-const firstOf = (names: readonly FlowName[], state: Flags) =>
+const firstFlagged = (names: readonly FlowName[], state: Flags) =>
   names.find((name) => {
     const { flag } = flows[name];
     return flag && state[flag];
   }) ?? 'cart';
 
-/** What is sold once to each guest: the club, and the pass for vouchers. */
+/** True for what a guest can own only once: the club membership and the voucher pass. */
 export const isPass = (flow: FlowName) => flow === 'club' || flow === 'voucher';
 
-/** What the running payment is for. */
-export const flowOf = (state: Flags) => firstOf(['table', 'bill', 'club', 'voucher'], state);
+/** What the guest is paying for, according to the flags in the store. */
+export const flowOf = (state: Flags) => firstFlagged(['table', 'bill', 'club', 'voucher'], state);
 
-/** Header and failed sheet ask in another order. */
-export const shownFlowOf = (state: Flags) => firstOf(['club', 'voucher', 'table', 'bill'], state);
+/** Like `flowOf`, but for the amount on screen, where club and voucher take precedence if several flags are set. */
+export const shownFlowOf = (state: Flags) => firstFlagged(['club', 'voucher', 'table', 'bill'], state);

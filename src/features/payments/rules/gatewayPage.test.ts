@@ -1,4 +1,4 @@
-import { isGatewayEnd, pageRequest, readMessage } from './gatewayPage';
+import { isLastGatewayPage, pageRequest, readMessage } from './gatewayPage';
 
 const form = { actionUrl: 'https://bank.example/pay', content: { note: 'a & b', 'id (1)': 7 } };
 test.each([
@@ -6,7 +6,7 @@ test.each([
   [{ webUrl: 'https://wallet.example/back' }, { address: 'https://wallet.example/back' }],
   [{ webUrl: {} }, undefined],
   [{}, undefined],
-])('%j is asked for as %j', (page, request) => expect(pageRequest(page)).toEqual(request));
+])('for %j the payment page loads %j', (page, request) => expect(pageRequest(page)).toEqual(request));
 
 test.each([
   ['{"success":true}', 'paid'],
@@ -18,10 +18,10 @@ test.each([
   ['Thank you', undefined],
   ['', undefined],
   ['<html></html>', undefined],
-])('the message %p says %p', (text, outcome) => expect(readMessage(text)).toBe(outcome));
+])('the page message %p means %p', (text, outcome) => expect(readMessage(text)).toBe(outcome));
 
-test('the gateway has finished at its own last addresses only', () => {
-  expect(isGatewayEnd('https://x.example/redirect/complete?id=1')).toBe(true);
-  expect(isGatewayEnd('https://x.example/v1/transactionStatus')).toBe(true);
-  expect(isGatewayEnd('https://x.example/redirect/start')).toBe(false);
+test("recognises the gateway's last pages", () => {
+  expect(isLastGatewayPage('https://x.example/redirect/complete?id=1')).toBe(true);
+  expect(isLastGatewayPage('https://x.example/v1/transactionStatus')).toBe(true);
+  expect(isLastGatewayPage('https://x.example/redirect/start')).toBe(false);
 });

@@ -10,14 +10,14 @@ const encodeForm = (content: RedirectForm['content'] = {}) =>
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&');
 
-/** Where the guest has to go: a page, or a bank's form that is posted for them. Nothing while there is no address. */
+/** What to open in the payment page: an address, or a bank's form to post there. `undefined` without an address. */
 export const pageRequest = ({ webUrl }: ProcessTransactionSuccessData) => {
   if (typeof webUrl === 'string' && webUrl) return { address: webUrl };
   const { actionUrl, content } = (webUrl ?? {}) as RedirectForm;
   return actionUrl ? { address: actionUrl, form: encodeForm(content) } : undefined;
 };
 
-/** What a page's message says of the payment. Banks' pages talk of other things, too. */
+/** The outcome that a page reports. `undefined` for other messages, because banks' pages also send their own. */
 export const readMessage = (text: string): 'paid' | 'failed' | undefined => {
   try {
     const { success } = (JSON.parse(text) ?? {}) as { success?: unknown };
@@ -28,5 +28,5 @@ export const readMessage = (text: string): 'paid' | 'failed' | undefined => {
   }
 };
 
-/** Once the gateway has finished, its page must not be closed any more: the outcome is about to come. */
-export const isGatewayEnd = (address: string) => /redirect\/complete|\/transactionStatus/.test(address);
+/** True for the gateway's last pages. Guests can't close those, because the outcome is about to arrive. */
+export const isLastGatewayPage = (address: string) => /redirect\/complete|\/transactionStatus/.test(address);

@@ -1,7 +1,7 @@
 import { ApiEndpoints } from '@/api/endpoints';
 import type { FlowName, Purchase } from '@/constants/records/purchase';
 
-/** What the app asks of the gateways. */
+/** The requests for paying through Paytm or Stripe. Their addresses depend on what the guest pays for. */
 export const PaymentApiConstant = {
   INIT_PAYTM_TRANSACTION: 'init_paytm_transaction',
   FETCH_PAYTM_PAYMENT_OPTIONS: 'fetch_paytm_payment_options',
@@ -20,7 +20,7 @@ type Id = string | number;
 type Address = string | ((outletId: Id, cartId: Id) => string);
 const api = ApiEndpoints;
 
-/** Vouchers have no addresses of their own for banks and wallet, club and vouchers none for cards. */
+/** Vouchers use the club's addresses for banks and the wallet. Club and vouchers use the cart's addresses for cards. */
 const addresses: Record<PaymentOperation, Record<FlowName, Address>> = {
   init_paytm_transaction: {
     table: api.init_paytm_transaction_for_dine_in_table_orders_payment,
@@ -94,7 +94,6 @@ const addresses: Record<PaymentOperation, Record<FlowName, Address>> = {
   },
 };
 
-/** Where a gateway operation goes for what is being paid. */
 export const getApiUrl = (operation: PaymentOperation, { flow, outlet, cartId }: Purchase) => {
   const address = addresses[operation][flow];
   return typeof address === 'string' ? address : address(outlet?.outlet_id ?? '', cartId ?? '');

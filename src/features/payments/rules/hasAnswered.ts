@@ -2,5 +2,8 @@ import { isSilence } from '@/api/answers';
 import type { ApiResult } from '@/api/client';
 import { isLoginOver } from '@/features/account/rules/isLoginOver';
 
-/** Without an answer a list is not empty, but missing. Whoever doesn't know the guest can't say what they have. */
+/**
+ * False if the server didn't respond, or no longer accepts the login. Neither says anything about what the guest has or
+ * has paid.
+ */
 export const hasAnswered = (reply: ApiResult) => !isSilence(reply) && !isLoginOver(reply);

@@ -7,13 +7,13 @@ import {
 } from '@/constants/appConstants';
 import type { PaymentMethodIds, PaymentOptions } from '@/constants/records/payment';
 
-/** The id under which requests name a provider's method; null when the outlet does not have it. */
+/** The id of a payment method in requests, or `null` if the outlet doesn't offer the method. */
 export const methodIdOf = (options: PaymentOptions, provider: string, method: string) => {
   const methods = options[provider] as PaymentMethodIds | undefined;
   return methods?.[method] ?? null;
 };
 
-/** New cards: of two kinds the gateway may have switched off one, which then is no longer listed. */
+/** The id for paying with a new card. The gateway may accept only debit cards, so use a method that is listed. */
 export const cardMethodId = (options: PaymentOptions) => {
   if (options.stripe) return methodIdOf(options, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
   const isListed = (method: string) =>

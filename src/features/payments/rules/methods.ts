@@ -6,7 +6,7 @@ import { isPass } from './flows';
 
 export interface UPIPayment {
   payer_account: string;
-  /** Rows and screen name it differently. */
+  /** Callers may use either name for the id. */
   payment_method_id?: ServerId | null;
   paymentMethodId?: ServerId | null;
   payment_method?: string;
@@ -14,7 +14,7 @@ export interface UPIPayment {
 
 export interface UPIAppPayment {
   paymentMethodId: ServerId | null;
-  /** The app's name, as the gateway knows it. */
+  /** The gateway's name for the app. */
   pspApp: string;
   osType: string;
 }
@@ -33,7 +33,7 @@ export interface CardPayment {
   payment_method?: string;
 }
 
-/** What the gateway is told of each method, beside what is being paid. */
+/** The request fields of each payment method. The fields of the purchase are added later. */
 export const methodFields = {
   upiId: ({ paymentMethodId, ...payment }: UPIPayment) => ({
     ...payment,
@@ -51,7 +51,7 @@ export const methodFields = {
     channel_code: channelCode,
     ...(isPass(flow) && { payment_method: NET_BANKING_METHOD }),
   }),
-  /** The guest types two digits of the year: the century is that of the phone's clock. */
+  /** Guests type a two-digit year, so the century comes from the phone's clock. */
   card: ({ cardNo, cvc, expMonth, expYear, payment_method, paymentMethodId }: CardPayment, now = new Date()) => ({
     payment_method: payment_method ?? 'card',
     card_number: cardNo,

@@ -1,7 +1,7 @@
 import type { AvailablePayment } from '@/constants/records/payment';
 import { flows } from './flows';
 import { cardMethodId } from './methodIdOf';
-import { hasOptions, narrowedToGateway, optionList, withoutGateway } from './optionList';
+import { hasOptions, optionList, withoutGateway, withoutRejectedMethods } from './optionList';
 
 const all: AvailablePayment[] = [
   ['cash', 'CASH_ON_DELIVERY', 1],
@@ -24,17 +24,17 @@ test.each([
   ['cart', 'dine_in', 'qsr', ['CASH_ON_DELIVERY', 'BALANCE', 'UPI', 'UPI_INTENT', 'CCAVENUE']],
   ['table', 'dine_in', 'fine_dine', ['UPI', 'UPI_INTENT']],
   ['bill', 'dine_in', 'fine_dine', ['UPI', 'UPI_INTENT']],
-] as const)('for a %s in the mode %s (%s) the guest can choose %j', (flow, modeKey, modeKind, methods) => {
+] as const)('a %s in %s mode (%s) can be paid with %j', (flow, modeKey, modeKind, methods) => {
   expect(methodsIn(optionList(all, { notOffered: flows[flow].notOffered, modeKey, modeKind }))).toEqual(methods);
 });
 
-const cards = ['CREDIT_CARD', 'DEBIT_CARD'].map((payment_method, place) => ({
+const cards = ['CREDIT_CARD', 'DEBIT_CARD'].map((payment_method, index) => ({
   payment_provider: 'paytm',
   payment_method,
-  payment_method_id: 11 + place,
+  payment_method_id: 11 + index,
 }));
 const stripe = { payment_provider: 'stripe', payment_method: 'CREDIT_CARD/DEBIT_CARD', payment_method_id: 21 };
-const occasion = { notOffered: flows.cart.notOffered, modeKey: 'delivery' } as const;
+const criteria = { notOffered: flows.cart.notOffered, modeKey: 'delivery' } as const;
 const rowsIn = (options: ReturnType<typeof optionList>) =>
   options.renderingFormate?.map(({ components }) => components.length);
 
@@ -46,28 +46,28 @@ test.each([
   [false, false],
   [0, false],
   ['0', false],
-])('a method whose switch says %j is on: %s', (active, isOn) => {
-  const [entry] = optionList([{ ...stripe, active: active as boolean }], occasion).renderingFormate ?? [];
+])('whether a method with %j as its active flag is on: %s', (active, isOn) => {
+  const [entry] = optionList([{ ...stripe, active: active as boolean }], criteria).renderingFormate ?? [];
   expect(entry?.active).toBe(isOn);
 });
 
-test('only the first card method draws rows', () => {
-  expect(rowsIn(optionList([stripe, ...cards], occasion))).toEqual([2, 0, 0]);
+test('only the first card method gets the card rows', () => {
+  expect(rowsIn(optionList([stripe, ...cards], criteria))).toEqual([2, 0, 0]);
 });
 
-test('a switched-off card method passes its rows on, and new cards are paid by the one that is left', () => {
-  const options = optionList(cards, occasion);
+test('new cards are charged as debit cards if the gateway rejects credit cards', () => {
+  const options = optionList(cards, criteria);
   expect(cardMethodId(options)).toBe(11);
-  const narrowed = narrowedToGateway(options, ['DEBIT_CARD']);
+  const narrowed = withoutRejectedMethods(options, ['DEBIT_CARD']);
   expect(rowsIn(narrowed)).toEqual([2]);
   expect(cardMethodId(narrowed)).toBe(12);
 });
 
-test('a list without rows is as good as none', () => {
-  expect(optionList([], occasion)).toEqual({});
-  expect(hasOptions(narrowedToGateway(optionList(cards, occasion), []))).toBe(false);
-  expect(hasOptions(optionList(cards, occasion))).toBe(true);
+test('payment options without rows count as none', () => {
+  expect(optionList([], criteria)).toEqual({});
+  expect(hasOptions(withoutRejectedMethods(optionList(cards, criteria), []))).toBe(false);
+  expect(hasOptions(optionList(cards, criteria))).toBe(true);
   const apps = all.filter(({ payment_method }) => payment_method === 'UPI_INTENT');
-  expect(hasOptions(optionList(apps, occasion), false)).toBe(false);
-  expect(withoutGateway(optionList([...cards, stripe], occasion))).toEqual(optionList([stripe], occasion));
+  expect(hasOptions(optionList(apps, criteria), false)).toBe(false);
+  expect(withoutGateway(optionList([...cards, stripe], criteria))).toEqual(optionList([stripe], criteria));
 });

@@ -49,26 +49,26 @@ const rows: { [method: string]: OptionRow[] } = {
   [CCAVENUE_METHOD]: ['HDFCPayment'],
 };
 
-/** The first method that needs a row gets it. */
+/** Several methods can need the same row, such as the one for new cards. Only the first of them gets it. */
 const withRows = (entries: PaymentOptionEntry[]): PaymentOptionEntry[] => {
-  const given = new Set<string>();
+  const assigned = new Set<string>();
   return entries.map((entry) => {
-    const components = (rows[entry.payment_method] ?? []).filter((row) => !given.has(row));
-    for (const row of components) given.add(row);
+    const components = (rows[entry.payment_method] ?? []).filter((row) => !assigned.has(row));
+    for (const row of components) assigned.add(row);
     return { ...entry, components };
   });
 };
 
-interface Occasion {
-  /** Methods that what is being paid can't take. */
+interface Criteria {
+  /** Payment methods that can't be used for this purchase. */
   notOffered: readonly string[];
   modeKey: OrderingModeKey;
   modeKind?: string;
 }
 
-const isOffered = (method: string, { notOffered, modeKey, modeKind = '' }: Occasion) => {
+const isOffered = (method: string, { notOffered, modeKey, modeKind = '' }: Criteria) => {
   if (notOffered.includes(method)) return false;
-  // Paying after the meal needs a table that is served.
+  // Guests can only pay later at a table with service.
   if (method === PAY_LATER)
     return ![QSR, SELF_SERVE].includes(modeKind) && ![PICK_UP_MODE, DELIVERY_MODE].includes(modeKey);
   return method !== CASH_ON_DELIVERY_METHOD || modeKind !== FINE_DINE;
@@ -81,22 +81,22 @@ const idsOf = (entries: PaymentOptionEntry[]) => {
   return ids;
 };
 
-/** Only a no switches a method off. It may come as 0. */
+/** Methods are on unless the server says otherwise. It may send 0 instead of false. */
 const isOn = ({ active }: AvailablePayment) => Number(active ?? true) !== 0;
 
-/** The outlet's methods that fit this payment, with the rows that they are chosen by. */
-export const optionList = (available: AvailablePayment[], occasion: Occasion): PaymentOptions => {
+/** The payment methods that the outlet offers for this purchase, each with the rows to show for it. */
+export const optionList = (available: AvailablePayment[], criteria: Criteria): PaymentOptions => {
   const entries = available
-    .filter(({ payment_method }) => isOffered(payment_method, occasion))
+    .filter(({ payment_method }) => isOffered(payment_method, criteria))
     .map((entry) => ({ ...entry, active: isOn(entry), option_name: entry.payment_provider, components: [] }));
   return entries.length > 0 ? { ...idsOf(entries), renderingFormate: withRows(entries) } : {};
 };
 
 /**
- * Leaves out the gateway's methods that it has switched off. The rows are handed out anew: those of a method that goes
- * may fall to another one.
+ * Removes the gateway's methods that aren't in `accepted`. Then assigns the rows again, because a removed method may
+ * have had a row that another one needs.
  */
-export const narrowedToGateway = (options: PaymentOptions, accepted: readonly string[]): PaymentOptions => ({
+export const withoutRejectedMethods = (options: PaymentOptions, accepted: readonly string[]): PaymentOptions => ({
   ...options,
   renderingFormate: withRows(
     (options.renderingFormate ?? []).filter(
@@ -105,10 +105,10 @@ export const narrowedToGateway = (options: PaymentOptions, accepted: readonly st
   ),
 });
 
-/** When the gateway can't be asked, none of its methods is on offer. */
+/** Removes all of the gateway's methods. Used if the gateway hasn't said which of them are available. */
 export const withoutGateway = (options: PaymentOptions): PaymentOptions =>
-  omit(narrowedToGateway(options, []), [PAYTM_OPTION]);
+  omit(withoutRejectedMethods(options, []), [PAYTM_OPTION]);
 
-/** A record without a row to draw is as empty as none at all. Where there are no UPI apps, theirs is not drawn. */
+/** False if there would be no rows to show. Without UPI apps, their row is hidden and doesn't count. */
 export const hasOptions = ({ renderingFormate = [] }: PaymentOptions, hasUPIApps = true) =>
   renderingFormate.some(({ components }) => components.some((row) => row !== 'UPIApps' || hasUPIApps));

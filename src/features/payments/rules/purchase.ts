@@ -2,24 +2,23 @@ import type { OrderRecord } from '@/constants/records/order';
 import type { FlowName, Purchase } from '@/constants/records/purchase';
 import { isOrderCancelled } from '@/features/orders/rules/orderStatus';
 
-/** Of a table: what nobody has paid yet. */
-export const openOrderIds = (orders: OrderRecord[]) =>
+export const unpaidOrderIds = (orders: OrderRecord[]) =>
   orders
     .filter((order) => !order.paid_at && !isOrderCancelled(order))
     .map(({ order_id }) => order_id)
     .filter(Boolean);
 
-/** A cart is paid by the server's copy of it: a link to the ways to pay may come before there is one. */
+/** Only the server's copy of a cart can be paid for. A link can open the payment methods before there is one. */
 export const lacksCart = ({ flow, cartId }: Purchase) => flow === 'cart' && !cartId;
 
 /**
- * Whoever pays for two things that have a name in common pays twice. There is but one cart at a time, whatever is in it,
- * and one membership of the club.
+ * What identifies a purchase. If two payments share a key, the guest is paying for the same thing twice. All carts have
+ * the same key, because there is only one at a time, whatever is in it.
  */
-const namesOf: Record<FlowName, (purchase: Purchase) => unknown[]> = {
-  // Some of the table's orders may be cancelled meanwhile, and others join its bill.
+const keysOf: Record<FlowName, (purchase: Purchase) => unknown[]> = {
+  // One shared order is enough, because orders may be cancelled or added between two payments.
   table: ({ table }) => table?.order_ids ?? [],
-  // Its sum may be corrected.
+  // Compares the outlet, not the amount, which the guest may correct.
   bill: ({ outlet }) => [outlet?.outlet_id],
   club: () => ['club'],
   voucher: ({ voucher }) => [voucher?.membership_id],
@@ -27,6 +26,6 @@ const namesOf: Record<FlowName, (purchase: Purchase) => unknown[]> = {
 };
 
 export const isSamePurchase = (one: Purchase, other: Purchase) => {
-  const names = namesOf[one.flow](one).map(String);
-  return one.flow === other.flow && namesOf[other.flow](other).some((name) => names.includes(String(name)));
+  const keys = keysOf[one.flow](one).map(String);
+  return one.flow === other.flow && keysOf[other.flow](other).some((key) => keys.includes(String(key)));
 };

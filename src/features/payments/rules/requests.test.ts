@@ -24,7 +24,7 @@ const stateWith = (payment: Partial<PaymentState>): RootState => {
       ...state.applicationState,
       currencySymbol: '₹',
       selectedOutLet: { outlet_id: 5 } as never,
-      // It came after the guest had seen the total.
+      // Appeared after the guest had seen the total, so the payment must not use it.
       activeBillPaymentOffer: { id: 8 },
     },
     cartState: { ...state.cartState, cartId: 17, chargesAndAmount: { netTotal: 99.5 } },
@@ -47,7 +47,7 @@ test.each<[Partial<PaymentState>, PaymentOperation, string]>([
   [voucher, 'fetch_paytm_bank_list', 'membership/payment/fetch-banks'],
   [voucher, 'stripe_fresh_payment', 'outlets/5/carts/17/stripe/create-payment'],
   [{ ...table, ...voucher }, 'process_paytm_transaction', 'outlets/5/paytm/process-transaction'],
-])('%j: %s goes to %s', (payment, operation, end) => {
+])('with %j, %s goes to %s', (payment, operation, end) => {
   expect(getApiUrl(operation, purchaseOf(stateWith(payment)))).toMatch(new RegExp(`${end}$`));
 });
 
@@ -62,7 +62,7 @@ test.each<[Partial<PaymentState>, PaymentOperation, object]>([
   [bill, 'process_paytm_transaction', { payment_transaction_id: 'T1' }],
   [club, 'process_paytm_transaction', { paytm_transaction_id: 'T1' }],
   [{ ...table, ...voucher }, 'process_paytm_transaction', { paytm_transaction_id: 'T1', order_ids: [2, 4] }],
-])('%j: %s is completed with %j', (payment, operation, added) => {
+])('with %j, %s also sends %j', (payment, operation, added) => {
   const own = { own: 1 };
   expect(getPaymentAPIRequestData(operation, purchaseOf(stateWith(payment)), own)).toEqual({ ...own, ...added });
   expect(own).toEqual({ own: 1 });
@@ -75,7 +75,7 @@ test.each<[Partial<PaymentState>, string]>([
   [club, '₹149'],
   [{ isClubMemberShipFlow: true }, '₹0'],
   [{ ...table, ...voucher }, '₹499'],
-])('%j: the guest is asked for %s', (payment, amount) => expect(amountToPay(stateWith(payment))).toBe(amount));
+])('with %j, the amount to pay is %s', (payment, amount) => expect(amountToPay(stateWith(payment))).toBe(amount));
 
 test('an empty cart shows no amount', () => {
   const state = stateWith({});
@@ -83,10 +83,10 @@ test('an empty cart shows no amount', () => {
 });
 
 test.each<[string, Payment['money'], number, string]>([
-  ['may have been paid is shown as it was at the press', 'asked for', 99.5, '₹80'],
-  ['was refused costs what it costs now', 'settled', 99.5, '₹99.50'],
-  ['is an order now keeps its amount', 'settled', 0, '₹80'],
-])('a cart that %s', (_, money, netTotal, shown) => {
+  ['that may have been paid for keeps the amount of that payment', 'asked for', 99.5, '₹80'],
+  ['whose payment was refused shows its current amount', 'settled', 99.5, '₹99.50'],
+  ['that has become an order still shows its amount', 'settled', 0, '₹80'],
+])('a cart %s', (_, money, netTotal, shown) => {
   const payment = { id: 'P1', flow: 'cart', amount: '80', money } as Payment;
   const state = stateWith({ paymentMethodData: { paymentId: 'P1' } });
   const cartState = { ...state.cartState, chargesAndAmount: { netTotal } };
@@ -96,7 +96,7 @@ test.each<[string, Payment['money'], number, string]>([
 test.each([
   [2027, '092030'],
   [2100, '092130'],
-])('the century of a card is that of the clock: %i', (year, expiry_date) => {
+])('in %i, the expiry date 09/30 is sent as %s', (year, expiry_date) => {
   const card = { cardNo: '42', expMonth: '09', expYear: '30', cvc: '123', paymentMethodId: 1 };
   expect(methodFields.card(card, new Date(year, 5))).toMatchObject({ expiry_date, payment_method: 'card' });
 });

@@ -1,30 +1,33 @@
 import { serverNow } from '@/platform/serverClock';
 import type { Payment } from '@/store/slices/ledgerState';
 
-// How long anybody waits, in milliseconds.
+// All in milliseconds.
 
 const minute = 60_000;
 
-/** For an outcome without a way out. */
+/** How long the app may block the guest while it waits for an outcome. */
 export const outcomeTimeout = minute;
 
-/** For a last look at an earlier payment, before the next one. */
+/** How long to check on an earlier payment before starting another one for the same thing. */
 export const lastCheckTimeout = 5000;
 
-/** For gateway and platform to hear of what the guest has just done, or of a charge. */
+/** How long the gateway and the server may take to learn of a payment that has just been made. */
 export const confirmationTimeout = 10_000;
 
-/** For a request to arrive: by then no phone sends it again, though it may go on waiting for an answer that got lost. */
+/**
+ * For how long a request can still reach the server after it was sent. Later, the app may still be waiting for a
+ * response, but the phone no longer resends the request.
+ */
 export const requestLifetime = 15 * minute;
 
-/** For a first answer, where the guest has probably not paid: they are in a hurry. */
+/** How long to wait for a first response before telling the guest that a payment is unconfirmed. */
 export const quickCheckTimeout = 1500;
 
 export const ageOf = (time: number) => serverNow() - time;
 
-/** Not long ago: the next thing of its kind may well be the same one. */
+/** True for the first hour. A similar purchase in that time is probably the same one. */
 export const isRecent = (payment: Payment) => ageOf(payment.pressedAt) < 60 * minute;
 
-/** Somebody may still be waiting for what they have paid for. */
-export const isFollowed = (payment: Payment) =>
+/** True while the guest may still be waiting for what they paid for. */
+export const isWorthPolling = (payment: Payment) =>
   payment.isGivenUp ? ageOf(payment.pressedAt) < 5 * minute : isRecent(payment);

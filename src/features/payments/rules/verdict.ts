@@ -1,17 +1,17 @@
 import type { ApiResult } from '@/api/client';
 import type { Payment } from '@/store/slices/ledgerState';
 import { hasAnswered } from './hasAnswered';
-import { ageOf, requestLifetime, confirmationTimeout } from './timeouts';
+import { ageOf, confirmationTimeout, requestLifetime } from './timeouts';
 
-/** What somebody who knows says of a payment. "pending": not yet. "silence": nothing that could be relied on. */
+/** What the gateway or the server says about a payment. "pending": not paid yet. "silence": no reliable response. */
 export type Answer = 'paid' | 'refused' | 'pending' | 'silence';
 
-/** "taken": it is followed to what was bought. "free": the same thing may be paid for again. "open": not yet. */
+/** "free": the guest may pay for the same thing again. "open": not yet, because the payment may still go through. */
 export type Verdict = 'taken' | 'refused' | 'free' | 'open';
 
 /**
- * What a reply says of a payment. To refuse is to say "not yet": the platform won't look at a cart whose dish is sold out,
- * and the guest must still be able to pay.
+ * Reads the answer from a response. A refused request counts as "pending", because the server refuses to look at carts
+ * with a sold-out dish, and the guest must still be able to pay.
  */
 export const answerIn = <Body>(reply: ApiResult<Body>, read: (body: Body) => Answer = () => 'paid'): Answer => {
   if (reply.success) return read(reply.data);
@@ -19,9 +19,9 @@ export const answerIn = <Body>(reply: ApiResult<Body>, read: (body: Body) => Ans
 };
 
 /**
- * What an answer means for a payment. Only the guest knows whether they have approved it, and they never approve another
- * one then: so any answer but "paid" leaves them free. Where nothing was asked of them, they need a no: "not yet" is none
- * while the phone's own request may still arrive, or has only just ended.
+ * Decides what an answer means for a payment. Guests who had to approve it know whether they did, so they may pay again
+ * unless the answer is "paid". If there was nothing to approve, only a "refused" lets them pay again, or a "pending"
+ * once the request for the charge has ended and had time to take effect.
  */
 export const verdictOf = (
   payment: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt' | 'endedAt'>,

@@ -11,7 +11,7 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { paymentViaNewCard } from '../actions/cardPayments';
-import { fetchCardKind } from '../actions/fetchCardKind';
+import { queryCardKind } from '../actions/queryCardKind';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { AmountDue } from '../components/AmountDue';
 import { CardBrands } from '../components/AddNewCard';
@@ -25,7 +25,7 @@ import { cardMethodId } from '../rules/methodIdOf';
 
 const digitsOf = (text: string) => text.replace(/\s/g, '');
 
-/** The number as it is typed. The club asks for the kind of the card as soon as its first six digits are there. */
+/** Formats the card number while it is typed. For the club, finds out the kind of card from its first six digits. */
 const useCardNumber = () => {
   const dispatch = useAppDispatch();
   const isForClub = useAppSelector((state) => state.paymentState.isClubMemberShipFlow);
@@ -34,8 +34,8 @@ const useCardNumber = () => {
   const latest = useRef('');
 
   const checkKind = async (firstDigits: string) => {
-    const card = await dispatch(fetchCardKind(firstDigits));
-    // An answer for digits that stand there no more is about another card.
+    const card = await dispatch(queryCardKind(firstDigits));
+    // The guest may have typed another number since the request.
     if (!card || !digitsOf(latest.current).startsWith(firstDigits)) return;
     if (card.kind) return setKind(card.kind);
     showAppAlert({ title: 'Error', message: card.problem });
@@ -110,7 +110,7 @@ const CardForm = () => {
           placeholder={label('exp_date')}
           value={expiry}
           onChangeText={changeExpiry}
-          // As long as some write it: a pasted date is cut to this before anybody reads it.
+          // The field cuts pasted text before `formatExpiry` gets it, so allow for the longest format.
           maxLength={'12 / 2030'.length}
           autoComplete="cc-exp"
           onSubmitEditing={() => cvcField.current?.focus()}
@@ -151,7 +151,7 @@ const CardForm = () => {
   );
 };
 
-/** Takes a card that is not saved, and pays with it. */
+/** The form for paying with a new card. */
 export const AddNewPaymentCard = () => {
   const label = useLabel();
   const { isLate, onBack } = useFormBack();

@@ -25,7 +25,7 @@ import { flowOf, isPass } from '../rules/flows';
 import { methodIdOf } from '../rules/methodIdOf';
 import { selectIsCharging } from '../selectors/paymentInProgress';
 
-/** Pays by an id that the server knows. Otherwise it gives why not; nothing when the guest has been told already. */
+/** Pays with the typed UPI id if it exists. Otherwise resolves to the problem, unless the guest already knows it. */
 const payByTypedId =
   (upi: string, isFormOpen: () => boolean): AppThunk<Promise<{ problem?: string } | undefined>> =>
   async (dispatch, getState) => {
@@ -39,12 +39,12 @@ const payByTypedId =
     const transactionId = await dispatch(initiatePaytmTransaction(payment)).catch(() => undefined);
     if (!transactionId) return undefined;
     const { apiResponse, message } = await dispatch(validateUpiId({ upi, paytm_transaction_id: transactionId }));
-    // Whoever has gone back during the check may be paying in another way by now.
+    // If the guest went back during the check, they may already be using another payment method.
     if (!isFormOpen()) return undefined;
     if (!apiResponse) return { problem: message };
     dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: UPI_METHOD }));
     await dispatch(proceedUPIPayment(payment));
-    // The server keeps it from now on, whatever becomes of the payment.
+    // The server has saved the id, even if the payment fails.
     void dispatch(fetchSavedUPIIds());
     return undefined;
   };
@@ -96,7 +96,7 @@ const UPIForm = () => {
   );
 };
 
-/** Takes a UPI id, has it checked and pays by it. */
+/** The form for paying with a new UPI id. */
 export const AddNewUPIID = () => {
   const label = useLabel();
   const { isLate, onBack } = useFormBack();

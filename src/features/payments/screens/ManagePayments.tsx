@@ -27,7 +27,7 @@ import { maskedNumber } from '../rules/maskedNumber';
 
 interface SavedRowProps {
   picture: ReactNode;
-  /** What it is called. */
+  /** The card number or the UPI id. */
   children: string;
   isNumber?: boolean;
   isFirst: boolean;
@@ -35,7 +35,7 @@ interface SavedRowProps {
   onDelete: () => Promise<void>;
 }
 
-/** A press anywhere asks whether to delete it. */
+/** A saved card or UPI id. A press anywhere on the row asks whether to delete it. */
 const SavedRow = ({ picture, children, isNumber, isFirst, question, onDelete }: SavedRowProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -75,18 +75,18 @@ const SavedRow = ({ picture, children, isNumber, isFirst, question, onDelete }: 
   );
 };
 
-/** Who comes here before they have paid doesn't know yet whether the outlet takes them. */
+/** Loads the payment methods first, because they say whether the outlet accepts UPI ids. */
 const loadUPIIds = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   try {
     await dispatch(loadMissingOptions());
   } catch (failure) {
-    // Where the outlet has no ways to pay there are no ids.
+    // If the server has refused, the outlet has no payment methods and so no UPI ids.
     return hasAnswered((failure as { error: ApiFailure }).error);
   }
   return dispatch(fetchSavedUPIIds());
 };
 
-/** The cards and UPI ids that are kept for the guest. */
+/** Lists the guest's saved cards and UPI ids. */
 export const ManagePayments = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -126,23 +126,23 @@ export const ManagePayments = () => {
           description={label('no_payment_method_desc')}
         />
       )}
-      {cards.map((card, place) => (
+      {cards.map((card, index) => (
         <SavedRow
           key={card.id}
           picture={getPaymentCardByType(card.brand)}
           isNumber
-          isFirst={place === 0}
+          isFirst={index === 0}
           question={cardQuestion}
           onDelete={() => dispatch(deleteSavedPaymentCard({ save_card_id: card.id }))}
         >
           {maskedNumber(card)}
         </SavedRow>
       ))}
-      {upiIds.map(({ id, payer_account }, place) => (
+      {upiIds.map(({ id, payer_account }, index) => (
         <SavedRow
           key={id}
           picture={<UPISvg width={20} />}
-          isFirst={place === 0}
+          isFirst={index === 0}
           question={upiQuestion}
           onDelete={() => dispatch(deleteSavedUPIId({ upiId: id }))}
         >

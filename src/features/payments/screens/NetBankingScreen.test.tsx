@@ -20,7 +20,7 @@ const Banks = () => (
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
-test('who orders to the open bill of their table pays at the bank that they press', async () => {
+test('guests at a table with an open bill can pay through a bank', async () => {
   const world = openWorld();
   connectPlatform(world, () => ({ reply: 'answer' }));
   openApp(world, 'cart');

@@ -20,7 +20,7 @@ import { NetBankingLoader } from '../components/paymentLoaders';
 import { useMethodChoice } from '../components/useMethodChoice';
 import { usePaymentCartSync } from '../components/usePaymentCartSync';
 
-/** Every bank of the gateway. The payment goes on above the payment options. */
+/** Lists the gateway's banks. Choosing one returns to the payment options, where the payment starts. */
 export const NetBankingScreen = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -29,13 +29,13 @@ export const NetBankingScreen = () => {
   const banks = useAppSelector((state) => state.paymentState.allPaytmBanks);
   const method = useMethodChoice(PAYTM_OPTION, NET_BANKING_METHOD);
 
-  const isCartBehind = usePaymentCartSync();
+  const isCartOutOfSync = usePaymentCartSync();
   const { isLoading, tryAgain } = useLoad(() => dispatch(getAllPaytmBanks()));
 
   const choose = (bank: BankChannel) => {
-    // The second of two quick taps comes while the screen leaves.
+    // Ignore the second of two quick taps, which comes while the screen is closing.
     if (!navigation.isFocused()) return;
-    // First: who leaves the page of their press has changed their mind.
+    // Go back first, because some payments are cancelled if the guest leaves the screen where they started.
     goBack();
     method.choose();
     void dispatch(onSelectBank({ ...bank, paymentMethodId: method.methodId }));
@@ -44,10 +44,12 @@ export const NetBankingScreen = () => {
     <ScreenFrame header={<DrawerScreensHeader title={label('net_banking')} onBack={goBack} />} isScrolling={false}>
       <PressGuard style={styles.filling}>
         <FlatList
-          data={isCartBehind ? [] : banks}
+          data={isCartOutOfSync ? [] : banks}
           keyExtractor={({ channelCode }) => channelCode}
           showsVerticalScrollIndicator={false}
-          ListEmptyComponent={isLoading || isCartBehind ? NetBankingLoader : <NotLoaded isPage onTryAgain={tryAgain} />}
+          ListEmptyComponent={
+            isLoading || isCartOutOfSync ? NetBankingLoader : <NotLoaded isPage onTryAgain={tryAgain} />
+          }
           contentContainerStyle={styles.list}
           renderItem={({ item }) => (
             <AppTouchable isDimming hitSlop={0} style={styles.bank} onPress={() => choose(item)}>

@@ -15,11 +15,11 @@ import { OptionRows } from '../components/OptionRows';
 import { PaymentOptionsHeader } from '../components/PaymentOptionsHeader';
 import { PaymentOptionsOverlay } from '../components/PaymentOverlays';
 import { useBackBlocking } from '../components/useBackBlocking';
-import { ChosenPartContext, useChosenInSight } from '../components/useChosenInSight';
+import { SelectedButtonContext, useScrollToSelectedButton } from '../components/useScrollToSelectedButton';
 import { usePaymentCartSync } from '../components/usePaymentCartSync';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
-import { useIsPaymentLate } from '../components/usePaymentWait';
+import { useIsPaymentLate } from '../components/useIsPaymentLate';
 import { usePaymentMethods } from '../components/usePaymentMethods';
 import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { hasOptions } from '../rules/optionList';
@@ -34,19 +34,18 @@ const selectIsBusy = (state: RootState) => {
   );
 };
 
-/** How a guest can pay for what they are about to buy. */
 export const PaymentOptions = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const { isLoading: isOpening, isLost, isGatewaySilent, tryAgain } = useOptionLoad();
-  const isCartBehind = usePaymentCartSync();
-  const { isLoading, ...ways } = usePaymentMethods(isOpening);
+  const isCartOutOfSync = usePaymentCartSync();
+  const { isLoading, ...methods } = usePaymentMethods(isOpening);
   const isLate = useIsPaymentLate();
   const isBusy = useAppSelector(selectIsBusy);
   const isFilled = hasOptions(useAppSelector(selectPaymentOptions), useAppSelector(selectHasUPIApps));
-  const { onChosenPart, scrollProps } = useChosenInSight();
+  const { onSelectedButtonLayout, scrollProps } = useScrollToSelectedButton();
   usePaymentEvents();
 
   const leaveLate = () => {
@@ -60,23 +59,24 @@ export const PaymentOptions = () => {
     goBack();
   };
 
-  const drawContent = () => {
+  const renderContent = () => {
     if (isLate) return <LatePayment />;
-    // What an earlier visit has left may not fit this payment, nor the sum a cart that has changed.
-    if (isOpening || isCartBehind) return <ActivityIndicator size="large" color={brandColor} style={styles.opening} />;
+    // Show no payment methods yet, because they may be from an earlier visit, or the amount may be out of date.
+    if (isOpening || isCartOutOfSync)
+      return <ActivityIndicator size="large" color={brandColor} style={styles.opening} />;
     if (isLost || (isGatewaySilent && !isFilled)) return <NotLoaded isPage onTryAgain={tryAgain} />;
     if (!isFilled) return <NoPaymentOptionsView />;
     return (
-      <ChosenPartContext value={onChosenPart}>
+      <SelectedButtonContext value={onSelectedButtonLayout}>
         <SectionSeparator />
-        <OptionRows {...ways} />
+        <OptionRows {...methods} />
         {isGatewaySilent && (
           <NotLoaded
             message={label('online_payments_not_loaded', 'Online payments could not be loaded')}
             onTryAgain={tryAgain}
           />
         )}
-      </ChosenPartContext>
+      </SelectedButtonContext>
     );
   };
   return (
@@ -86,7 +86,7 @@ export const PaymentOptions = () => {
         contentStyle={isFilled && !isLate && styles.list}
         scrollProps={scrollProps}
       >
-        {drawContent()}
+        {renderContent()}
       </ScreenFrame>
       {!isLate && <PaymentOptionsOverlay isLoading={isLoading} />}
     </View>

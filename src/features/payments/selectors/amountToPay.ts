@@ -9,7 +9,7 @@ import { selectIsOutcomeUnknown } from './paymentInProgress';
 
 const amounts: Record<FlowName, (state: RootState) => Amount | undefined> = {
   table: ({ orderState }) => numberFixed(orderState.dineInToPayAmount),
-  // Exactly as the bill form has written it.
+  // Already formatted by the bill form.
   bill: ({ paymentState }) => paymentState.billPaymentAmount,
   club: ({ paymentState }) => numberFixed(paymentState.clubMembershipIdTierIdAndPrice.club_membership_price ?? 0),
   voucher: ({ paymentState }) => numberFixed(paymentState.voucherTotal),
@@ -17,16 +17,16 @@ const amounts: Record<FlowName, (state: RootState) => Amount | undefined> = {
     cartState.chargesAndAmount.netTotal ? numberFixed(cartState.chargesAndAmount.netTotal) : undefined,
 };
 
-/** What a payment that starts now would be for; nothing while that is not known. */
+/** The amount that a payment would charge if it started now. `undefined` until it is known. */
 export const selectAmount = (state: RootState) => amounts[shownFlowOf(state.paymentState)](state);
 
 /**
- * What the guest is asked to pay, with its currency. From the press until the outcome is known, that is what it was at the
- * press; after a refusal the next one is for what is held now. A paid cart has left the phone.
+ * The amount with its currency, as guests see it. While the outcome of a payment is unknown, this is the amount at the
+ * press. Otherwise it is the current amount or, once a paid cart has left the phone, the amount of that payment.
  */
 export const amountToPay = (state: RootState) => {
-  const pressed = selectPayment(state)?.amount;
-  const held = selectAmount(state);
-  const amount = selectIsOutcomeUnknown(state) ? pressed : (held ?? pressed);
+  const amountAtPress = selectPayment(state)?.amount;
+  const currentAmount = selectAmount(state);
+  const amount = selectIsOutcomeUnknown(state) ? amountAtPress : (currentAmount ?? amountAtPress);
   return amount === undefined ? '' : `${selectCurrencySymbol(state)}${amount}`;
 };

@@ -3,57 +3,60 @@ import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/
 import type { RootState } from '@/store/state';
 import { isPass } from '../rules/flows';
 import { isSamePurchase, lacksCart } from '../rules/purchase';
-import { isFollowed, isRecent } from '../rules/timeouts';
-import { selectOwnsPass } from './ownsPass';
+import { isRecent, isWorthPolling } from '../rules/timeouts';
 import { purchaseOf } from './purchaseOf';
+import { selectOwnsPass } from './selectOwnsPass';
 
-/** Once it is over, the next one is for something else: a cart has become an order, a guest eats again. */
-const isStillMeant = (payment: Payment) => {
+/**
+ * False if the cart has become an order or the bill is more than an hour old, because the next payment must then be for
+ * something new.
+ */
+const isStillRelevant = (payment: Payment) => {
   if (payment.flow === 'cart') return payment.isHeld;
   return payment.flow !== 'bill' || isRecent(payment);
 };
 
-/** Earlier payments for the same thing that may have gone through, or have. */
+/** Earlier payments for the same thing that may have gone through. */
 export const earlierPayments = (state: RootState, purchase: Purchase & { id?: string }) =>
   selectOpenPayments(state).filter(
-    (each) => each.id !== purchase.id && isSamePurchase(each, purchase) && isStillMeant(each),
+    (each) => each.id !== purchase.id && isSamePurchase(each, purchase) && isStillRelevant(each),
   );
 
-/** Where there is no cart: the one that was to be paid not long ago. It is an order by now, or will be. */
-export const selectBoughtCart = (state: RootState) =>
+/** If there is no cart, returns the last cart payment of the past hour. That cart has probably become an order. */
+export const selectBoughtCartPayment = (state: RootState) =>
   lacksCart(purchaseOf(state))
     ? state.ledgerState.payments.findLast((each) => each.flow === 'cart' && isRecent(each))
     : undefined;
 
-/** What the guest has by now. A cart that has become an order is no longer held. */
+/** True if the guest already has what they paid for. `isHeld` ends when a cart becomes an order. */
 const isBought = (state: RootState, { flow, isHeld }: Payment) =>
   flow === 'cart' ? !isHeld : isPass(flow) && selectOwnsPass(state, flow);
 
 /**
- * Nobody may read that this one has failed: it, or an earlier one for the same thing, may have gone through. Those that the
- * guest says they have not paid come last.
+ * The current payment or an earlier one for the same thing, if it may have gone through. While there is one, the
+ * guest must not read "failed". Payments that the guest has given up are only returned if there is no other.
  */
-export const selectUnconfirmed = (state: RootState) => {
+export const selectUnconfirmedPayment = (state: RootState) => {
   const payment = selectPayment(state);
   if (payment && (payment.money !== 'settled' || isBought(state, payment))) return payment;
   const earlier = earlierPayments(state, payment ?? purchaseOf(state));
-  return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCart(state);
+  return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCartPayment(state);
 };
 
-/** An order that is paid later asks no bank, and neither does what was lost on its way there. */
+/** False for orders without an online payment, and for payments that failed before they reached the bank. */
 const hasReachedBank = ({ whoKnows, transactionId, endedAt }: Payment) =>
   whoKnows !== 'order' && Boolean(transactionId ?? endedAt);
 
-/** What was refused is this one: for an earlier one that the guest says they have not paid nobody has to wait. */
+/** True if the bank has refused the current payment, even if an earlier one that was given up is still unconfirmed. */
 export const selectIsDeclined = (state: RootState) => {
   const payment = selectPayment(state);
-  const { id, isDeclined, isGivenUp } = selectUnconfirmed(state) ?? {};
+  const { id, isDeclined, isGivenUp } = selectUnconfirmedPayment(state) ?? {};
   return Boolean(isDeclined || (isGivenUp && payment && id !== payment.id && hasReachedBank(payment)));
 };
 
-/** The payment that is under way has its own questions. */
+/** Leaves out the current payment, because that has checks of its own. */
 export const selectOpenCartPayments = (state: RootState) =>
   selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectPayment(state)?.id);
 
-/** Carts that may have been paid for not long ago, while nobody has said whether they become orders. */
-export const selectHasOpenCartPayments = (state: RootState) => selectOpenCartPayments(state).some(isFollowed);
+/** True while home has to keep checking whether a cart has become an order. */
+export const selectHasOpenCartPayments = (state: RootState) => selectOpenCartPayments(state).some(isWorthPolling);

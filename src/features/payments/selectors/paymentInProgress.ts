@@ -2,17 +2,20 @@ import { type Payment, selectPayment } from '@/store/slices/ledgerState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 
-/** False once the guest has left it, also when they have come back since: then it must start nothing more. */
+/**
+ * False once the guest has left the payment, even if they have returned to it. Actions that were still waiting for a
+ * response must then stop, because they could charge the guest without a press.
+ */
 export const isCurrentPayment = (state: RootState, { id, visit }: Payment) => {
   const payment = selectPayment(state);
   return payment?.id === id && payment.visit === visit;
 };
 
-/** Money is on its way: the form can't be changed any more. */
+/** True while the payment is being charged, so the forms are locked. */
 export const selectIsCharging = ({ paymentState: payment }: RootState) =>
   payment.isProcessingTransaction || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
 
-/** Something is under way that the guest must not interrupt. */
+/** True while the guest has to wait, for example because a payment is being charged or checked. */
 export const selectIsPaymentBusy = (state: RootState) => {
   const { paymentState: payment, orderState: order } = state;
   return (
@@ -23,7 +26,7 @@ export const selectIsPaymentBusy = (state: RootState) => {
   );
 };
 
-/** Nobody can say yet whether the payment that has begun went through. */
+/** True from the press until the current payment is settled. */
 export const selectIsOutcomeUnknown = (state: RootState) => {
   const payment = selectPayment(state);
   if (!payment) return false;

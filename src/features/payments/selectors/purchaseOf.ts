@@ -4,10 +4,10 @@ import { selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applic
 import { selectDineInOrders } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { flowOf } from '../rules/flows';
-import { openOrderIds } from '../rules/purchase';
+import { unpaidOrderIds } from '../rules/purchase';
 import { selectAmount } from './amountToPay';
 
-/** The one place where the store becomes a purchase. */
+/** What the guest is about to pay for. Only this function builds a purchase from the store. */
 export const purchaseOf = (state: RootState): Purchase => {
   const { cartState, offerState, paymentState: payment } = state;
   const outlet = selectSelectedOutlet(state);
@@ -24,7 +24,7 @@ export const purchaseOf = (state: RootState): Purchase => {
       use_reward_points: cartState.useRewardsPointsForCart,
     },
     service: selectModeToOrderIn(state)?.restaurantOrderingMode,
-    table: payment.isDineInTablePayment ? { order_ids: openOrderIds(selectDineInOrders(state)) } : undefined,
+    table: payment.isDineInTablePayment ? { order_ids: unpaidOrderIds(selectDineInOrders(state)) } : undefined,
     bill: payment.isDineInBillPaymentFlow
       ? {
           bill_payment_offer_id: payment.isBillPaymentOfferApplied ? payment.billPaymentOfferId : null,

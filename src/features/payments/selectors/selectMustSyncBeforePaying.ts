@@ -1,12 +1,12 @@
-import { selectIsCartOutOfSync } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartOutOfSync } from '@/features/cart/selectors/cartSync';
 import { selectCartId, selectHasCartItems } from '@/store/slices/cartState';
 import type { RootState } from '@/store/state';
 import { flowOf } from '../rules/flows';
 import { selectIsOutcomeUnknown } from './paymentInProgress';
 
 /**
- * The server's copy of the cart is about to be paid for, but is not what the guest has: they may have added a dish on the
- * way. From the press on it stays as it is.
+ * True if the cart has changed since the server last received it, because the guest would then pay for the old one.
+ * False from the press until the outcome is known, because the server's copy must not change in that time.
  */
 export const selectMustSyncBeforePaying = (state: RootState) =>
   flowOf(state.paymentState) === 'cart' &&

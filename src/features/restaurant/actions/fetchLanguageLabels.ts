@@ -10,16 +10,16 @@ import { dispatchAPIResponse } from '@/store/dispatchAPIResponse';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-const askForLabels = keepAsking();
+const requestLabels = keepAsking();
 
 /**
- * All texts of the app in the guest's language. Those that are held stay until the server answers. Resolves to whether
- * it has at once.
+ * Fetches the app's texts in the guest's language. The current ones stay until the server answers. Resolves to false if
+ * the first request fails, but keeps trying.
  */
 export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_LANGUAGE_LABELS_START'));
-  const ask = () => appGetRequest(ApiEndpoints.fetch_language_labels, { isRetry: true });
-  const { success } = await askForLabels(ask, (api_response) =>
+  const query = () => appGetRequest(ApiEndpoints.fetch_language_labels, { isRetry: true });
+  const { success } = await requestLabels(query, (api_response) =>
     dispatchAPIResponse({
       api_response,
       success_response_key: 'language_labels',
@@ -30,21 +30,21 @@ export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (disp
   return success;
 };
 
-/** After a change of language: the guest is told when the app still speaks the one before, though it has asked again. */
+/** Fetches the texts after a change of language. Shows an alert if they are still missing after several retries. */
 export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const before = selectLanguageLabels(getState());
   if (await dispatch(fetchLanguageLabels())) return;
   await delay(requiredTimeout);
   if (selectLanguageLabels(getState()) !== before) return;
   showAppAlert({
-    message: label('language_not_loaded', 'The app could not change its language.'),
+    message: label('language_not_loaded', 'The language could not be changed.'),
     noOfButtons: 2,
     positiveButtonTitle: label('try_again', 'Try again'),
     onPressOk: () => void dispatch(fetchNewLabels()),
   });
 };
 
-/** The texts of the welcome screen. Nothing keeps them so far. */
+/** Requests the texts of the welcome screen. Has no effect yet, because the store ignores the response. */
 export const fetchWelcomeText = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_WELCOME_TEXT_START'));
   const { data } = await appGetRequest<{ welcome_screen_labels?: unknown }>(ApiEndpoints.fetch_welcome_text);

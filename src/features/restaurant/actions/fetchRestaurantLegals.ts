@@ -6,13 +6,16 @@ import { formateHelpData } from '@/info/rules/formateHelpData';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 
-const askForLegals = keepAsking();
+const requestLegals = keepAsking();
 
-/** The help pages, and what a guest reads before deleting the account. Resolves to whether the server has answered. */
+/**
+ * Fetches the help pages and the warning about deleting an account. Resolves to false if the first request fails, but
+ * keeps trying.
+ */
 export const fetchRestaurantLegals = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_LEGALS_START'));
-  const ask = () => appGetRequest<{ legal?: RestaurantLegals | null }>(ApiEndpoints.fetch_restaurant_legal);
-  const { success } = await askForLegals(ask, ({ data }) =>
+  const query = () => appGetRequest<{ legal?: RestaurantLegals | null }>(ApiEndpoints.fetch_restaurant_legal);
+  const { success } = await requestLegals(query, ({ data }) =>
     dispatch(
       actionDispatcher('FETCH_RESTAURANT_LEGALS_COMPLETE', {
         data: formateHelpData({ restaurantLegals: data?.legal }),

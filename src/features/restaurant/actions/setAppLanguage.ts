@@ -6,23 +6,23 @@ import { selectLanguage } from '@/store/slices/applicationState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchRestaurantSettings } from './fetchRestaurantSettings';
-import { type ChosenLanguage, tellLanguage } from './tellLanguage';
+import { type ChosenLanguage, updatePushLanguage } from './updatePushLanguage';
 
 const startChoice = newestRun();
 
-/** Resolves once the app has changed its language; the texts of screens and dishes have to be fetched then. */
+/** Resolves once the language has changed. The caller then has to reload the app's texts and the menu. */
 export const setAppLanguage =
   ({ language, language_id }: ChosenLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLatest = startChoice();
     const deviceId = selectUserDeviceId(getState());
-    if (deviceId) await waitAtMost(dispatch(tellLanguage(deviceId, { language, language_id })));
-    // The server hears of the language as soon as it knows the phone.
+    if (deviceId) await waitAtMost(dispatch(updatePushLanguage(deviceId, { language, language_id })));
+    // The server gets the language once the phone is registered.
     else void dispatch(registerDevice());
-    // A guest who has chosen again meanwhile means the later one.
+    // The guest has already chosen another language.
     if (!isLatest()) return;
     const isAnother = language !== selectLanguage(getState());
     dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: language, languageId: language_id }));
-    // The restaurant's own words are among them: what the kitchen asks, what is shared.
+    // The settings contain texts of the restaurant, which have to be in the new language.
     if (isAnother) void dispatch(fetchRestaurantSettings());
   };

@@ -6,7 +6,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
 interface LanguageRowProps {
-  /** In the language itself. */
+  /** In the language itself, for example "हिन्दी". */
   name: string | undefined;
   isSelected: boolean;
   onPress: () => void;

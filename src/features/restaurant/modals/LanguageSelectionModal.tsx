@@ -24,7 +24,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { fetchNewLabels } from '../actions/fetchLanguageLabels';
 import { fetchLanguageList } from '../actions/fetchLanguageList';
 import { setAppLanguage } from '../actions/setAppLanguage';
-import type { ChosenLanguage } from '../actions/tellLanguage';
+import type { ChosenLanguage } from '../actions/updatePushLanguage';
 import { LanguageRow } from '../components/LanguageRow';
 
 const ROUTE_DELAY_MS = 500;
@@ -34,7 +34,7 @@ const openNextRoute = (route: string) => {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(route));
 };
 
-/** Lives as long as the card is shown: each opening starts with the present language. */
+/** Only mounted while the card is shown, so that the current language is selected each time it opens. */
 const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: () => void }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -62,7 +62,7 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
     void dispatch(fetchNewLabels());
     void dispatch(fetchOutLet({ userLatLong }));
     setConfirmed((now) => (now === chosen ? undefined : now));
-    // Whoever has gone on to another language confirms that one, too.
+    // The guest has selected another language in the meantime, and still has to confirm it.
     if (!isLatestChoice()) return;
     onClose();
     if (nextRoute) setTimeout(() => openNextRoute(nextRoute), ROUTE_DELAY_MS);
@@ -93,7 +93,6 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
   );
 };
 
-/** The app's language, to change it at any time. */
 export const LanguageSelectionModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

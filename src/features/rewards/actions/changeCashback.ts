@@ -5,14 +5,14 @@ import { setUseRewardsPoints } from '@/store/setters/cart';
 import type { AppThunk } from '@/store/thunk';
 import { cashbackBusyKey, selectIsCashbackBusy } from '../selectors/cartCashback';
 
-/** Uses cashback for the cart, or takes it back. Tells whether the server has. */
+/** Applies cashback to the cart, or removes it. Resolves to false if the server hasn't done so. */
 export const changeCashback =
   (isWanted: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     dispatch(setUseRewardsPoints(isWanted));
     const undo = () => void dispatch(setUseRewardsPoints(!isWanted));
     await dispatch(whileCartIsBusy(cashbackBusyKey, () => dispatch(updateCart(undo))));
-    // Where the server objects, its answer is only taken over once the guest has closed the alert.
+    // If the server reports a problem, its response is only applied after the guest has closed the alert.
     await dispatch(waitWhile(selectIsCashbackBusy));
     return getState().cartState.isCashBackApplied === isWanted;
   };

@@ -15,11 +15,13 @@ import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { isSome } from '../rules/amounts';
-import { selectCartCashback, selectIsCashbackBusy, selectIsCashbackOpen } from '../selectors/cartCashback';
+import { selectCanUseCashback, selectCartCashback, selectIsCashbackBusy } from '../selectors/cartCashback';
 import { CartSectionLoader } from './CartSectionLoader';
 
-/** Where an offer excludes all others the sections stand apart; else a disc joins this one to the next. */
-const Seam = () => {
+/**
+ * Shows a plus sign between this card and the next, or a separator if the cart's offers can't be combined with others.
+ */
+const Connector = () => {
   const isApart = useAppSelector(
     (state) => selectCartOffers(state).length > 0 && !state.cartState.isOfferClubbingAllowed,
   );
@@ -50,8 +52,8 @@ const Entry = () => {
   const secondaryColor = useAppSelector(selectSecondaryColor);
   const hasBalance = isSome(cashbackData.current_cashback);
   const secondLine = useSecondLine(isLoggedIn, hasBalance);
-  const isOpen = !isLoggedIn || hasBalance;
-  const color = isOpen ? appColors.crgba087 : appColors.cgray;
+  const isEnabled = !isLoggedIn || hasBalance;
+  const color = isEnabled ? appColors.crgba087 : appColors.cgray;
 
   const onPressUseRewardsPoints = () => {
     if (isLoggedIn) {
@@ -62,12 +64,12 @@ const Entry = () => {
     dispatch(toggleLoginModal({ isVisible: true }));
   };
   return (
-    <AppTouchable isDimming disabled={!isOpen} hitSlop={0} onPress={onPressUseRewardsPoints} style={styles.entry}>
+    <AppTouchable isDimming disabled={!isEnabled} hitSlop={0} onPress={onPressUseRewardsPoints} style={styles.entry}>
       <SmoothView
         squircleParams={{
           cornerRadius: 12,
           cornerSmoothing: 1,
-          fillColor: isOpen ? getBrandColorWithOpacity(0.1, secondaryColor) : appColors.cebebeb,
+          fillColor: isEnabled ? getBrandColorWithOpacity(0.1, secondaryColor) : appColors.cebebeb,
         }}
         style={[size, styles.card]}
       >
@@ -88,13 +90,13 @@ const Entry = () => {
   );
 };
 
-/** The way to use cashback on the cart. */
+/** Lets the guest use cashback for the cart. */
 export const ApplyCashbackView = () => {
-  if (!useAppSelector(selectIsCashbackOpen)) return null;
+  if (!useAppSelector(selectCanUseCashback)) return null;
   return (
     <>
       <Entry />
-      <Seam />
+      <Connector />
     </>
   );
 };
@@ -102,7 +104,7 @@ export const ApplyCashbackView = () => {
 const size = { width: dimensions.fullWidth - 30, height: 60 };
 
 const DISC = 22;
-/** To the next card. */
+/** Space between this card and the next. */
 const GAP = 15;
 
 const styles = StyleSheet.create({

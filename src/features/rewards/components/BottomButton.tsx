@@ -12,14 +12,14 @@ interface BottomButtonProps {
   onPress: () => void;
   text: string;
   disabled?: boolean;
-  /** The next page asks for the money. */
+  /** Whether the next screen asks for payment. If so, the button is protected against accidental taps. */
   isBuying?: boolean;
-  /** Above the button. */
+  /** Shown above the button. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The bar below what a membership or a pass brings, with the button that buys it. */
+/** The bar with the Buy button on the pages of the club and the voucher pass. */
 export const BottomButton = ({
   onPress,
   text,
@@ -33,7 +33,7 @@ export const BottomButton = ({
   return (
     <View style={[styles.bar, style]}>
       {children}
-      <PressGuard isBinding={isBuying}>
+      <PressGuard isOn={isBuying}>
         <AppTouchable
           isDimming
           hitSlop={0}

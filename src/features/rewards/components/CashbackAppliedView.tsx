@@ -13,7 +13,7 @@ import { balanceAfterOrder } from '../rules/amounts';
 import { selectCartCashback, selectIsCashbackBusy, selectIsCashbackUsed } from '../selectors/cartCashback';
 import { CartSectionLoader } from './CartSectionLoader';
 
-/** The cashback used on the cart, with its way to remove it. */
+/** Shows the cashback that is used for the cart, with a button to remove it. */
 export const CashbackAppliedView = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -9,7 +9,7 @@ import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { isSome } from '../rules/amounts';
 import { selectCartCashback } from '../selectors/cartCashback';
 
-/** How much cashback the order will bring. */
+/** Shows how much cashback the guest will earn with this order. */
 export const CashbackEarnBanner = () => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);

@@ -11,7 +11,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 interface RewardPopUpProps extends ModalProps, Pick<OverlayProps, 'showMs' | 'hideMs' | 'isDismissable'> {
   title: string;
-  /** Stands on the card's upper edge, half of it outside. */
+  /** Half of the picture is above the top edge of the card. */
   picture: ReactNode;
   pictureSize: number;
   closeColor: string;
@@ -19,7 +19,7 @@ interface RewardPopUpProps extends ModalProps, Pick<OverlayProps, 'showMs' | 'hi
   children: ReactNode;
 }
 
-/** Good news about what the guest saves or earns. */
+/** Tells the guest what they have saved or earned. */
 export const RewardPopUp = ({
   title,
   picture,
@@ -36,7 +36,7 @@ export const RewardPopUp = ({
       hideMs={400}
       {...overlay}
       label={title}
-      style={styles.place}
+      style={styles.modal}
       contentStyle={{ paddingTop: pictureSize / 2 }}
     >
       <View style={[styles.card, { paddingTop: pictureSize / 2 + 16 }]}>
@@ -55,7 +55,7 @@ export const RewardPopUp = ({
   );
 };
 
-/** What the guest has got, as large as the card allows. */
+/** An amount that shrinks if it is too wide for the card. */
 export const BigAmount = ({ children }: { children: string }) => (
   <AppText
     type="black"
@@ -71,7 +71,7 @@ export const BigAmount = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'center', width: dimensions.fullWidth * 0.8, backgroundColor: appColors.ctransparent },
+  modal: { alignSelf: 'center', width: dimensions.fullWidth * 0.8, backgroundColor: appColors.ctransparent },
   card: {
     alignItems: 'center',
     gap: 10,

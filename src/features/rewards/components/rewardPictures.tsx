@@ -4,7 +4,7 @@ interface PictureProps {
   size: number;
 }
 
-/** A paper cone that has just burst. */
+/** A party popper. */
 export const CelebrationPicture = ({ size }: PictureProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" aria-hidden>
     <Path d="M17 24 37 43 9 53a3 3 0 0 1-4-4Z" fill="#FFAD00" />

@@ -14,7 +14,7 @@ import { changeCashback } from '../actions/changeCashback';
 import { isSome, splitAmount } from '../rules/amounts';
 import { selectCartCashback, selectIsCashbackBusy } from '../selectors/cartCashback';
 
-/** Lets the cart settle before it is covered again. */
+/** How long the guest sees the updated cart before the pop-up covers it, in milliseconds. */
 const TIME_UNTIL_POP_UP = 100;
 
 const applyCashback = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -25,7 +25,7 @@ const applyCashback = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     dispatch(toggleRemeedRewardsPointsModal({ isVisible: true, cashback }));
 };
 
-/** How much of their cashback the guest can use on this cart, and the button that does so. */
+/** Shows how much cashback the guest can use for this cart, with a button that applies it. */
 export const ApplyRewardsModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -51,7 +51,7 @@ export const ApplyRewardsModal = ({ isVisible, onClose }: ModalProps) => {
     >
       <View
         onStartShouldSetResponder={() => true}
-        // The words belong to the backdrop: only the button is there to be pressed.
+        // A tap on the text closes the sheet, like a tap on the backdrop.
         onResponderRelease={isBusy ? undefined : onClose}
         style={styles.words}
       >

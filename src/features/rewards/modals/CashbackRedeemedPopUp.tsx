@@ -13,16 +13,16 @@ import { BigAmount, RewardPopUp } from '../components/RewardPopUp';
 const SIZE = 30;
 const Coin = icon<'fill'>(pokerChip, appColors.cfff, [SIZE, SIZE]);
 
-/** Celebrates the cashback that has just made the cart cheaper. */
+/** Tells the guest how much they have just saved with cashback. */
 export const CashbackRedeemedPopUp = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
-  const isInCart = useAppSelector(selectIsOnCartRoute);
+  const isOnCartScreen = useAppSelector(selectIsOnCartRoute);
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);
   const used = useAppSelector((state) => state.uiModalsState.remeededRewardsPoints?.usable_customer_cashback);
   return (
     <RewardPopUp
-      isVisible={isVisible && isInCart}
+      isVisible={isVisible && isOnCartScreen}
       onClose={onClose}
       title={label('cashback_redeemed', 'cashback REDEEMED').toUpperCase()}
       pictureSize={SIZE}

@@ -2,18 +2,18 @@ import { readNumber } from '@/constants/readNumber';
 import type { CartCashback } from '@/constants/records/cart';
 import type { Amount } from '@/constants/records/values';
 
-/** Nothing and 0 are the same to guests: neither is shown. */
+/** Returns false if the amount is missing or 0, because neither is shown to guests. */
 export const isSome = (amount: Amount | null | undefined) => Boolean(readNumber(amount));
 
-/** An amount as it came, for screens that draw what follows the decimal point smaller. */
+/** Splits an amount at the decimal point, because some screens show the decimals in a smaller font. */
 export const splitAmount = (amount: Amount | null | undefined) => {
   const [whole = '0', decimals] = String(amount || 0).split('.');
   return { whole, decimals: decimals === undefined ? '' : `.${decimals}` };
 };
 
-/** What a percentage of a round sum is, for worked examples: 7.5 and not 7.50. */
+/** Calculates a percentage for the examples that explain cashback. The result isn't rounded. */
 export const shareOf = (sum: number, percentage: Amount) => (sum * Number(percentage)) / 100;
 
-/** The guest's cashback once the cart is ordered, always with two decimals. */
+/** Returns how much cashback the guest will have left after the order. */
 export const balanceAfterOrder = ({ current_cashback, usable_customer_cashback }: CartCashback) =>
   (readNumber(current_cashback) - readNumber(usable_customer_cashback)).toFixed(2);

@@ -2,13 +2,13 @@ import type { RewardPointsLogEntry } from '@/constants/records/customer';
 import { dateText } from '@/constants/serverValues';
 import type { Label } from '@/shell/label';
 
-/** Nothing without a day: what never ends has none. */
+/** Returns an empty text if there is no date, because some entries never expire. */
 const onDay = (text: string, date: string | null | undefined) => {
   const day = dateText(date, 'DD MMM');
   return day && `${text} ${day}`;
 };
 
-/** Where an amount came from or went. */
+/** Describes where an amount of cashback came from, or what it was used for. */
 export const entryTexts = (entry: RewardPointsLogEntry, label: Label) => {
   const expires = onDay(label('expires', 'Expires'), entry.expiration_date);
   if (entry.type === 'signup')

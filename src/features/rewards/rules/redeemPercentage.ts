@@ -9,37 +9,40 @@ import type { Amount } from '@/constants/records/values';
 
 type Percentages = RedeemPercentageEntry[] | null | undefined;
 
-interface Question {
+interface Lookup {
   orderingModeWiseRedeemptionPercentage: Percentages;
   orderingModeId: OrderingModeTab['orderingModeId'];
 }
 
-/** Which share of an order cashback may pay in one ordering mode. Ids of another type belong to another mode. */
+/**
+ * Returns the percentage of an order that cashback can pay in an ordering mode. Compares ids strictly, so "3" and 3 are
+ * different modes.
+ */
 export const getCashbackForOrderingMode = ({
   orderingModeWiseRedeemptionPercentage: entries,
   orderingModeId,
-}: Question): Amount => {
+}: Lookup): Amount => {
   if (!Array.isArray(entries) || !orderingModeId) return 0;
   const entry = entries.find(({ restaurant_ordering_mode_id: id }) => id === orderingModeId);
   return entry?.cashback_redeem_percentage ?? 0;
 };
 
-/** The same for the rewards tab, where "3" and 3 are one mode. */
+/** Like `getCashbackForOrderingMode`, but for the rewards tab, where "3" and 3 are the same mode. */
 export const getCaseBackForOrderingMode = ({
   orderingModeWiseRedeemptionPercentage: entries,
   orderingModeId,
-}: Question): Amount => {
+}: Lookup): Amount => {
   const entry = entries?.find(({ restaurant_ordering_mode_id: id }) => isSameId(id, orderingModeId));
   return entry?.cashback_redeem_percentage || 0;
 };
 
-/** A mode and the share of an order that cashback may pay in it. */
+/** An ordering mode, and the percentage of an order that cashback can pay in it. */
 interface ModeShare {
   mode: OrderingModeTab;
   percentage: Amount;
 }
 
-/** The outlet's modes in which cashback can be used, in the order of its tabs. */
+/** Returns the ordering modes in which cashback can be used, in the order of the outlet's tabs. */
 export const modesWithCashback = (modes: OrderingModeTab[], entries: Percentages): ModeShare[] =>
   modes
     .filter(({ isStatic }) => !isStatic)
@@ -60,7 +63,10 @@ interface Tabs {
   selectedDeliveryConfig: OrderingModeKey | '';
 }
 
-/** The mode whose share counts for the guest. The tab that only pays bills has none of its own: the first one stands in. */
+/**
+ * Returns the ordering mode whose percentage applies to the guest. The tab that is only for paying bills has none, so
+ * the first mode is used instead.
+ */
 export const getActiveModeName = ({ activeOrderingModesAsKeyValues: tabs, selectedDeliveryConfig: key }: Tabs) =>
   key && !tabs[key]?.isStatic ? key : Object.values(tabs)[0]?.key;
 
@@ -69,13 +75,13 @@ interface Comparison extends Tabs {
   orderingModeWiseRedeemptionPercentage: Percentages;
 }
 
-/** Whether all these modes have the share of the selected one. */
+/** Returns true if all these modes have the same percentage as the selected one. */
 export const checkIsAllOrderingModesHasSamePercentageCashBack = ({
   tabsAsArray,
   orderingModeWiseRedeemptionPercentage,
   ...tabs
 }: Comparison) => {
-  const shareOf = (tab: OrderingModeTab | undefined) =>
+  const percentageOf = (tab: OrderingModeTab | undefined) =>
     Number(
       getCaseBackForOrderingMode({
         orderingModeWiseRedeemptionPercentage,
@@ -83,6 +89,6 @@ export const checkIsAllOrderingModesHasSamePercentageCashBack = ({
       }),
     );
   const name = getActiveModeName(tabs);
-  const selected = shareOf(name && tabs.activeOrderingModesAsKeyValues[name]);
-  return tabsAsArray.every((tab) => shareOf(tab) === selected);
+  const selected = percentageOf(name && tabs.activeOrderingModesAsKeyValues[name]);
+  return tabsAsArray.every((tab) => percentageOf(tab) === selected);
 };

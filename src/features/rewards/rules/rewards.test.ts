@@ -1,7 +1,7 @@
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { splitAmount } from './amounts';
 import { entryTexts } from './entryTexts';
-import { nextExpiry } from './expiry';
+import { nextExpiry } from './nextExpiry';
 import { areAllPercentagesSame, getCaseBackForOrderingMode, modesWithCashback } from './redeemPercentage';
 
 test.each([
@@ -9,19 +9,19 @@ test.each([
   ['12.50', '12', '.50'],
   [45, '45', ''],
   [undefined, '0', ''],
-])('the amount %s in a large and a small part', (amount, whole, decimals) => {
+])('the amount %s is split at the decimal point', (amount, whole, decimals) => {
   expect(splitAmount(amount)).toEqual({ whole, decimals });
 });
 
 test.each([
-  ['in five days', 40, '2026-03-06', { points: 40, time: 'in 5 days' }],
-  ['tomorrow', 40, '2026-03-02', { points: 40, time: 'in a day' }],
-  ['today', 40, '2026-03-01', { points: 40, time: 'in 3 hours' }],
-  ['at a time of today', 40, '2026-03-01T22:30:00', { points: 40, time: 'in 2 hours' }],
-  ['nothing', 0, '2026-03-06', undefined],
-  ['on no known day', 40, null, undefined],
-  ['on a day gone by', 40, '2026-02-20', undefined],
-])('cashback that ends: %s', (_, expiration_points, closest_expiration_date, expected) => {
+  ['a date in five days', 40, '2026-03-06', { points: 40, time: 'in 5 days' }],
+  ['tomorrow’s date', 40, '2026-03-02', { points: 40, time: 'in a day' }],
+  ['today’s date', 40, '2026-03-01', { points: 40, time: 'in 3 hours' }],
+  ['a time later today', 40, '2026-03-01T22:30:00', { points: 40, time: 'in 2 hours' }],
+  ['no expiring cashback', 0, '2026-03-06', undefined],
+  ['a missing date', 40, null, undefined],
+  ['a past date', 40, '2026-02-20', undefined],
+])('the next expiry for %s', (_, expiration_points, closest_expiration_date, expected) => {
   jest.useFakeTimers({ now: new Date('2026-03-01T20:45:00') });
   expect(nextExpiry({ expiration_points, closest_expiration_date })).toEqual(expected);
   jest.useRealTimers();
@@ -37,12 +37,12 @@ test.each([
   ['redeemed', bill, 'bill #K7P2', 'Redeemed', '-'],
   ['earned', bill, 'bill #K7P2', 'Expires 29 Aug', '+'],
   ['earned', { expiration_date: null }, 'order #GV-1', '', '+'],
-])('%s %o in the statement', (type, more, title, subtitle, sign) => {
+])('the statement texts for an entry of type "%s" with %o', (type, more, title, subtitle, sign) => {
   const label = (_: string, fallback = '') => fallback;
   expect(entryTexts({ type, ...entry, ...more }, label)).toEqual({ title, subtitle, sign });
 });
 
-test('only modes in which cashback pays something are listed; ids of another type belong to another mode', () => {
+test('ordering modes without cashback aren’t listed', () => {
   const tab = (internalName: string, orderingModeId: number, isStatic = false) =>
     ({ internalName, orderingModeId, isStatic }) as OrderingModeTab;
   const share = (id: number | string, percentage: number) => ({

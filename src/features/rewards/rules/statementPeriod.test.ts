@@ -2,7 +2,7 @@ import { customFilter, getFilterToShow, periodOf, rangeAfterPress } from './stat
 
 const picked = { start_date: '2026-02-10', end_date: '2026-02-12' };
 
-describe('on the first of March', () => {
+describe('on 1 March', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date('2026-03-01T09:00:00') }));
   afterEach(() => jest.useRealTimers());
 
@@ -11,12 +11,12 @@ describe('on the first of March', () => {
     ['yesterday', '2026-02-28', '2026-02-28'],
     ['this month', '2026-03-01', '2026-03-01'],
     [customFilter, '2026-02-10', '2026-02-12'],
-  ] as const)('%s', (name, start_date, end_date) => {
+  ] as const)('the dates for the filter "%s"', (name, start_date, end_date) => {
     expect(periodOf(name, picked)).toEqual({ start_date, end_date });
   });
 });
 
-test('presses move the ends of the range, and the same day twice is that day alone', () => {
+test('pressing days in the calendar changes the range', () => {
   const today = { start_date: '2026-03-17', end_date: '2026-03-17' };
   const first = rangeAfterPress(today, '2026-03-10');
   expect(getFilterToShow(customFilter, first)).toBe('2026-03-10 - 2026-03-17');

@@ -4,7 +4,7 @@ export const filterNames = ['today', 'yesterday', 'this month', 'custom ( Date R
 export type FilterName = (typeof filterNames)[number];
 export const customFilter: FilterName = 'custom ( Date Range)';
 
-/** Both days as "YYYY-MM-DD", and both included. */
+/** Both dates have the format "YYYY-MM-DD" and are part of the range. */
 export interface DateRange {
   start_date: string;
   end_date: string;
@@ -16,22 +16,22 @@ const rangeOf = (first: Dayjs, last = first): DateRange => ({ start_date: textOf
 export const today = () => rangeOf(dayjs());
 export const thisMonth = () => rangeOf(dayjs().startOf('month'), dayjs());
 
-/** The days that a filter stands for. The custom one has none but those that the guest picks. */
+/** Returns the dates for a filter. For the custom filter, these are the ones that the guest has picked. */
 export const periodOf = (name: FilterName, picked: DateRange): DateRange => {
   if (name === 'today') return today();
   if (name === 'yesterday') return rangeOf(dayjs().subtract(1, 'day'));
   return name === 'this month' ? thisMonth() : picked;
 };
 
-/** What stands beside the filter button. */
+/** Returns the text next to the filter button. */
 export const getFilterToShow = (name: FilterName, { start_date, end_date }: DateRange) => {
   if (name !== customFilter) return name;
   return start_date === end_date ? start_date : `${start_date} - ${end_date}`;
 };
 
 /**
- * The range after a press on a day: one before its end moves its start, any other one its end. Two presses in a row on
- * the same day choose that day alone.
+ * Returns the new range after the guest has pressed a day. A day before the end of the range becomes its start, and any
+ * other day its end. Pressing the same day twice selects only that day.
  */
 export const rangeAfterPress = (range: DateRange, day: string, previousPress?: string): DateRange => {
   if (day === previousPress) return { start_date: day, end_date: day };

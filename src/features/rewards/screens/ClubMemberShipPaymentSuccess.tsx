@@ -17,8 +17,8 @@ import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 
 /**
- * A link can open this screen as well: only what a purchase leaves behind makes a member. Receipts of bills and tables lie
- * in the same place, but name their outlet.
+ * True if the guest has just paid for a club membership. A link can also open this screen, so check what has been paid
+ * for. Receipts for bills and tables are stored in the same place, but have an `outlet`.
  */
 const selectHasJoined = (state: RootState) => {
   const payment = selectPaymentDetail(state);
@@ -59,7 +59,7 @@ const ClubPaymentSuccessOkButton = () => {
   );
 };
 
-/** Says that a membership or a pass is paid for. */
+/** Confirms the payment for a club membership or a voucher pass. */
 export const ClubMemberShipPaymentSuccess = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();

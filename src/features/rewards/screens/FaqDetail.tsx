@@ -19,7 +19,7 @@ import { FaqRows } from '../components/faq/FaqRows';
 
 const none: FaqEntry[] = [];
 
-/** All questions about the club, or about cashback. The screen before has loaded them, unless its request was lost. */
+/** Shows all questions about the club or about cashback. Only loads them if the previous screen couldn't. */
 export const FaqDetail = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'faq-detail'>>();
   const dispatch = useAppDispatch();

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
-import { FreshPart } from '../components/FreshPart';
+import { LoadableSection } from '../components/LoadableSection';
 import { Faq } from '../components/faq/Faq';
 import { CashbackOrderingModeSelector } from '../components/loyalty/CashbackOrderingModeSelector';
 import { EarnCashbackCard } from '../components/loyalty/EarnCashbackCard';
@@ -15,10 +15,9 @@ import { LoyaltySkeleton } from '../components/loyalty/LoyaltySkeleton';
 import { useLoyaltyPage } from '../components/loyalty/useLoyaltyPage';
 
 const FAQS_SHOWN = 5;
-/** With the balance. */
-const HEADER = 178;
+const HEADER_HEIGHT = 178;
 
-/** How cashback is earned and used, and how much the guest has. */
+/** Shows the guest's cashback, and explains how to earn and use it. */
 export const LoyaltyScreen = () => {
   const navigation = useNavigation();
   const goBack = useGoBack();
@@ -27,7 +26,7 @@ export const LoyaltyScreen = () => {
   const faqs = useAppSelector((state) => state.userState.rewardsPointFaqs);
   const areFaqsLoading = useAppSelector((state) => state.userState.isFetchingRewardsPointFaqs);
   const [activeMode, setActiveMode] = useState(0);
-  if (page.isCovered)
+  if (page.needsSkeleton)
     return (
       <ScreenFrame>
         <LoyaltySkeleton />
@@ -35,9 +34,9 @@ export const LoyaltyScreen = () => {
     );
   return (
     <ScreenFrame header={<DrawerScreensHeader title="Loyalty" onBack={goBack} />} contentStyle={styles.content}>
-      <FreshPart page={page} room={HEADER}>
+      <LoadableSection page={page} minHeight={HEADER_HEIGHT}>
         {isLoggedIn ? <LoggedInHeader /> : <LoggedOutHeader />}
-      </FreshPart>
+      </LoadableSection>
       <EarnCashbackCard />
       <CashbackOrderingModeSelector activeMode={activeMode} setActiveMode={setActiveMode} />
       <Faq

@@ -3,5 +3,5 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import { PurchasedMembership } from '../components/club/PurchasedMembership';
 import { PurchaseMembership } from '../components/club/PurchaseMembership';
 
-/** The club: its plans for guests, and what it has brought for members. */
+/** Shows members their savings, and offers the club's plans to all other guests. */
 export const Membership = () => (useAppSelector(selectIsClubMember) ? <PurchasedMembership /> : <PurchaseMembership />);

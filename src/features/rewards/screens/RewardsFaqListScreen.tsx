@@ -12,7 +12,10 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { FaqRows } from '../components/faq/FaqRows';
 
-/** All questions about cashback, as the screen before hands them over. A link brings none: then they are loaded. */
+/**
+ * Shows all questions about cashback. The previous screen passes them on. If a link has opened this screen, it loads
+ * them itself.
+ */
 export const RewardsFaqListScreen = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'rewards-FAQ-list'>>();
   const dispatch = useAppDispatch();
@@ -27,7 +30,7 @@ export const RewardsFaqListScreen = () => {
     <ScreenFrame header={<DrawerScreensHeader title={title} onBack={goBack} />} contentStyle={styles.content}>
       {isLoading && faqs.length === 0 && <ActivityIndicator color={brandColor} style={styles.wait} />}
       {isLost && faqs.length === 0 && <NotLoaded isPage onTryAgain={tryAgain} />}
-      <FaqRows isClosed data={faqs} arrow="chevron" />
+      <FaqRows hasBottomLine data={faqs} arrow="chevron" />
     </ScreenFrame>
   );
 };

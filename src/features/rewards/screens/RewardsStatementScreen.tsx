@@ -46,14 +46,14 @@ const NoEntries = () => {
   );
 };
 
-/** Where the guest's cashback came from and went. */
+/** Lists the cashback that the guest has received and used. */
 export const RewardsStatementScreen = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const label = useLabel();
   const statement = useAppSelector((state) => state.userState.rewardsStatement);
   const [filter, setFilter] = useState<AppliedFilter>(() => ({ name: 'this month', range: thisMonth() }));
-  // Who chooses the same days again wants to see what is new.
+  // Counts the choices, so that choosing the same filter again reloads the list.
   const [choices, setChoices] = useState(0);
   const apply = (chosen: AppliedFilter) => {
     setFilter(chosen);

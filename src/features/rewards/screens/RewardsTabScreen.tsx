@@ -5,16 +5,16 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
-import { FreshPart } from '../components/FreshPart';
+import { LoadableSection } from '../components/LoadableSection';
 import { LoyaltySkeleton } from '../components/loyalty/LoyaltySkeleton';
 import { useLoyaltyPage } from '../components/loyalty/useLoyaltyPage';
 import { RewardsPointsScreen } from '../components/rewards-tab/RewardsPointsScreen';
 import { RewardsTabEarnCard } from '../components/rewards-tab/RewardsTabEarnCard';
 import { RewardsTabUseCard } from '../components/rewards-tab/RewardsTabUseCard';
-import { BALANCE_ROOM, RewardsTabBalanceCard, RewardsTabLoginCard } from '../components/rewards-tab/TopCards';
+import { BALANCE_HEIGHT, RewardsTabBalanceCard, RewardsTabLoginCard } from '../components/rewards-tab/TopCards';
 import { WelcomeBonusCard } from '../components/rewards-tab/WelcomeBonusCard';
 
-/** The cashback programme as links and messages open it. What the guest has chosen here outlasts their next visit. */
+/** Explains the cashback programme. Links and messages open this screen. */
 export const RewardsTabScreen = () => {
   const isFocused = useIsFocused();
   const page = useLoyaltyPage();
@@ -23,9 +23,9 @@ export const RewardsTabScreen = () => {
     <ScreenFrame isScrolling={false} testID="rewards_content">
       <View style={styles.top}>
         <RewardsTabLoginCard />
-        <FreshPart page={page} room={BALANCE_ROOM}>
+        <LoadableSection page={page} minHeight={BALANCE_HEIGHT}>
           <RewardsTabBalanceCard />
-        </FreshPart>
+        </LoadableSection>
       </View>
       <ScrollView showsVerticalScrollIndicator={false} style={styles.scroll} contentContainerStyle={styles.content}>
         <WelcomeBonusCard />
@@ -33,7 +33,7 @@ export const RewardsTabScreen = () => {
         <RewardsTabUseCard activeMode={activeMode} setActiveMode={setActiveMode} />
         {isFocused && <RewardsPointsScreen />}
       </ScrollView>
-      {page.isCovered && (
+      {page.needsSkeleton && (
         <ScrollView scrollEnabled={false} style={styles.cover}>
           <LoyaltySkeleton />
         </ScrollView>
@@ -42,7 +42,7 @@ export const RewardsTabScreen = () => {
   );
 };
 
-/** The cards slide under the lower edge of the one that stands still. */
+/** How far the scrolling cards reach under the fixed card at the top. */
 const OVERLAP = 30;
 
 const styles = StyleSheet.create({

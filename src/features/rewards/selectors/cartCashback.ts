@@ -4,22 +4,22 @@ import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import { isSome } from '../rules/amounts';
 
-/** Names the cashback of the cart as what the server is changing. */
+/** Marks cashback as the part of the cart that is being updated. */
 export const cashbackBusyKey = 'rewards-points-loader';
 
 export const selectIsCashbackBusy = (state: RootState) => selectBusyKey(state) === cashbackBusyKey;
 
 const none: CartCashback = {};
 
-/** What the server last said of the guest's cashback and this cart. */
+/** The guest's cashback balance, and what they can use and earn with this cart, as last sent by the server. */
 export const selectCartCashback = (state: RootState) => selectChargesAndAmount(state).cashback ?? none;
 
-/** A part of the cart is paid with cashback. */
+/** True if cashback pays for part of the cart. */
 export const selectIsCashbackUsed = (state: RootState) =>
   state.cartState.isCashBackApplied && isSome(selectCartCashback(state).usable_customer_cashback);
 
-/** Whether the guest may use cashback, with the offers that the cart has. */
-export const selectIsCashbackOpen = (state: RootState) => {
+/** True if cashback can be combined with the cart's offers and hasn't been applied yet. */
+export const selectCanUseCashback = (state: RootState) => {
   const { isEnableRewardPointsFunctionality, isShowRewardsApplyViewWithAppliedOffer } = state.applicationState;
   const { isCashBackApplied, isIncudesPromoConsolidationOffer } = state.cartState;
   const isCombinable =

@@ -9,22 +9,25 @@ import type {
 import type { Amount } from '@/constants/records/values';
 import type { Changes } from '../reducerOf';
 
-/** Tables with their sessions, table bookings and bill payments. */
+/** Tables and their sessions, table bookings and bill payments. */
 export interface DineInFields {
-  /** The table that the guest sits at: scanned, from a link, or that of an open session. */
+  /** The guest's table, from a scanned code, a link or an open session. */
   tableDetail: ProvisionalTable | null;
   isLoadingTableDetail: boolean;
   tableNumber?: number | string | null;
-  /** The table before a link replaced it; it comes back when the cart refuses the new one. */
+  /** The table before the current one. The guest returns to it if the cart can't be moved to the new one. */
   previouslyScannedTable?: ProvisionalTable | null;
   isShowTableChangeAlert?: boolean;
-  /** Code of the table whose open session the guest belongs to. */
+  /** Code of the table where the guest has an open session. */
   usersCurrentSessionDetail: string | null;
-  /** An entry marks a table session in which the guest has ordered. */
+  /** Has an entry for each table session in which the guest has ordered. */
   usersDineInOrders: { [sessionId: string]: object };
-  /** The table that the guest had when they left an outlet. Nothing brings them back there: it is only forgotten again. */
+  /**
+   * Tables with an open session at outlets that the guest has left, by outlet id. They aren't restored when the guest
+   * returns.
+   */
   outletWiseTables: { [outletId: string]: ProvisionalTable } | null;
-  /** Set after an order: the outlet of a self-serve one, null for any other. */
+  /** Meant for the outlet of the latest order if that was a self-serve one. Nothing sets it yet. */
   isHasSelfServeOrder: { isHasOredrs: true; outletId: number } | false | null;
   hasCameraPermission?: boolean;
   isCheckingForDeeplink: boolean;
@@ -54,7 +57,7 @@ export interface DineInPayloads {
   FETCH_TABLE_DETAIL_COMPLETE: ProvisionalTable | null;
   RESET_TABLE_DETAIL: ProvisionalTable | null;
   SET_DINE_IN_TABLE_NUMBER: number | string;
-  /** Without its members it clears both fields. */
+  /** An empty record clears both fields. */
   SET_PREVIOUSLY_SCANNED_TABLE: { tableDetail?: ProvisionalTable | null; isShowTableChangeAlert?: boolean };
   SET_USERS_CURRENT_SESSION_DETAIL: string | null;
   UPDATE_CURRENT_USERS_DINE_ORDERS: DineInFields['usersDineInOrders'];

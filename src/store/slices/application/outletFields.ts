@@ -25,7 +25,7 @@ export interface OutletFields {
   isLoadingOutlets: boolean;
   selectedOutLet: Outlet | null;
   selectedOutletCity: string | null;
-  /** True from the start until an outlet is known, and whenever another one is looked for. */
+  /** True from launch until the first search for an outlet has ended, and during each later search. */
   isLoadingNearestOutLet: boolean;
   /** What phone inputs start with, such as "+91". */
   defaultCountryCallingCode?: string;
@@ -57,7 +57,9 @@ export interface OutletFields {
   menu?: CachedMenu;
   isLoadingMenu: boolean;
   doNotShowMenuLoadingLoader: boolean;
-  /** Categories whose buy-one-get-one offer has a view of its own. Only the keys matter. */
+  /**
+   * The categories with a buy-one-get-one offer that has its own view. The value is 1 if the offer includes add-ons.
+   */
   bogoWithViewCategoryIds: { [categoryId: string]: unknown };
   currentHeader: string;
 
@@ -89,7 +91,7 @@ export interface OutletPayloads {
   SET_DO_NOT_SHOW_MENU_LOADING_LOADER: boolean;
   CHANGE_HEADER: string;
   FETCH_OFFERS_COUNT_START: undefined;
-  /** `false` when the count could not be fetched. */
+  /** `false` if the count could not be loaded. */
   FETCH_OFFERS_COUNT_COMPLETE:
     Pick<OutletFields, 'isVisibleOffersTab' | 'isVisibleVouchers' | 'orderingModeWiseOffersCount'> | false;
 }

@@ -11,7 +11,9 @@ import {
 } from '@/constants/appConstants';
 import { SPLASH_BACKGROUND_COLOUR } from '@/constants/buildSettings';
 
-/** The restaurant's branding and switches. Optional ones are kept as the server sends them, missing ones included. */
+/**
+ * The restaurant's branding and features. Optional fields are stored exactly as the server sends them, even if missing.
+ */
 export interface SettingsFields {
   restaurantName: string;
   brandColor: string;
@@ -25,7 +27,7 @@ export interface SettingsFields {
   categoryOptionsColor: string;
   appIntroLogo?: string | null;
   appFooterLogo?: string | null;
-  /** The logo's height as the server gives it; `logoHeight` is the one in use. */
+  /** The logo's height according to the server. The app uses `logoHeight`. */
   mainLogoHeight: number;
   logoHeight: number;
   HomeScreenLikeToOrderText?: string;
@@ -52,7 +54,7 @@ export interface SettingsFields {
 }
 
 const DEFAULT_LOGO_HEIGHT = 35;
-const HIGHEST_LOGO = 50;
+const MAX_LOGO_HEIGHT = 50;
 
 export const settingsFields: SettingsFields = {
   restaurantName: '',
@@ -92,11 +94,11 @@ export const settingsFields: SettingsFields = {
   enquiryBannerUrl: '',
 };
 
-/** An unchanged server height leaves the height in use alone: the home header may have measured a better one. */
+/** Keeps the current height unless the server's has changed, because the home header may have measured a better one. */
 const logoHeightInUse = (state: SettingsFields, serverHeight = 0) =>
   serverHeight === state.mainLogoHeight
     ? state.logoHeight
-    : Math.min(serverHeight, HIGHEST_LOGO) || DEFAULT_LOGO_HEIGHT;
+    : Math.min(serverHeight, MAX_LOGO_HEIGHT) || DEFAULT_LOGO_HEIGHT;
 
 export const applySettings = (state: SettingsFields, settings: RestaurantSettings): SettingsFields => ({
   restaurantName: settings.restaurant_name || '',

@@ -4,7 +4,7 @@ import { API_BASE_URL, RESTAURANT_ID } from '@/constants/buildSettings';
 import { BOTTOM_TAB_BAR_HEIGHT, BOTTOM_TAB_BAR_HEIGHT_WITH_INTERNET_ERROR_VIEW } from '@/platform/tabBarHeight';
 import type { Changes } from '../reducerOf';
 
-/** The steps of the first run that the guest has passed. */
+/** The steps of the first run that the guest has completed. */
 export interface IntroTracking {
   appLaunchScreen: boolean;
   languageScreen: boolean;
@@ -13,11 +13,11 @@ export interface IntroTracking {
   registrationComplete: boolean;
 }
 
-/** Language, first run, connection, help pages, updates, developer mode: what the app is, whatever the restaurant. */
+/** Language, first run, connection, help pages, updates and developer mode. */
 export interface ShellFields {
   language: string;
   languageId: number;
-  /** The language of analytics, whatever the guest reads. */
+  /** The language of analytics events, whichever language the guest uses. */
   eventLanguageId: number;
   languageList: LanguageListEntry[];
   languageLabels: LanguageLabels;
@@ -25,7 +25,7 @@ export interface ShellFields {
 
   intro_tracking_data: IntroTracking | null;
   hasNotificationPermission?: boolean;
-  /** The guest has answered the question about ad tracking. */
+  /** True once the app has asked for permission to track, or found that it doesn't have to ask. */
   isRequestedTracking: boolean;
   fcmToken: string | null;
 
@@ -43,10 +43,10 @@ export interface ShellFields {
   accountDeletionWarning: string;
 
   codePushDownloadProgress: number;
-  /** Bytes; 0 until the size is known. */
+  /** In bytes. 0 if there is no update or its size is unknown. */
   codePushDownloadedData?: { receivedBytes?: number; totalBytes?: number } | 0;
   installingUpdate: boolean;
-  /** `timeLog` in milliseconds since 1970. */
+  /** `timeLog` is in milliseconds since 1970. */
   lastTimeLogWhenCheckedForUpdate: { timeLog: number } | null;
   appCurrentVersion?: string;
 
@@ -125,11 +125,11 @@ export const shellFields: ShellFields = {
   isDeveloperMode: false,
 };
 
-/** Whichever connection flag came last decides: an unknown state counts as offline. */
+/** Depends on whether the connection error is shown below the tab bar. An unknown connection counts as offline. */
 const tabBarHeight = (isOnline?: boolean | null) =>
   isOnline ? BOTTOM_TAB_BAR_HEIGHT : BOTTOM_TAB_BAR_HEIGHT_WITH_INTERNET_ERROR_VIEW;
 
-// A successful reply may lack its list or record: what is held stays.
+// If a response lacks the languages or the texts, the old ones stay.
 export const shellChanges: Changes<ShellFields, ShellPayloads> = {
   FETCH_LANGUAGE_LIST_START: () => ({}),
   FETCH_LANGUAGE_LIST_COMPLETE: (state, list) => ({ languageList: list ?? state.languageList }),

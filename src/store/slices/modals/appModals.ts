@@ -1,9 +1,9 @@
 import type { Changes } from '../reducerOf';
 
-/** Login, profile and legal texts, and what concerns the app itself. */
+/** Modals for login, profile, legal texts, language and updates. */
 export interface AppModals {
   isShowLoginModal: boolean;
-  /** Prefills the login. It counts only when it begins with the calling code beside it. */
+  /** Prefills the login, but only if it starts with `loginCountryCode`. */
   loginNumber: string;
   loginCountryCode: string;
   /** The route to open after a login. */
@@ -12,16 +12,16 @@ export interface AppModals {
   isShowUpdateModal: boolean;
   isVisibleAccountDeletionTermsModal: boolean;
   isShowTermsModal: boolean;
-  /** The text of the link that was pressed: it tells which legal text to show. */
+  /** The text of the link that the guest pressed. It decides which legal text is shown. */
   termsModalType?: string | null;
 
   isShowLanguageSelectionModal: boolean;
-  /** The route to open after the choice; while there is one, the guest has to choose. */
+  /** The route to open afterwards. If there is one, the guest can't close the modal without selecting a language. */
   nextScreenAfterLanguageSelection?: string | null;
   isVisibleAppUpdateModal: boolean;
-  /** The installed version is too old: nothing but the way to the app store is shown. */
+  /** True if the installed version is too old. The app then only offers the update from the app store. */
   isNativeForceUpdate: boolean;
-  /** The newest one that the app store has told. Empty: none yet. */
+  /** The newest version in the app store. Empty if it isn't known yet. */
   storeVersion: string;
   isVisibleAppDevelopmentSettingModal: boolean;
   isVisibleFrenchiseeInquaryModal: boolean;
@@ -32,7 +32,7 @@ interface Visibility {
 }
 
 export interface AppModalPayloads {
-  /** Without a number or calling code, those of the last time stay. */
+  /** Without a number or calling code, the previous ones stay. */
   TOGGLE_LOGIN_MODAL: (Visibility & { number?: string | null; countryCode?: string | null }) | false;
   SET_LOGIN_NAVIGATION_SCREEN: string | null | undefined;
   TOGGLE_SIGNUP_MODAL: Visibility | false | undefined;
@@ -91,7 +91,7 @@ export const appModalChanges: Changes<AppModals, AppModalPayloads> = {
   SET_STORE_VERSION: (_, storeVersion) => ({ storeVersion }),
   TOGGLE_APP_DEVELOPMENT_MODE_SETTING_MODAL: (_, { isVisible }) => ({ isVisibleAppDevelopmentSettingModal: isVisible }),
   TOGGLE_FRENCHISEE_INQUARY_MODAL: (_, { isVisible }) => ({ isVisibleFrenchiseeInquaryModal: isVisible }),
-  // The next login must not begin with the last guest's number, nor lead to where they meant to go.
+  // The next login must not show this guest's number or open the screen that they wanted to see.
   LOGOUT_COMPLETE: () => ({
     loginNumber: appModals.loginNumber,
     loginCountryCode: appModals.loginCountryCode,

@@ -2,34 +2,36 @@ import type { AddToCartItem, CartItemEntry } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { Changes } from '../reducerOf';
 
-/** Which line of the cart is meant: the key of its entry, then as far down as the line lies. */
-export interface CartLineAddress {
+/** Identifies a line of the cart: the key of its entry, then its position within that entry. */
+export interface CartLinePath {
   itemId: string;
   customizationIndex?: number;
   childId?: string;
   childCustomizationIndex?: number;
-  /** A row of a pair that an offer couples. */
+  /** True for a line within a pair from an offer. */
   isChildItem?: boolean;
-  /** A line that an offer gives free. */
+  /** True for a line that is free because of an offer. */
   isPromotionalUpdate?: boolean;
 }
 
-/** A line as the cart screen shows it, `item_id` being its own key. */
-export type CartLine = CartItemEntry & CartLineAddress & { item_id: string };
+/** A line as the cart screen shows it. `item_id` is the line's own key. */
+export type CartLine = CartItemEntry & CartLinePath & { item_id: string };
 
-/** A dish with the price this guest pays; the rest is there when a line of the cart is being changed. */
+/**
+ * A dish with the price that this guest pays. The other fields are only set if the guest is editing a line of the cart.
+ */
 export type ItemToCustomise = MenuItemView &
-  Partial<CartLineAddress> & { isCartItemUpdate?: boolean; cartItem?: CartLine; promotional_quantity?: number };
+  Partial<CartLinePath> & { isCartItemUpdate?: boolean; cartItem?: CartLine; promotional_quantity?: number };
 
-/** A dish with the price this guest pays, and with what was chosen for it. */
+/** A dish with the price that this guest pays, and the customisations that they have selected. */
 export type PricedItem = MenuItemView & Pick<AddToCartItem, 'amount' | 'amount_without_discount' | 'customizations'>;
 
-/** Customising a dish, and pairing two for an offer. */
+/** Modals for customising a dish, and for pairing two dishes for an offer. */
 export interface ItemModals {
   isShowCustomizationModal: boolean;
   isShowIncrementCustomizationModal: boolean;
   isShowDecrementCustomizationModal: boolean;
-  /** The dish on whichever of the three sheets is open. */
+  /** The dish on the open sheet. All three customisation sheets use this. */
   selectedCutomizationItem?: ItemToCustomise | null;
   isCartItemUpdate: boolean;
 

@@ -6,22 +6,22 @@ import type { Amount, ServerId } from '@/constants/records/values';
 import type { CartPayloads } from '../cartState';
 import type { Changes } from '../reducerOf';
 
-/** Cart, offers and cashback, payment and rating. */
+/** Modals for the cart, offers, cashback, payment and rating. */
 export interface OrderModals {
-  /** An invisible layer that takes every touch while the cart is sent. */
+  /** Shows an invisible layer that blocks touches on the cart while it is being sent. */
   isShowCartUpdateModal: boolean;
-  /** Names the control whose change is being sent, so that it shows a spinner; empty: none. */
+  /** Names the control that shows a spinner while its change is being sent. Empty if there is none. */
   itemIdToUpdate?: string | null;
   isShowCartChargesModal: boolean;
   chargesAndAmount: ChargesAndAmount | OrderCharges;
   offers?: OrderCart['offers'];
   selected_ordering_mode?: OrderingModeKey | '';
-  /** None: that of the selected outlet. */
+  /** Defaults to the currency of the selected outlet. */
   chargesCurrency?: string;
 
   isShowOfferDescriptionModal: boolean;
   modalOffer: Partial<OutletOffer>;
-  /** The offer whose code was copied last; empty: none. */
+  /** The offer whose code was copied last. Empty if there is none. */
   copiedCodeId: ServerId;
   isVisibleAppliedDiscountPopUp: boolean;
   appliedDiscountInfo?: { amount: number; offerCode: string } | null;
@@ -37,7 +37,7 @@ export interface OrderModals {
   isShowPaymentWebViewModal: boolean;
   isShowTransactionFailedModal: boolean;
   transactionFailedMessage?: string;
-  /** Offers a second try beside the other ways to pay. */
+  /** Offers a retry as well as other payment methods. */
   showTwoButtons?: boolean;
   isShowOrderRateModal: boolean;
 }
@@ -87,12 +87,12 @@ export const orderModals: OrderModals = {
   isShowOrderRateModal: false,
 };
 
-/** The news of a cart may wait until the guest is there again. By then it would be about another one. */
-const forgetNews = () => ({ isVisibleAppliedDiscountPopUp: false, isVisibleReemdRewardsPointsModal: false });
+/** A message about the cart may wait until the guest returns to it, but it must not appear for the next cart. */
+const closeCartMessages = () => ({ isVisibleAppliedDiscountPopUp: false, isVisibleReemdRewardsPointsModal: false });
 
 export const orderModalChanges: Changes<OrderModals, OrderModalPayloads> = {
-  CLEAR_CART_STATE: forgetNews,
-  UPDATED_LOCAL_CART_COMPLETE: (_, items = {}) => (Object.keys(items).length > 0 ? {} : forgetNews()),
+  CLEAR_CART_STATE: closeCartMessages,
+  UPDATED_LOCAL_CART_COMPLETE: (_, items = {}) => (Object.keys(items).length > 0 ? {} : closeCartMessages()),
   TOGGLE_CART_UPDATE_MODAL: (_, { isVisible, itemIdToUpdate }) => ({
     isShowCartUpdateModal: isVisible,
     itemIdToUpdate,

@@ -2,18 +2,18 @@ import type { PaytmBalance, ProcessTransactionSuccessData } from '@/constants/re
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { Changes } from '../reducerOf';
 
-/** How far a payment has come: started with the gateway, carried out there, then checked. */
+/** The progress of a payment. It is started, then carried out at the gateway, then checked. */
 export interface TransactionFields {
   isInitiatingTransaction: boolean;
   isInitiatingTransactionError: boolean;
   isInitiatePaytmPaymentError: boolean;
   isNoPaymentMethodAvailableError: boolean;
   transactionId: string | null;
-  /** The gateway's token of the order. */
+  /** The gateway's token for the order. */
   cart_token: string | null;
-  /** The bill payment that the server opened with the transaction. */
+  /** The server's record of a bill payment, created along with the transaction. */
   customerBillPaymentDetail: CustomerBillPayment | null;
-  /** Of the wallet that was linked for the transaction: it can pay no other. */
+  /** Balance of the wallet that was linked for this transaction. It can't pay for any other. */
   paytmBalance: PaytmBalance;
   isLoadingPaytmBalance: boolean;
 
@@ -28,7 +28,7 @@ export interface TransactionFields {
   isWebviewPaymentFailed: boolean;
   isUpiAppIntentPaymentProcess: boolean;
   isUpiAppIntentPaymentFailed: boolean;
-  /** The guest is in a UPI app: the payment is checked when the app comes back to the front. */
+  /** True while the guest is in a UPI app. The payment is checked when they return. */
   isCheckingUpiIntentPaymentState: boolean;
 
   isCheckingPaymentStatus: boolean;

@@ -12,21 +12,21 @@ import { isEmailAcceptable, type ProfileInputs } from '../../rules/profile';
 import { EditProfileField, EditProfilePhoneField } from './EditProfileField';
 import { EditProfileFooter } from './EditProfileFooter';
 
-const inputsOf = (customer: CustomerRecord | null, usualCallingCode = ''): ProfileInputs => ({
+const inputsOf = (customer: CustomerRecord | null, defaultCallingCode = ''): ProfileInputs => ({
   fullName: customer?.name ?? '',
   email: customer ? (customer.email ?? null) : '',
   mobileNo: customer?.mobile_number ?? '',
-  countryCode: getCountryCodeByCallingCode({ countryCode: customer?.country_code }) ?? usualCallingCode,
+  countryCode: getCountryCodeByCallingCode({ countryCode: customer?.country_code }) ?? defaultCallingCode,
 });
 
 interface EditProfileProps {
   footerButtonTitle: string;
   isShowDeleteAccount: boolean;
-  /** After the save, also when there was nothing to save. */
+  /** Called after saving, even if nothing had changed. */
   handleFooterButtonNavigation: () => void;
 }
 
-/** The whole profile, with the phone number and its country. */
+/** The profile form that has a field for the phone number. */
 export const EditProfile = ({
   footerButtonTitle,
   isShowDeleteAccount,
@@ -35,18 +35,18 @@ export const EditProfile = ({
   const dispatch = useAppDispatch();
   const label = useLabel();
   const customer = useAppSelector(selectUserData);
-  const usualCallingCode = useAppSelector((state) => state.applicationState.defaultCountryCallingCode);
+  const defaultCallingCode = useAppSelector((state) => state.applicationState.defaultCountryCallingCode);
   const isEmailRequired = useAppSelector((state) => state.applicationState.isCustomerEmailRequired);
-  const [inputs, setInputs] = useState(() => inputsOf(customer, usualCallingCode));
+  const [inputs, setInputs] = useState(() => inputsOf(customer, defaultCallingCode));
   const [digits, setDigits] = useState(10);
   const [isNumberEdited, setIsNumberEdited] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
-  /** The phone's field reads its number only when it is new. */
-  const [refusals, setRefusals] = useState(0);
+  /** Used as a key to reset the phone field after a failed save, because it reads its value only on mount. */
+  const [failedSaves, setFailedSaves] = useState(0);
   useHideFromCrashReports();
 
   const change = (changes: Partial<ProfileInputs>) => setInputs((current) => ({ ...current, ...changes }));
-  // A stored number counts as it is: other forms take more digits than some countries have.
+  // Accept the stored number whatever its length, because other forms allow more digits than this one.
   const hasNumber = isNumberEdited ? inputs.mobileNo.length === digits : inputs.mobileNo !== '';
   const isComplete = hasNumber && inputs.fullName.trim() !== '' && isEmailAcceptable(inputs.email, isEmailRequired);
 
@@ -55,9 +55,9 @@ export const EditProfile = ({
     const { isSaved, hasNewNumber } = await dispatch(saveProfile(inputs));
     setIsSaving(false);
     if (!isSaved) {
-      setInputs(inputsOf(customer, usualCallingCode));
+      setInputs(inputsOf(customer, defaultCallingCode));
       setIsNumberEdited(false);
-      setRefusals(refusals + 1);
+      setFailedSaves(failedSaves + 1);
       return;
     }
     handleFooterButtonNavigation();
@@ -84,7 +84,7 @@ export const EditProfile = ({
         autoComplete="email"
       />
       <EditProfilePhoneField
-        key={refusals}
+        key={failedSaves}
         name={`${digits} - ${label('digit_no')}`}
         defaultCountry={inputs.countryCode}
         value={inputs.mobileNo}

@@ -18,7 +18,6 @@ interface EditProfileFieldProps extends Pick<
   value: string;
 }
 
-/** A row of the profile. */
 export const EditProfileField = ({ name, value, ...input }: EditProfileFieldProps) => {
   const { hasFocus, events } = useFocus();
   return (
@@ -41,29 +40,28 @@ interface EditProfilePhoneFieldProps extends Required<
   Pick<ComponentProps<typeof IntlPhoneInput>, 'defaultCountry' | 'value' | 'getPhoneInputMask'>
 > {
   name: string;
-  /** Takes the number that the guest types; nothing yet when they pick another country. */
+  /** Called with the number that the guest types, or without one when they pick another country. */
   onEdit: (number?: PhoneNumberChange) => void;
 }
 
-/** The phone number among them. */
 export const EditProfilePhoneField = ({ name, onEdit, getPhoneInputMask, ...phone }: EditProfilePhoneFieldProps) => {
   const label = useLabel();
   const { hasFocus, events } = useFocus();
   const [isFilled, setIsFilled] = useState(phone.value !== '');
-  // The first mask and number tell what the field shows. That may be less than is stored, and nobody has typed it.
-  const isNew = useRef(true);
+  // The field also reports its initial mask and number, which aren't edits. The mask may even cut the number short.
+  const isInitialReport = useRef(true);
   return (
     <IntlPhoneInput
       {...phone}
       onChangeText={(change) => {
         setIsFilled(change.phoneNumber !== '');
-        if (!isNew.current) onEdit(change);
-        isNew.current = false;
+        if (!isInitialReport.current) onEdit(change);
+        isInitialReport.current = false;
       }}
       getPhoneInputMask={(mask) => {
         setIsFilled(false);
         getPhoneInputMask(mask);
-        if (!isNew.current) onEdit();
+        if (!isInitialReport.current) onEdit();
       }}
       placeholder=" "
       filterText={label('search_by_country_name', 'Search by country name...')}

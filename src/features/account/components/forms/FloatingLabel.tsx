@@ -10,15 +10,15 @@ const raisedBy = 28;
 
 interface FloatingLabelProps {
   text: string;
-  /** Above the field, to make room for what is typed. */
+  /** Moves the label above the field, to make room for the guest's input. */
   isRaised: boolean;
 }
 
-/** Lies on an empty field, as its first part, and above one in use. */
+/** A label that looks like a placeholder while the field is empty, and moves above the field when it is used. */
 export const FloatingLabel = ({ text, isRaised }: FloatingLabelProps) => {
   const progress = useSharedValue(isRaised ? 1 : 0);
   useEffect(() => progress.set(withTiming(isRaised ? 1 : 0, { duration: 150 })), [isRaised, progress]);
-  const place = useAnimatedStyle(() => ({
+  const movement = useAnimatedStyle(() => ({
     transform: [
       { translateY: -raisedBy * progress.get() },
       { scale: 1 - (1 - raisedSize / fullSize) * progress.get() },
@@ -26,7 +26,7 @@ export const FloatingLabel = ({ text, isRaised }: FloatingLabelProps) => {
   }));
   return (
     <View aria-hidden style={styles.anchor}>
-      <Animated.View style={[styles.label, place]}>
+      <Animated.View style={[styles.label, movement]}>
         <AppText size={fullSize} numberOfLines={1} color={appColors.crgba062} style={styles.text}>
           {text}
         </AppText>
@@ -36,7 +36,7 @@ export const FloatingLabel = ({ text, isRaised }: FloatingLabelProps) => {
 };
 
 const styles = StyleSheet.create({
-  // Takes no room in its row, nor the gap that follows it.
+  // Takes up no space in its row. The negative margin makes up for the row's gap.
   anchor: { width: 0, height: 24, marginRight: -10, pointerEvents: 'none' },
   label: { position: 'absolute', width: 260, height: 24, justifyContent: 'center', transformOrigin: 'left center' },
   text: { textTransform: 'capitalize' },

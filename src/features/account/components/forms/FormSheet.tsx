@@ -9,7 +9,7 @@ interface FormSheetProps extends ModalProps {
   children: ReactNode;
 }
 
-/** Closes by its own buttons alone. A touch beside it puts the keyboard away: what was typed would be lost else. */
+/** A tap outside only hides the keyboard instead of closing the sheet, so that the guest's input isn't lost. */
 export const FormSheet = ({ title, children, ...modal }: FormSheetProps) => (
   <BottomSheet
     {...modal}

@@ -13,7 +13,7 @@ import type { ProfileInputs } from '../../rules/profile';
 type Field = ComponentRef<typeof TextField>;
 
 export interface ProfileFieldsHandle {
-  /** Brings the guest to a field that is still empty. */
+  /** Focuses a text field, or opens the date picker. */
   open: (field: keyof ProfileInputs) => void;
 }
 
@@ -23,7 +23,7 @@ interface ProfileFieldsProps {
   ref: Ref<ProfileFieldsHandle>;
 }
 
-/** Name, e-mail address and date of birth. */
+/** Fields for the name, email address and date of birth. */
 export const ProfileFields = ({ inputs, onChange, ref }: ProfileFieldsProps) => {
   const label = useLabel();
   const isEmailRequired = useAppSelector((state) => state.applicationState.isCustomerEmailRequired);

@@ -9,11 +9,10 @@ import { ProfileFields, type ProfileFieldsHandle } from './ProfileFields';
 import { useProfileForm } from './useProfileForm';
 
 interface SignUpFormProps {
-  /** After the save, also when there was nothing to save. */
+  /** Called after saving, even if nothing had changed. */
   handleFooterButtonNavigation: () => void;
 }
 
-/** Asks new guests who they are. */
 export const SignUpForm = ({ handleFooterButtonNavigation }: SignUpFormProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -22,7 +21,7 @@ export const SignUpForm = ({ handleFooterButtonNavigation }: SignUpFormProps) =>
 
   const logIn = () => dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
   const form = useProfileForm({
-    // Only the login brings a number: a link may have led here without one.
+    // The form has no field for the phone number. It is only missing if a link opened the form without a login.
     onMissing: (field) => (field === 'mobileNo' ? logIn() : fields.current?.open(field)),
     onSaved: ({ hasNewNumber }) => {
       handleFooterButtonNavigation();

@@ -8,17 +8,17 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
-import { logInWithOtherNumber } from '../../actions/logInWithOtherNumber';
-import { GivenNumber } from '../GivenNumber';
+import { showLoginToChangeNumber } from '../../actions/showLoginToChangeNumber';
+import { PhoneNumberSummary } from '../PhoneNumberSummary';
 import { ProfileFields, type ProfileFieldsHandle } from './ProfileFields';
 import { useProfileForm } from './useProfileForm';
 
 interface UpdateProfileProps {
-  /** After the save, also when there was nothing to save. */
+  /** Called after saving, even if nothing had changed. */
   handleFooterButtonNavigation: () => void;
 }
 
-/** Lets guests change what the restaurant knows of them. */
+/** The profile form without a field for the phone number. Guests change that by logging in with the new one. */
 export const UpdateProfile = ({ handleFooterButtonNavigation }: UpdateProfileProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -36,11 +36,11 @@ export const UpdateProfile = ({ handleFooterButtonNavigation }: UpdateProfilePro
 
   return (
     <>
-      <GivenNumber
+      <PhoneNumberSummary
         caption={label('varification_code_sent_to', 'Verification code sent to')}
         number={countryCode + mobileNo}
         changeTitle={label('edit_number', 'EDIT NUMBER')}
-        onPressChange={() => dispatch(logInWithOtherNumber({ countryCode, mobileNo }))}
+        onPressChange={() => dispatch(showLoginToChangeNumber({ countryCode, mobileNo }))}
       />
       <ProfileFields ref={fields} inputs={form.inputs} onChange={form.change} />
       <AppButton title={label('save', 'Save')} isBusy={form.isSaving} onPress={form.onFooterButtonPress} />

@@ -5,25 +5,25 @@ import { selectUserData } from '@/store/slices/userState';
 import { saveProfile } from '../../actions/saveProfile';
 import { missingField, type ProfileInputs } from '../../rules/profile';
 
-const usualCallingCode = '+91';
+const defaultCallingCode = '+91';
 
 const inputsOf = (customer: CustomerRecord | null): Required<ProfileInputs> => ({
   fullName: customer?.name ?? '',
   email: customer?.email ?? '',
   mobileNo: customer?.mobile_number ?? '',
-  countryCode: customer?.country_code || usualCallingCode,
+  countryCode: customer?.country_code || defaultCallingCode,
   dob: customer?.date_of_birth ?? '',
 });
 
 interface ProfileForm {
-  /** Takes the field that has to be filled in first. */
+  /** Called with the first required field that is empty. */
   onMissing: (field: keyof ProfileInputs) => void;
   onSaved: (outcome: { hasNewNumber: boolean }) => void;
-  /** The guest has been told why. */
+  /** Called when saving fails. The guest already sees an alert with the reason. */
   onFailed?: () => void;
 }
 
-/** What the guest tells of themselves. It starts with what is known, and returns to that when the server refuses. */
+/** The state of a profile form. Starts with the stored profile, and returns to it if the server refuses a change. */
 export const useProfileForm = ({ onMissing, onSaved, onFailed }: ProfileForm) => {
   const dispatch = useAppDispatch();
   const customer = useAppSelector(selectUserData);

@@ -5,36 +5,37 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserData } from '@/store/slices/userState';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { requestLoginCode } from '../../actions/requestLoginCode';
-import { firstLoginNumber } from '../../rules/loginNumber';
-import { isNumberWhole, type PhoneNumber } from '../../rules/phoneNumber';
+import { initialLoginNumber } from '../../rules/loginNumber';
+import { isNumberComplete, type PhoneNumber } from '../../rules/phoneNumber';
 import { PhoneNumberRow } from '../PhoneNumberRow';
 
-/** The number as far as it is known, until the guest changes it: the outlet, say, may be chosen later. */
-const useFirstNumber = () => {
+/** The number to start with. It can change while the sheet is open, because the selected outlet sets the country. */
+const useInitialNumber = () => {
   const customer = useAppSelector(selectUserData);
   const number = useAppSelector((state) => state.uiModalsState.loginNumber);
   const callingCode = useAppSelector((state) => state.uiModalsState.loginCountryCode);
   const outletCountry = useAppSelector((state) => selectSelectedOutlet(state)?.outlet_address?.iso_country_code);
-  return firstLoginNumber({ customer, given: { number, callingCode }, outletCountry });
+  return initialLoginNumber({ customer, given: { number, callingCode }, outletCountry });
 };
 
 interface LoginProps {
-  /** What was entered before, when the guest comes back to change it. */
+  /** The number that the guest entered before, if they come back to correct it. */
   number?: PhoneNumber;
-  /** Takes the number that a one-time password is on its way to. */
+  /** Called with the number that the one-time password was sent to. */
   onContinue: (number: PhoneNumber) => void;
 }
 
-/** Asks for the phone number. */
+/** The first step of the login, which asks for the phone number. */
 export const Login = ({ number, onContinue }: LoginProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const firstNumber = useFirstNumber();
+  const initialNumber = useInitialNumber();
   const [changed, setChanged] = useState(number);
   const [isSending, setIsSending] = useState(false);
-  // Also by a sheet that was closed since: only one code can be asked for at a time.
+  // Only one request can run at a time, and one from an earlier login sheet may still be running. `isSending` doesn't
+  // know about that one.
   const isBusy = useAppSelector((state) => state.userState.isLoginInProcess);
-  const shown = changed ?? firstNumber;
+  const shown = changed ?? initialNumber;
 
   const proceed = async () => {
     setIsSending(true);
@@ -54,7 +55,7 @@ export const Login = ({ number, onContinue }: LoginProps) => {
       />
       <AppButton
         title={label('continue', 'Continue')}
-        disabled={!isNumberWhole(shown)}
+        disabled={!isNumberComplete(shown)}
         isBusy={isBusy}
         onPress={proceed}
       />

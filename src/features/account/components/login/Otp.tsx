@@ -11,16 +11,16 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { login } from '../../actions/login';
 import { logInWithCode } from '../../actions/logInWithCode';
-import { GivenNumber } from '../GivenNumber';
+import { PhoneNumberSummary } from '../PhoneNumberSummary';
 import { useCountdown } from './useCountdown';
 
 const codeLength = 5;
 const secondsToResend = 90;
-/** Focused while the sheet still moves, the field would stop it on slow phones. */
+/** In milliseconds. On slow phones, focusing the field too early would interrupt the sheet's animation. */
 const focusDelay = 300;
 
 interface ResendLineProps {
-  /** Seconds until the guest may ask for another code. */
+  /** Seconds until the guest can request another code. Negative if they already can. */
   left: number;
   isChecking: boolean;
   onResend: () => void;
@@ -48,13 +48,13 @@ const ResendLine = ({ left, isChecking, onResend }: ResendLineProps) => {
 };
 
 interface OtpProps {
-  /** Where the code went, with its calling code. */
+  /** The number that the code was sent to, including the calling code. */
   number: string;
-  /** To enter another number. */
+  /** Returns to the first step, to enter another number. */
   onBack: () => void;
 }
 
-/** Asks for the one-time password. */
+/** The second step of the login, which asks for the one-time password. */
 export const Otp = ({ number, onBack }: OtpProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -87,7 +87,7 @@ export const Otp = ({ number, onBack }: OtpProps) => {
 
   return (
     <>
-      <GivenNumber
+      <PhoneNumberSummary
         caption={label('verification_send_to', 'Verification code sent to')}
         number={number}
         changeTitle={label('change', 'CHANGE')}

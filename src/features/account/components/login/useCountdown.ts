@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * Counts seconds down to 0 and ends a second later, when `left` is below it. It goes by the clock: timers stand still
- * while the guest reads the message in another app.
+ * Counts down in seconds. The countdown is over when `left` is negative, one second after 0. It uses the clock, because
+ * timers stop while the guest reads the text message in another app.
  */
 export const useCountdown = (seconds: number) => {
   const [startedAt, setStartedAt] = useState<number | null>(Date.now);

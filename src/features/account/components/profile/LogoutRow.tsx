@@ -15,13 +15,13 @@ export const LogoutRow = () => {
   const navigation = useNavigation();
   const profile = useRoute();
   const label = useLabel();
-  const [isLeaving, setIsLeaving] = useState(false);
+  const [isLoggingOut, setIsLoggingOut] = useState(false);
 
-  const leave = async () => {
-    setIsLeaving(true);
+  const logOut = async () => {
+    setIsLoggingOut(true);
     const isLoggedOut = await dispatch(logout());
-    setIsLeaving(false);
-    // Whoever has left the profile meanwhile is somewhere else by choice.
+    setIsLoggingOut(false);
+    // Don't go home if the guest has already left the profile.
     const isStillHere = navigation.getState()?.routes.some(({ key }) => key === profile.key);
     if (isLoggedOut) {
       if (isStillHere) navigation.navigate('home');
@@ -36,11 +36,11 @@ export const LogoutRow = () => {
       title: label('logout', 'logout'),
       message: label('logout_alert'),
       noOfButtons: 2,
-      onPressOk: leave,
+      onPressOk: logOut,
     });
 
   return (
-    <AppTouchable isDimming hitSlop={0} isBusy={isLeaving} onPress={ask} style={styles.row}>
+    <AppTouchable isDimming hitSlop={0} isBusy={isLoggingOut} onPress={ask} style={styles.row}>
       <AppText type="engsemibold" color={appColors.crgba087}>
         {label('logout', 'Logout')}
       </AppText>

@@ -8,7 +8,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** Tells members of the club that they are, and leads to what it gives them. */
+/** Shows that the guest is a club member, and links to the membership page. */
 export const MembershipBadge = () => {
   const navigation = useNavigation();
   const label = useLabel();

@@ -14,7 +14,6 @@ interface MenuItemProps {
   onPress: () => void;
 }
 
-/** One of the ways on from the profile. */
 export const MenuItem = ({ kind, title, subtitle, onPress }: MenuItemProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const Icon = profileIcons[kind];

@@ -10,7 +10,6 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { MembershipBadge } from './MembershipBadge';
 
-/** Who is logged in. */
 export const UserCard = () => {
   const route = useRoute();
   const dispatch = useAppDispatch();

@@ -3,7 +3,7 @@ import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 
-/** A start without connection has no texts: they are fetched as soon as there is one. */
+/** After an offline launch, the app's texts may be missing. Loads them as soon as there is a connection. */
 export const useLabelRefresh = () => {
   const dispatch = useAppDispatch();
   const hasLabels = useAppSelector((state) => Object.keys(selectLanguageLabels(state)).length > 0);

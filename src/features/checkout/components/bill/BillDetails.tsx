@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { selectIsCartPriced } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartPriced } from '@/features/cart/selectors/cartSync';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCartChargesModal } from '@/store/setters/modals';
-import { selectCurrencySymbol, selectKeyToOrderIn } from '@/store/slices/applicationState';
+import { selectCurrencySymbol, selectModeKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
@@ -54,7 +54,7 @@ const TotalDiscountRow = () => {
   if (!isIncludesFlatDiscountOffer || !flatDiscountAmount) return null;
   return (
     <BillRow name={label('total_dis', 'Total discount')} color={green}>
-      <AmountText isOff amount={flatDiscountAmount} color={green} />
+      <AmountText isDeduction amount={flatDiscountAmount} color={green} />
     </BillRow>
   );
 };
@@ -80,7 +80,7 @@ const onPressInfo = (): AppThunk => (dispatch, getState) => {
       isVisible: true,
       chargesAndAmount: selectChargesAndAmount(state),
       offers: selectCartOffers(state),
-      selected_ordering_mode: selectKeyToOrderIn(state),
+      selected_ordering_mode: selectModeKeyToOrderIn(state),
     }),
   );
 };
@@ -124,8 +124,8 @@ const ToPayRow = () => {
   );
 };
 
-/** The phone has no prices of its own: a bill without the server's would read as nothing to pay. */
-const MissingBill = () => {
+/** Replaces the charges until the server has sent them, because a total of 0 would be misleading. */
+const MissingCharges = () => {
   const label = useLabel();
   return (
     <AppText lineHeight={20} color={appColors.crgba062} style={styles.missing}>
@@ -134,10 +134,9 @@ const MissingBill = () => {
   );
 };
 
-/** The bill as the server has worked it out. */
 export const BillDetails = () => {
   const label = useLabel();
-  if (!useAppSelector(selectIsCartPriced)) return <MissingBill />;
+  if (!useAppSelector(selectIsCartPriced)) return <MissingCharges />;
   return (
     <View style={styles.bill}>
       <AppText role="heading" aria-level={2} size={16} type="bold" color={appColors.crgba087}>

@@ -9,7 +9,6 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { savings } from '../../rules/bill';
 
-/** How much the guest saves on this cart. */
 export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> }) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);

@@ -17,7 +17,7 @@ import {
   packagingOf,
 } from '../../rules/chargeRows';
 
-/** A charge with what the club takes off it. One that never applied has no row. */
+/** Hidden if the charge is 0, unless a discount has made it free. */
 const ChargeView = ({ name, charge, struckSize = 12 }: { name: string; charge?: NetCharge; struckSize?: number }) => {
   const label = useLabel();
   if (!charge || (charge.amount === 0 && charge.struck === undefined)) return null;
@@ -82,7 +82,6 @@ const DeliveryChargeRows = ({ bill }: { bill: BillToBreakDown }) => {
 
 const plain = (amount = 0): NetCharge => ({ amount, isClubPrice: false });
 
-/** What taxes and charges consist of. */
 export const ChargeRows = ({ bill }: { bill: BillToBreakDown }) => {
   const label = useLabel();
   const { charges } = bill;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { selectIsCartPriced } from '@/features/cart/selectors/wantedCart';
+import { selectIsCartPriced } from '@/features/cart/selectors/cartSync';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
@@ -36,7 +36,7 @@ const ProceedWithPhoneNumberButton = () => {
   );
 };
 
-/** The least that the outlet delivers or hands out, while the cart holds less. */
+/** Shows the outlet's minimum order while the cart is below it. */
 const MOVBanner = () => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
@@ -52,10 +52,10 @@ const MOVBanner = () => {
   );
 };
 
-const askForBill = (): AppThunk<Promise<void>> => (dispatch) =>
+const retryCartSync = (): AppThunk<Promise<void>> => (dispatch) =>
   dispatch(whileCartIsBusy('CREATING_CART', () => dispatch(sendLocalCartToServer('CartFooter'))));
 
-/** Nothing can be ordered before the server has told what it costs. */
+/** Replaces the order buttons while the cart has no current price from the server. */
 const TryAgainButton = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -63,19 +63,22 @@ const TryAgainButton = () => {
     <FooterButton
       title={label('try_again', 'Try again')}
       color={useAppSelector(selectBrandColor)}
-      onPress={() => void dispatch(askForBill())}
+      onPress={() => void dispatch(retryCartSync())}
     />
   );
 };
 
-/** What the cart still needs, and the one next step. It lies where the second of two taps on "View cart" lands. */
+/**
+ * Shows where the order goes and the next step. `PressGuard` ignores the second tap of a double tap on "View cart",
+ * which was in the same place.
+ */
 export const CartFooter = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const hasBill = useAppSelector(selectIsCartPriced);
+  const isPriced = useAppSelector(selectIsCartPriced);
   if (!isLoggedIn) {
     return (
       <PressGuard style={[styles.panel, styles.buttons]}>
-        {hasBill ? <ProceedWithPhoneNumberButton /> : <TryAgainButton />}
+        {isPriced ? <ProceedWithPhoneNumberButton /> : <TryAgainButton />}
       </PressGuard>
     );
   }
@@ -86,7 +89,7 @@ export const CartFooter = () => {
       <TableNumberBar />
       <PickUpBar />
       <View style={styles.buttons}>
-        {hasBill ? (
+        {isPriced ? (
           <>
             <SelectTableButton />
             <SelectLocationButton />
@@ -116,7 +119,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 14,
     backgroundColor: appColors.cfff,
   },
-  // Its lower part lies behind what follows, whose corners are round.
+  // The lower part is behind the next element, which has round corners.
   minimum: {
     position: 'absolute',
     top: -30,

@@ -12,7 +12,7 @@ interface ChangeButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The small way to another address, outlet or table. */
+/** Lets the guest change the address, outlet or table. */
 export const ChangeButton = ({ textColor, buttonTitle, onPressChange, style }: ChangeButtonProps) => {
   const label = useLabel();
   const pickUpTabColor = useAppSelector((state) => state.applicationState.pickUpTabColor);

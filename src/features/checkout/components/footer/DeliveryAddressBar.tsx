@@ -8,7 +8,7 @@ import {
   setIsSetToSetDeliveryAddress,
 } from '@/store/setters/location';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
-import { selectKeyToOrderIn } from '@/store/slices/applicationState';
+import { selectModeKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
@@ -20,17 +20,16 @@ import { addressLine } from '../../rules/addressLine';
 import { ChangeButton } from './ChangeButton';
 import { PlaceBar } from './PlaceBar';
 
-const chooseOther = (): AppThunk => (dispatch) => {
+const chooseOtherAddress = (): AppThunk => (dispatch) => {
   dispatch(setIsSetToSetDeliveryAddress(true));
   dispatch(setConfirmDeliveryLocationTitle(true));
   dispatch(toggleAddressSelectionModal(true));
 };
 
-/** Whether the order can get to the address. */
-const selectReach = (state: RootState) => {
+const selectDeliverability = (state: RootState) => {
   const { isRiderUnavailable, isInvalidDeliveryAddress } = state.cartState;
   if (!isRiderUnavailable && !isInvalidDeliveryAddress) return 'good';
-  // What is known is about the address before this one.
+  // Until the new address has been checked, the result is for the previous one.
   if (selectBusyKey(state) === 'update-delivery-address') return 'unknown';
   return isRiderUnavailable ? 'no rider' : 'too far';
 };
@@ -38,9 +37,9 @@ const selectReach = (state: RootState) => {
 export const DeliveryAddressBar = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const mode = useAppSelector(selectKeyToOrderIn);
+  const mode = useAppSelector(selectModeKeyToOrderIn);
   const address = useAppSelector(selectDeliveryAddress);
-  const reach = useAppSelector(selectReach);
+  const deliverability = useAppSelector(selectDeliverability);
   const deliverable = useAppSelector((state) => state.applicationState.locationDeliverableColor);
   const undeliverable = useAppSelector((state) => state.applicationState.locationUndeliverableColor);
   if (mode !== DELIVERY_MODE || !address) return null;
@@ -64,11 +63,11 @@ export const DeliveryAddressBar = () => {
     },
     'no rider': { color: undeliverable, icon: removal, note: label('no_rider_avaible', 'No rider available') },
     'too far': { color: undeliverable, icon: removal, note: label('nonDeliveryNote', 'We do not deliver here') },
-  }[reach];
+  }[deliverability];
 
   return (
     <PlaceBar height={59} color={color} icon={icon} title={addressLine(address)} note={note}>
-      <ChangeButton textColor={color} onPressChange={() => dispatch(chooseOther())} />
+      <ChangeButton textColor={color} onPressChange={() => dispatch(chooseOtherAddress())} />
     </PlaceBar>
   );
 };

@@ -1,7 +1,7 @@
 import { PICK_UP_MODE } from '@/constants/appConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
-import { selectOutletCount, selectKeyToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectModeKeyToOrderIn, selectOutletCount, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { BagIcon } from '@/ui/icons/billIcons';
 import { capitalizeName } from '@/ui/text/textCase';
@@ -15,7 +15,7 @@ const chooseOutlet = (): AppThunk => (dispatch) => {
 
 export const PickUpBar = () => {
   const dispatch = useAppDispatch();
-  const mode = useAppSelector(selectKeyToOrderIn);
+  const mode = useAppSelector(selectModeKeyToOrderIn);
   const outlet = useAppSelector(selectSelectedOutlet);
   const outletCount = useAppSelector(selectOutletCount);
   const color = useAppSelector((state) => state.applicationState.pickUpTabColor);

@@ -9,11 +9,11 @@ interface PlaceBarProps {
   icon: ReactNode;
   title: string;
   note?: string;
-  /** The way to another place. */
+  /** The button for changing the place. */
   children?: ReactNode;
 }
 
-/** Says where the order goes. */
+/** Shows where the order goes: to an address, an outlet or a table. */
 export const PlaceBar = ({ color, height, icon, title, note, children }: PlaceBarProps) => (
   <View style={[styles.bar, { minHeight: height, backgroundColor: color }]}>
     {icon}

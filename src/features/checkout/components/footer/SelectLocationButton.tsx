@@ -4,7 +4,7 @@ import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setConfirmDeliveryLocationTitle, setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import { setLoginNextScreen, toggleAddressSelectionModal } from '@/store/setters/modals';
-import { selectKeyToOrderIn } from '@/store/slices/applicationState';
+import { selectModeKeyToOrderIn } from '@/store/slices/applicationState';
 import { selectDeliveryAddress, selectMayHaveAddresses } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { PlaceIcon } from '@/ui/icons/billIcons';
@@ -28,7 +28,7 @@ const onPressSelectAddress = (): AppThunk => (dispatch, getState) => {
 export const SelectLocationButton = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const mode = useAppSelector(selectKeyToOrderIn);
+  const mode = useAppSelector(selectModeKeyToOrderIn);
   const address = useAppSelector(selectDeliveryAddress);
   const hasAddresses = useAppSelector(selectMayHaveAddresses);
   const color = useAppSelector((state) => state.applicationState.locationSelectorColor);

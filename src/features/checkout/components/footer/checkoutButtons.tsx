@@ -24,7 +24,7 @@ interface CheckoutButtonProps {
   press: () => AppThunk<Promise<void>>;
 }
 
-/** Grey while something is missing. A press says what. */
+/** Grey while the guest can't order yet. It can still be pressed, so that an alert can say why. */
 const CheckoutButton = ({ title, isBusy = false, disabled, press }: CheckoutButtonProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);

@@ -10,7 +10,7 @@ import { FooterButton } from '@/ui/shapes/FooterButton';
 import { ChangeButton } from './ChangeButton';
 import { PlaceBar } from './PlaceBar';
 
-/** The table that the guest leaves is kept until the server has taken the new one. */
+/** Keeps the current table until the server has accepted the new one. */
 const onPressSelectTable = (): AppThunk => (dispatch, getState) => {
   dispatch(setPreviouslyScannedTable({ data: selectTableDetail(getState()) }));
   dispatch(toggleQrCodeScannerModal({ isVisible: true }));

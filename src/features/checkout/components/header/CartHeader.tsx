@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import type { ViewStyle } from 'react-native';
-import { useMenuOfMode } from '@/features/menu/components/useMenuOfMode';
+import { useRefreshOnModeChange } from '@/features/menu/components/useRefreshOnModeChange';
 import { OrderingModeInfoView } from '@/features/outlets/components/OrderingModeInfoView';
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
@@ -15,7 +15,7 @@ import { CartModeTabs } from './CartModeTabs';
 
 const ROW_TOP = 15;
 const ROW_HEIGHT = 32;
-/** Below the phone's own bar. */
+/** Measured from the bottom of the phone's status bar. */
 export const HEADER_ROW_END = ROW_TOP + ROW_HEIGHT;
 
 interface CartHeaderProps {
@@ -26,7 +26,7 @@ interface CartHeaderProps {
 export const CartHeader = ({ animatedShadowStyle, handleAPICallAndLoader }: CartHeaderProps) => {
   const label = useLabel();
   const goBack = useGoBack();
-  useMenuOfMode();
+  useRefreshOnModeChange();
   return (
     <Animated.View style={[styles.header, animatedShadowStyle]}>
       <HeaderFooterSafeAreaView edges={['top']}>

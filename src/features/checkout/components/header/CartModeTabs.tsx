@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
 import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
-import { SmallModeName, smallLetters } from '@/features/outlets/components/SmallModeName';
+import { modeNameFont, SmallModeName } from '@/features/outlets/components/SmallModeName';
 import { useLabel } from '@/shell/label';
 import { useNow } from '@/shell/useNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectBrandColor, selectOrderingModeTabs, selectKeyToOrderIn } from '@/store/slices/applicationState';
+import { selectBrandColor, selectModeKeyToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import { ClosedIcon } from '@/ui/icons/billIcons';
@@ -15,7 +15,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { type EvenLook, EvenTexts } from '@/ui/text/EvenTexts';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { changeDeliveryConfig } from '../../actions/changeCartMode';
+import { changeDeliveryConfig } from '../../actions/changeDeliveryConfig';
 
 interface CartModeTabProps {
   tab: OrderingModeTab;
@@ -47,35 +47,35 @@ const CartModeTab = ({ tab, isActive, isOff, isDisabled, look, onPress }: CartMo
 };
 
 interface CartModeTabsProps {
-  /** Has the cart priced anew. */
+  /** Sends the cart to the server, which updates its prices. */
   sendCart: () => Promise<void>;
 }
 
-/** What the server is changing in the cart is priced for the present mode, and would be lost with it. */
+/** While true, the ordering mode can't be changed, because the change that is being sent would be lost. */
 const selectIsChanging = (state: RootState) =>
   state.cartState.isApplyingCartOffer || !['', 'CREATING_CART', 'VALIDATING_CART'].includes(selectBusyKey(state) ?? '');
 
-/** How the guest gets the order. An outlet with a single way has nothing to choose. */
+/** Lets the guest change the ordering mode. Hidden if the outlet only has one. */
 export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const selectedKey = useAppSelector(selectKeyToOrderIn);
+  const selectedKey = useAppSelector(selectModeKeyToOrderIn);
   const modes = useAppSelector(selectOrderingModeTabs);
   const isChanging = useAppSelector(selectIsChanging);
   const now = useNow();
   const isOff = (tab: OrderingModeTab) => checkIsOrderingModeOff({ orderingModeData: tab }, now);
   const tabs = Object.values(modes).filter(({ isStatic }) => !isStatic);
-  // Moves at the press; the mode follows once the wait is drawn.
+  // The indicator moves at once. The mode follows after the skeleton has been rendered.
   const [pressedKey, setPressedKey] = useState<OrderingModeKey>();
   if (pressedKey === selectedKey) setPressedKey(undefined);
   const shownKey = pressedKey ?? selectedKey;
-  const place = Math.max(
+  const activeIndex = Math.max(
     0,
     tabs.findIndex(({ key }) => key === shownKey),
   );
   const sliding = useAnimatedStyle(() => ({
-    transform: [{ translateX: withTiming(place * tabWidth, { duration: 300 }) }],
+    transform: [{ translateX: withTiming(activeIndex * tabWidth, { duration: 300 }) }],
   }));
 
   const onPressTab = (tab: OrderingModeTab) => {
@@ -89,16 +89,16 @@ export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
     <View role="tablist" aria-label={label('ordering_mode', 'How would you like to order?')} style={styles.strip}>
       <Animated.View style={[styles.indicator, { backgroundColor: brandColor }, sliding]} />
       <EvenTexts
-        {...smallLetters}
+        {...modeNameFont}
         texts={tabs.map((tab) => tab.label)}
-        room={nameWidth - (tabs.some(isOff) ? MOON : 0)}
+        maxWidth={nameWidth - (tabs.some(isOff) ? CLOSED_ICON_WIDTH : 0)}
       >
         {(look) =>
           tabs.map((tab, index) => (
             <CartModeTab
               key={tab.key}
               tab={tab}
-              isActive={index === place}
+              isActive={index === activeIndex}
               isOff={isOff(tab)}
               isDisabled={isChanging}
               look={look}
@@ -114,8 +114,8 @@ export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
 const tabWidth = dimensions.fullWidth * 0.23;
 const PADDING = 4;
 const nameWidth = tabWidth - 2 * PADDING;
-/** Beside the name of a mode that is closed, with its gap. */
-const MOON = 13;
+/** The width of the icon beside the name of a closed mode, including the gap. */
+const CLOSED_ICON_WIDTH = 13;
 
 const styles = StyleSheet.create({
   strip: {

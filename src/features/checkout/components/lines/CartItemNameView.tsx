@@ -14,7 +14,7 @@ import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import type { LineName } from '../../rules/cartLines';
 
-/** The variant and the add-ons that were chosen. */
+/** Lists the chosen variant and add-ons. */
 const CartItemAddonSummary = ({ customization }: { customization: CartItemCustomization }) => {
   const languageId = useAppSelector(selectLanguageId);
   return (
@@ -28,7 +28,7 @@ const CartItemAddonSummary = ({ customization }: { customization: CartItemCustom
   );
 };
 
-/** What a line of the cart is, with the way to change it. */
+/** Shows a dish in the cart, with a button to customise it. */
 export const CartItemNameView = ({ entry, customization }: LineName) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -3,7 +3,7 @@ import { numberFixed } from '@/constants/formats';
 import { decrementCartItem } from '@/features/cart/actions/decrementCartItem';
 import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { busyKeyOf } from '@/features/cart/rules/editCart';
+import { busyKeyOf } from '@/features/cart/rules/cartUnits';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
@@ -15,7 +15,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import type { LineView } from '../../rules/cartLines';
 
-/** The line changes when the server has answered. */
+/** The screen only shows the new quantity once the server has answered. */
 const onQuantityUpdate =
   ({ part }: LineView, direction: 'increment' | 'decrement'): AppThunk =>
   (dispatch) => {
@@ -24,7 +24,6 @@ const onQuantityUpdate =
     void dispatch(whileCartIsBusy(busyKeyOf(part), change));
   };
 
-/** How many units a line has, and what they cost. */
 export const CartItemQuantityView = ({ line }: { line: LineView }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -5,7 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import { PressGuard } from '@/ui/layout/PressGuard';
 import { appColors } from '@/ui/tokens/colors';
-import { type CartRow, cartLines, type LineView } from '../../rules/cartLines';
+import { cartLines, type CartRow, type LineView } from '../../rules/cartLines';
 import { CartItemNameView } from './CartItemNameView';
 import { CartItemQuantityView } from './CartItemQuantityView';
 
@@ -39,7 +39,6 @@ const Rows = ({ rows }: { rows: CartRow[] }) => {
 
 const keysOf = (rows: CartRow[]): string[] => rows.flatMap((row) => ('coupled' in row ? keysOf(row.coupled) : row.key));
 
-/** All that lies in the cart. */
 export const CartItemsList = ({ items }: { items: CartItems }) => {
   const isMember = useAppSelector(selectIsClubMember);
   const rows = cartLines(items, isMember);

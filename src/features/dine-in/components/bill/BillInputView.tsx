@@ -10,7 +10,6 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { isBillAmount } from '../../rules/billFigures';
 
-/** Where the guest types what stands on their bill. */
 export const BillInputView = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -31,7 +30,7 @@ export const BillInputView = () => {
       </View>
       <TextField
         aria-label={name}
-        outline={brandColor}
+        borderColor={brandColor}
         left={
           <AppText size={16} type="engsemibold" color={appColors.c293142}>
             {symbol}

@@ -16,7 +16,6 @@ import { selectBillFigures, selectBillOffer } from '../../selectors/selectBillFi
 
 const selectIsOfferOpen = (state: RootState) => !isUsageExhausted(selectBillOffer(state), selectIsLoggedIn(state));
 
-/** Whose bill it is. */
 export const BillPaymentOutletView = () => {
   const outlet = useAppSelector(selectSelectedOutlet);
   if (!outlet) return null;
@@ -32,15 +31,14 @@ export const BillPaymentOutletView = () => {
   );
 };
 
-/** What the outlet takes off. */
 export const DiscountView = () => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const offer = useAppSelector(selectBillOffer);
   const isOpen = useAppSelector(selectIsOfferOpen);
   const { discountAmount, hasDiscount } = useAppSelector(selectBillFigures);
   const hasHeadline = Boolean(hasDiscount ? offer.description : offer.display_name);
-  const isWorthTelling = Number(discountAmount) >= 1;
-  if (!isOpen || !(hasHeadline || isWorthTelling)) return null;
+  const isDiscountShown = Number(discountAmount) >= 1;
+  if (!isOpen || !(hasHeadline || isDiscountShown)) return null;
   return (
     <View style={styles.row}>
       {hasHeadline && <Percentage fill={appColors.c00a03e} />}
@@ -56,7 +54,7 @@ export const DiscountView = () => {
           </AppText>
         )}
       </View>
-      {isWorthTelling && (
+      {isDiscountShown && (
         <AppText type="engsemibold" isNumericValue color={appColors.c00a03e} numberOfLines={1}>
           {`- ${symbol}${discountAmount}`}
         </AppText>
@@ -100,7 +98,6 @@ export const ConvenienceFeeView = () => {
   );
 };
 
-/** What the payment will bring. */
 export const BillCashbackNote = () => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
@@ -126,6 +123,7 @@ export const BillCashbackNote = () => {
   );
 };
 
+/** Shows the total to pay, in spite of its name. */
 export const PromoCodeView = () => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);

@@ -29,11 +29,11 @@ const BillPaymentHeader = ({ hideBackButton }: { hideBackButton: boolean }) => {
   );
 };
 
-/** The form as a page of its own; in a tab it leaves room for the tabs, which need no way back. */
+/** The bill form as a screen. As a tab, it has no Back button and leaves room for the tab bar. */
 export const BillPaymentPage = ({ isTab = false }: { isTab?: boolean }) => {
   const dispatch = useAppDispatch();
   const tabBarHeight = useAppSelector(selectBottomTabBarHeight);
-  // One amount is shared by all bill forms: a new one starts empty.
+  // All bill forms share one amount, so clear it when a new form opens.
   useEffect(() => void dispatch(setUserEnteredBillValue(0)), [dispatch]);
   return (
     <ScreenFrame
@@ -52,6 +52,6 @@ export const BillPaymentPage = ({ isTab = false }: { isTab?: boolean }) => {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
-  // In line with the form.
+  // Aligns the logo with the form.
   logo: { marginLeft: 0 },
 });

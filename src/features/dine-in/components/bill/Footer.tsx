@@ -9,10 +9,10 @@ import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { payBill } from '../../actions/payBill';
+import { openBillPayment } from '../../actions/openBillPayment';
 import { selectBillFigures } from '../../selectors/selectBillFigures';
 
-/** Pays the typed bill. `screen` is where a guest comes back to who has to log in first. */
+/** Opens the payment of the typed bill. Guests who have to log in first return to `screen`. */
 export const Footer = ({ screen }: { screen: 'home' | 'dine-in-billing-screen' }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -28,7 +28,7 @@ export const Footer = ({ screen }: { screen: 'home' | 'dine-in-billing-screen' }
         isDimming
         hitSlop={0}
         disabled={isDisabled}
-        onPress={() => dispatch(payBill(screen))}
+        onPress={() => dispatch(openBillPayment(screen))}
         style={[styles.button, { backgroundColor: brandColor }, isDisabled && styles.disabled]}
       >
         {isLoggedIn ? (

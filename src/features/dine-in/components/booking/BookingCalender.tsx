@@ -8,7 +8,7 @@ import { Back } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { ARROW, CHIP, useMonthStrip } from './useMonthStrip';
+import { ARROW_WIDTH, MONTH_WIDTH, useMonthStrip } from './useMonthStrip';
 
 interface BookingCalenderProps {
   /** "YYYY-MM-DD" */
@@ -16,7 +16,7 @@ interface BookingCalenderProps {
   setSelectedDateValue: (date: string) => void;
 }
 
-/** A strip of months above the days of the chosen one. */
+/** A strip of months, with the days of the selected month below. */
 export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingCalenderProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -84,10 +84,10 @@ export const BookingCalender = ({ selectedDate, setSelectedDateValue }: BookingC
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
-  arrow: { width: ARROW, height: 44, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: ARROW_WIDTH, height: 44, alignItems: 'center', justifyContent: 'center' },
   forward: { transform: [{ rotate: '180deg' }] },
   chip: {
-    width: CHIP,
+    width: MONTH_WIDTH,
     height: 36,
     paddingHorizontal: 6,
     alignItems: 'center',

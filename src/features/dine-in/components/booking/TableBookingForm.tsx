@@ -21,16 +21,16 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { followBookedOutlet, setSelectedOutletForDineInTableBooking } from '../../actions/bookingOutlet';
+import { applyBookedOutlet, setSelectedOutletForDineInTableBooking } from '../../actions/bookingOutlet';
 import { bookDineInTable, editDineInTableBookingRequest } from '../../actions/tableBooking';
 import { bookingForm } from '../../rules/bookingForm';
 import { BookingCalender } from './BookingCalender';
 import { TimeView } from './TimeView';
 
-const MOST_PERSONS = 50;
+const MAX_PERSONS = 50;
 
-/** Takes its room, and is neither seen nor pressed. */
-const outOfReach = { inert: true, 'aria-hidden': true, style: { opacity: 0, pointerEvents: 'none' } } as const;
+/** Reserves the space of an element, but hides it and keeps guests from pressing it. */
+const hiddenPlaceholder = { inert: true, 'aria-hidden': true, style: { opacity: 0, pointerEvents: 'none' } } as const;
 
 const BookingOutletView = () => {
   const dispatch = useAppDispatch();
@@ -39,10 +39,10 @@ const BookingOutletView = () => {
   const choose = () =>
     hasChoice &&
     dispatch(toggleOutletSelectionModal({ isVisible: true, isOutletSelectionForTableBookingRequest: true }));
-  // That of a booking may still be looked up: its row keeps its room.
+  // The booking's outlet may still be loading, so reserve the space for it.
   if (!outlet)
     return (
-      <View {...outOfReach}>
+      <View {...hiddenPlaceholder}>
         <OutletView outletNameValue={'\u00a0'} outletCity={'\u00a0'} />
       </View>
     );
@@ -59,7 +59,7 @@ const PersonsView = ({ numberOfPersons, setNumberOfPersons }: PersonsViewProps) 
   const persons = numberOfPersons === 1 ? label('person', 'person') : label('persons', 'persons');
   const buttons = [
     ['—', Math.max(1, numberOfPersons - 1), label('decrease_quantity', 'Decrease quantity')],
-    ['+', Math.min(MOST_PERSONS, numberOfPersons + 1), label('increase_quantity', 'Increase quantity')],
+    ['+', Math.min(MAX_PERSONS, numberOfPersons + 1), label('increase_quantity', 'Increase quantity')],
   ] as const;
   return (
     <View style={styles.persons}>
@@ -101,7 +101,7 @@ const CommentView = ({ comment, setComment }: { comment: string; setComment: (co
   );
 };
 
-/** Asks for a table, or changes what was asked for. */
+/** Creates a table booking, or changes the existing one. */
 export const TableBookingForm = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -110,7 +110,7 @@ export const TableBookingForm = () => {
   const isBusy = useAppSelector((state) => state.applicationState.isSubmittingDineInTableBookingRequest);
   const [empty] = useState(() => bookingForm());
   const [changes, setChanges] = useState<Partial<Form>>({});
-  // A booking may be found while the guest fills in the form: it stands wherever they have not chosen for themselves.
+  // A booking may load while the guest fills in the form. It only fills the fields that they haven't changed.
   const start = request ? bookingForm(request) : empty;
   const form = { ...start, ...changes };
   const change = (more: Partial<Form>) => setChanges((latest) => ({ ...latest, ...more }));
@@ -118,7 +118,7 @@ export const TableBookingForm = () => {
     setChanges((latest) => ({ ...latest, time: next(latest.time ?? start.time) }));
   const bookedOutletId = request?.outlet_id;
   useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
-  useEffect(() => void dispatch(followBookedOutlet()), [bookedOutletId, dispatch]);
+  useEffect(() => void dispatch(applyBookedOutlet()), [bookedOutletId, dispatch]);
 
   const proceedBookingRequest = async () => {
     if (!(await dispatch(bookDineInTable(form)))) return;
@@ -129,7 +129,7 @@ export const TableBookingForm = () => {
     });
   };
   const proceedEditRequest = async () => {
-    // What was typed stays: the next try must not send the booking back to one person, today.
+    // If this fails, keep the form open with the guest's changes, so that they can try again.
     if (!(await dispatch(editDineInTableBookingRequest(form)))) return;
     showAppAlert({
       title: label('booking_request_edit', 'edit'),

@@ -5,7 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { type ClockTime, toClockTime, set24HoursTime } from '../../rules/bookingTime';
+import { type ClockTime, set24HoursTime, toClockTime } from '../../rules/bookingTime';
 import { Wheel } from './Wheel';
 
 const hours = Array.from({ length: 12 }, (_, hour) => hour + 1);
@@ -14,7 +14,7 @@ const minutes = Array.from({ length: 60 }, (_, minute) => minute);
 interface TimeViewProps {
   /** "HH:mm" */
   selectedTime: string;
-  /** Both wheels may turn at once: each changes what the other has made of the time. */
+  /** Takes a function, because both wheels can turn at once and neither may undo what the other has changed. */
   setSelectedTimeValue: (change: (time: string) => string) => void;
 }
 

@@ -6,11 +6,11 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-const ROW = 30;
-/** Nobody turns a wheel so often that it ends. */
-const TURNS = 200;
-/** A wheel that has not moved for so long rests, in milliseconds. Browsers tell where it has stopped 100 too late. */
-const REST = 150;
+const ROW_HEIGHT = 30;
+/** How often the numbers are repeated, so that the wheel seems endless. */
+const REPEATS = 200;
+/** The wheel has stopped if it hasn't scrolled for this long. Browsers report its last position 100 ms late. */
+const REST_MS = 150;
 
 interface WheelProps {
   name: string;
@@ -19,55 +19,54 @@ interface WheelProps {
   onSelect: (value: number) => void;
 }
 
-const getItemLayout = (_: unknown, index: number) => ({ length: ROW, offset: ROW * index, index });
+const getItemLayout = (_: unknown, index: number) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index });
 
-/** Numbers that go round without end, and two buttons that turn them by one. */
+/** An endless wheel of numbers, with two buttons that turn it by one. */
 export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const list = useRef<FlatList<number>>(null);
   const count = values.length;
-  const placeOf = (value: number) => (TURNS / 2) * count + values.indexOf(value);
-  /** The row that is chosen. */
-  const place = useRef(placeOf(selected));
-  /** A fling passes many numbers: the list hears of them when there is time. Each time it draws all its rows. */
-  const marked = useDeferredValue(selected);
+  const rowOf = (value: number) => (REPEATS / 2) * count + values.indexOf(value);
+  const selectedRow = useRef(rowOf(selected));
+  /** Deferred, because a fast swipe passes many numbers, and each of them re-renders all rows. */
+  const highlighted = useDeferredValue(selected);
 
   const turnTo = (index: number, animated = true) =>
     list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
-  // It may have been set from elsewhere.
-  const follow = useEffectEvent(() => {
-    if (values[place.current % count] === selected) return;
-    place.current = placeOf(selected);
-    turnTo(place.current, false);
+  // The value may have changed elsewhere, for example because a booking has loaded.
+  const showSelected = useEffectEvent(() => {
+    if (values[selectedRow.current % count] === selected) return;
+    selectedRow.current = rowOf(selected);
+    turnTo(selectedRow.current, false);
   });
-  // Any later, and the wheel would have turned on since: it would be turned back.
-  useLayoutEffect(() => follow(), [selected]);
+  // A normal effect would run too late. The wheel may have moved on by then, and this would turn it back.
+  useLayoutEffect(() => showSelected(), [selected]);
 
   const choose = (index: number) => {
     const value = values[index % count];
-    if (value === undefined || index === place.current) return;
-    place.current = index;
+    if (value === undefined || index === selectedRow.current) return;
+    selectedRow.current = index;
     onSelect(value);
   };
 
-  /** A press turns it. On a slow phone it stands still on its way. */
-  const isOnItsWay = useRef(false);
+  /** True while the wheel turns to a pressed number. The numbers that it passes on the way aren't selected. */
+  const isTurning = useRef(false);
   const press = (index: number) => {
-    if (index !== place.current) isOnItsWay.current = true;
+    if (index !== selectedRow.current) isTurning.current = true;
     choose(index);
     turnTo(index);
   };
 
-  // Otherwise what stands in the middle is what the guest has chosen. They may go on before it rests.
+  // Once the wheel has stopped, align it with the selected number. On slow phones, it may stop before reaching that.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const middle = Math.round(nativeEvent.contentOffset.y / ROW) + 1;
-    // It stands at its beginning only until it is in place.
+    const middle = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT) + 1;
+    // Ignore the events from before the wheel has reached its initial position.
     if (middle < count) return;
-    if (middle === place.current) isOnItsWay.current = false;
-    if (!isOnItsWay.current) choose(middle);
+    if (middle === selectedRow.current) isTurning.current = false;
+    if (!isTurning.current) choose(middle);
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => turnTo(place.current), REST);
+    timer.current = setTimeout(() => turnTo(selectedRow.current), REST_MS);
   };
 
   return (
@@ -75,23 +74,23 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
       <FlatList
         ref={list}
         role="radiogroup"
-        data={Array.from({ length: TURNS * count }, (_, index) => index)}
+        data={Array.from({ length: REPEATS * count }, (_, index) => index)}
         keyExtractor={String}
         getItemLayout={getItemLayout}
-        initialScrollIndex={placeOf(marked) - 1}
+        initialScrollIndex={rowOf(highlighted) - 1}
         initialNumToRender={5}
         windowSize={5}
         showsVerticalScrollIndicator={false}
-        snapToInterval={ROW}
+        snapToInterval={ROW_HEIGHT}
         onScroll={onScroll}
         scrollEventThrottle={16}
         onScrollBeginDrag={() => {
-          isOnItsWay.current = false;
+          isTurning.current = false;
         }}
         nestedScrollEnabled
         renderItem={({ item: index }) => {
           const value = values[index % count];
-          const isSelected = value === marked;
+          const isSelected = value === highlighted;
           return (
             <AppTouchable
               role="radio"
@@ -109,12 +108,22 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         style={styles.list}
       />
       <View style={styles.buttons}>
-        <AppTouchable aria-label={`${name} +`} hitSlop={0} onPress={() => press(place.current + 1)} style={styles.turn}>
+        <AppTouchable
+          aria-label={`${name} +`}
+          hitSlop={0}
+          onPress={() => press(selectedRow.current + 1)}
+          style={styles.turn}
+        >
           <AppText size={21} color={appColors.c293142}>
             ^
           </AppText>
         </AppTouchable>
-        <AppTouchable aria-label={`${name} −`} hitSlop={0} onPress={() => press(place.current - 1)} style={styles.turn}>
+        <AppTouchable
+          aria-label={`${name} −`}
+          hitSlop={0}
+          onPress={() => press(selectedRow.current - 1)}
+          style={styles.turn}
+        >
           <AppText size={21} color={appColors.c293142} style={styles.down}>
             ^
           </AppText>
@@ -125,9 +134,9 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
 };
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, flexDirection: 'row', height: 3 * ROW, paddingLeft: 6 },
+  wheel: { flex: 1, flexDirection: 'row', height: 3 * ROW_HEIGHT, paddingLeft: 6 },
   list: { flex: 1 },
-  row: { height: ROW, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   buttons: { flex: 0.7 },
   turn: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   down: { transform: [{ rotate: '180deg' }] },

@@ -4,18 +4,18 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { fetchDineTableRequestStatus } from '../../actions/fetchDineTableRequestStatus';
 
-/** Asks for the guest's booking. `isEarly` for as long as a guest waits for the answer who can do without it. */
+/** Fetches the guest's booking. `isBrieflyLoading` is true for at most two seconds, even if loading takes longer. */
 export const useBookingStatus = () => {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const [status, setStatus] = useState<'asked' | 'known' | 'lost'>('asked');
-  const ask = () =>
+  const load = () =>
     dispatch(fetchDineTableRequestStatus()).then((isAnswered) => setStatus(isAnswered ? 'known' : 'lost'));
-  const start = useEffectEvent(() => void ask());
+  const start = useEffectEvent(() => void load());
   useEffect(() => start(), [isLoggedIn]);
-  const askAgain = () => {
+  const retry = () => {
     setStatus('asked');
-    void ask();
+    void load();
   };
-  return { status, isEarly: useBriefLoading(status === 'asked'), askAgain };
+  return { status, isBrieflyLoading: useBriefLoading(status === 'asked'), retry };
 };

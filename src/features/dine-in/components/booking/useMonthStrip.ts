@@ -3,14 +3,14 @@ import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from '
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { dimensions } from '@/ui/tokens/dimensions';
 
-/** Of the buttons beside the strip. */
-export const ARROW = 45;
+/** For the buttons on both sides of the strip. */
+export const ARROW_WIDTH = 45;
 const PAGE_MARGIN = 16;
-/** Three months fill the strip: none is cut. */
-export const CHIP = (dimensions.fullWidth - 2 * (PAGE_MARGIN + ARROW)) / 3;
-const YEAR = 12 * CHIP;
+/** Exactly three months fit into the strip. */
+export const MONTH_WIDTH = (dimensions.fullWidth - 2 * (PAGE_MARGIN + ARROW_WIDTH)) / 3;
+const YEAR_WIDTH = 12 * MONTH_WIDTH;
 
-/** Three years, and a further one as soon as the guest chooses or looks at an end of the strip. */
+/** Starts with three years, and adds one when the guest selects the first or last month or scrolls to either end. */
 const useMonths = (current: Dayjs) => {
   const [years, setYears] = useState({ first: current.year() - 1, last: current.year() + 1 });
   const isFirst = current.month() === 0 && current.year() <= years.first;
@@ -24,32 +24,32 @@ const useMonths = (current: Dayjs) => {
   }
   const start = dayjs(`${years.first}-01-01`);
   return {
-    months: Array.from({ length: (years.last - years.first + 1) * 12 }, (_, place) => start.add(place, 'month')),
+    months: Array.from({ length: (years.last - years.first + 1) * 12 }, (_, index) => start.add(index, 'month')),
     firstYear: years.first,
     addPreviousYearData: () => setYears({ ...years, first: years.first - 1 }),
     addNextYear: () => setYears({ ...years, last: years.last + 1 }),
   };
 };
 
-/** The months above the calendar: the chosen one is brought to the middle, and neither end is ever reached. */
+/** Scrolls to the selected month, and adds years at both ends so that guests can always keep scrolling. */
 export const useMonthStrip = (selected: Dayjs) => {
   const { months, firstYear, addPreviousYearData, addNextYear } = useMonths(selected);
   const ref = useRef<ComponentRef<typeof ScrollView>>(null);
   const isAtStart = useRef(true);
   const [width, setWidth] = useState(0);
 
-  const place = months.findIndex((month) => month.isSame(selected, 'month'));
+  const index = months.findIndex((month) => month.isSame(selected, 'month'));
   const scrollToSelectedMonth = useEffectEvent(() => {
-    if (width) ref.current?.scrollTo({ x: place * CHIP - (width - CHIP) / 2 });
+    if (width) ref.current?.scrollTo({ x: index * MONTH_WIDTH - (width - MONTH_WIDTH) / 2 });
   });
   const month = selected.format('YYYY-MM');
   useEffect(() => scrollToSelectedMonth(), [month, width]);
 
-  // What the guest looks at stays under their finger when a year comes in front of it.
-  const keepPlace = useEffectEvent(() => {
-    if (width && isAtStart.current) ref.current?.scrollTo({ x: YEAR, animated: false });
+  // When a year is added at the start, scroll by its width so that the visible months stay where they are.
+  const keepVisibleMonths = useEffectEvent(() => {
+    if (width && isAtStart.current) ref.current?.scrollTo({ x: YEAR_WIDTH, animated: false });
   });
-  useEffect(() => keepPlace(), [firstYear]);
+  useEffect(() => keepVisibleMonths(), [firstYear]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;

@@ -5,7 +5,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** The top of a page that says that something was paid. */
+/** The header of pages that confirm a payment. */
 export const GreenPageHeader = ({ title, onClose }: { title: string; onClose: () => void }) => {
   const label = useLabel();
   return (

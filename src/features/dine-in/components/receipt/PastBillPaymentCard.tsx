@@ -13,7 +13,6 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { getBillStatusLabel } from '../../rules/getBillStatusLabel';
 
-/** A bill of the past. A press opens its receipt. */
 export const PastBillPaymentCard = ({ payment }: { payment: CustomerBillPayment }) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -16,22 +16,22 @@ import { Confetti } from './Confetti';
 interface SectionProps {
   sectionName: string;
   backColor: string;
-  ground: string;
+  boxColor: string;
   children: ReactNode;
 }
 
-const Section = ({ sectionName, backColor, ground, children }: SectionProps) => (
+const Section = ({ sectionName, backColor, boxColor, children }: SectionProps) => (
   <View>
     <View style={[styles.band, { backgroundColor: backColor }]}>
       <AppText size={12} type="engsemibold" color={appColors.cfff}>
         {setFirstCharacterCapital(sectionName)}
       </AppText>
     </View>
-    <View style={[styles.box, { backgroundColor: ground }]}>{children}</View>
+    <View style={[styles.box, { backgroundColor: boxColor }]}>{children}</View>
   </View>
 );
 
-/** What the guest shows at the counter. */
+/** The part of the receipt that the guest shows at the counter. */
 export const RestaurantSection = () => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
@@ -43,7 +43,7 @@ export const RestaurantSection = () => {
     <Section
       sectionName={label('section_for_restaurant', 'this section is for the restaurant')}
       backColor={appColors.cgreen}
-      ground={appColors.cF8FFFB}
+      boxColor={appColors.cF8FFFB}
     >
       <View style={styles.row}>
         <View style={styles.words}>
@@ -85,7 +85,7 @@ export const RestaurantSection = () => {
   );
 };
 
-/** What the guest has paid, and saved. */
+/** The part of the receipt that is for the guest. */
 export const ClientSection = () => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
@@ -97,7 +97,7 @@ export const ClientSection = () => {
     <Section
       sectionName={label('section_for_you', 'this section is for you')}
       backColor={secondaryColor}
-      ground={appColors.cF9FCFF}
+      boxColor={appColors.cF9FCFF}
     >
       <View style={styles.row}>
         <View style={styles.words}>
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     height: 55,
-    // Between the confetti.
+    // Keeps the text between the confetti.
     paddingHorizontal: '11%',
     borderWidth: 5,
     borderColor: appColors.cEFF6FE,

@@ -21,19 +21,19 @@ const useCircle = (progress: SharedValue<number>, firstOpacity: number) =>
     transform: [{ scale: interpolate(progress.get(), [0, 0.5, 0.7, 1], [0.3, 0.5, 0.7, 1]) }],
   }));
 
-/** The tick of a payment that went through. */
+/** The animated tick for a successful payment. */
 export const RightView = () => {
-  const isCalm = useReducedMotion();
-  // Where nothing moves, the circles stand around the tick.
-  const pulse = useSharedValue(isCalm ? 0.7 : 0);
-  const arrival = useSharedValue(isCalm ? 1 : 0);
-  const turn = useSharedValue(isCalm ? 1 : 0);
+  const isMotionReduced = useReducedMotion();
+  // With reduced motion, show the tick and its circles without the animation.
+  const pulse = useSharedValue(isMotionReduced ? 0.7 : 0);
+  const arrival = useSharedValue(isMotionReduced ? 1 : 0);
+  const turn = useSharedValue(isMotionReduced ? 1 : 0);
   useEffect(() => {
-    if (isCalm) return;
+    if (isMotionReduced) return;
     pulse.set(withRepeat(withTiming(1, { duration: PULSE_MS, easing: Easing.linear }), -1));
     arrival.set(withTiming(1, { duration: 800 }));
     turn.set(withTiming(1, { duration: 1600 }));
-  }, [isCalm, pulse, arrival, turn]);
+  }, [isMotionReduced, pulse, arrival, turn]);
   const outer = useCircle(pulse, 1);
   const inner = useCircle(pulse, 0);
   const disc = useAnimatedStyle(() => ({

@@ -17,12 +17,12 @@ import {
 } from '../../actions/cameraPermission';
 import { CameraIcon } from './cameraIcon';
 
-/** Asks for the camera; where the phone does not ask any more, it leads to the settings. */
+/** Asks for access to the camera. If the phone no longer allows that, opens its settings instead. */
 export const CameraPermissionView = ({ isFullScreen }: { isFullScreen: boolean }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
 
-  // The guest may come back from the settings with the permission given.
+  // The guest may have granted access in the phone's settings.
   useEffect(
     () =>
       appState.listen(() => {

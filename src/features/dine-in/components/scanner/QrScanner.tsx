@@ -23,16 +23,16 @@ interface QrScannerProps {
 
 const Dark = ({ children }: { children: ReactNode }) => <View style={styles.dark}>{children}</View>;
 
-/** Reads the code on a table with the phone's camera, and brings the guest to that table. */
+/** Scans the QR code on a table and opens that table. */
 export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }: QrScannerProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const mode = useAppSelector(selectSelectedModeKey);
-  const isLinkOnItsWay = useAppSelector((state) => state.applicationState.isCheckingForDeeplink);
+  const isCheckingLink = useAppSelector((state) => state.applicationState.isCheckingForDeeplink);
   const hasPermission = useAppSelector((state) => state.applicationState.hasCameraPermission);
   const [isChecking, setIsChecking] = useState(true);
   const [isProcessing, setIsProcessing] = useState(false);
-  // Kept here: a camera that has switched itself off stays off while the guest is elsewhere.
+  // Kept here so that a camera that has switched itself off stays off after the guest returns to this screen.
   const [isCameraActive, setIsCameraActive] = useState(true);
   const isHandling = useRef(false);
 
@@ -56,7 +56,7 @@ export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }:
       });
   };
 
-  if (isLinkOnItsWay && !isFullScreen) return <CategoryLoader />;
+  if (isCheckingLink && !isFullScreen) return <CategoryLoader />;
   if (isChecking) {
     return (
       <Dark>

@@ -10,7 +10,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { CameraIcon } from './cameraIcon';
 
-/** A camera that nobody points anywhere only drains the battery. */
+/** The camera switches itself off after this time to save the battery. */
 const SWITCH_OFF_MS = 10_000;
 
 interface ScannerCameraProps {
@@ -56,7 +56,7 @@ const side = dimensions.fullHeight * 0.3;
 const styles = StyleSheet.create({
   off: { alignItems: 'center', paddingTop: dimensions.fullHeight * 0.15, gap: 16 },
   aim: { position: 'absolute', alignSelf: 'center', width: side, height: side, borderWidth: 1.5, borderRadius: 12 },
-  // Above what it is about: below it stand home's ribbons.
+  // Above the frame, because the space below may be covered by the guest's orders on home.
   hint: {
     position: 'absolute',
     right: 0,

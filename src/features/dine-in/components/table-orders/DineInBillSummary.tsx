@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { MessageCards } from '@/ui/icons/icons';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { SplitAmount } from './SplitAmount';
+import { AmountWithSmallDecimals } from './AmountWithSmallDecimals';
 
 const Card = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.card}>
@@ -27,7 +27,7 @@ const DineInToPayView = () => {
           {label('to_pay')}
         </AppText>
       </View>
-      <SplitAmount
+      <AmountWithSmallDecimals
         amount={amount}
         sizes={[
           [40, 30],
@@ -45,7 +45,6 @@ const cardSizes = [
   [14, 11],
 ] as const;
 
-/** What the table has ordered, paid, and has still to pay. */
 export const DineInBillSummary = () => {
   const label = useLabel();
   const { totalDineInOrders, dineInOrdersBillTotal, dineInPrepaidAmount } = useAppSelector((state) => state.orderState);
@@ -58,7 +57,7 @@ export const DineInBillSummary = () => {
           </AppText>
         </Card>
         <Card title={label('total_bill', 'total bill')}>
-          <SplitAmount amount={dineInOrdersBillTotal} sizes={cardSizes} />
+          <AmountWithSmallDecimals amount={dineInOrdersBillTotal} sizes={cardSizes} />
         </Card>
       </View>
       <View style={[styles.card, styles.large]}>
@@ -71,7 +70,7 @@ export const DineInBillSummary = () => {
                   {label('paid', 'PAID')}
                 </AppText>
               </View>
-              <SplitAmount amount={dineInPrepaidAmount} sizes={[[20, 18]]} isAtEnd />
+              <AmountWithSmallDecimals amount={dineInPrepaidAmount} sizes={[[20, 18]]} isAtEnd />
             </>
           )}
         </View>

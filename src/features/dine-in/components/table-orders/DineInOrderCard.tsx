@@ -81,7 +81,6 @@ const DineInOrderCardFooter = ({ order }: OrderProps) => {
   );
 };
 
-/** One order of the table. A press opens it. */
 export const DineInOrderCard = ({ order }: OrderProps) => {
   const dispatch = useAppDispatch();
   return (

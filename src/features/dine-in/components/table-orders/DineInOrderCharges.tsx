@@ -11,7 +11,6 @@ import { AmountText, BillRow } from '@/ui/items/BillRow';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 
-/** What an order of the table is made of. */
 export const DineInOrderCharges = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const discount = readNumber(order.discount_amount);
@@ -21,12 +20,12 @@ export const DineInOrderCharges = ({ order }: { order: OrderRecord }) => {
       <ItemTotalSection order={order} />
       {discount > 0 && (
         <BillRow name={capitalize(label('discount', 'Discount'))}>
-          <AmountText isOff amount={discount} />
+          <AmountText isDeduction amount={discount} />
         </BillRow>
       )}
       {points > 0 && (
         <BillRow name={capitalize(label('rewards_points_value', 'Rewards Points Value'))}>
-          <AmountText isOff amount={points} />
+          <AmountText isDeduction amount={points} />
         </BillRow>
       )}
       <MembershipDiscountSection order={order} />

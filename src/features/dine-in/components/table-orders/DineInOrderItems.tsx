@@ -16,7 +16,7 @@ const Struck = ({ amount }: { amount: Amount }) => (
   </AppText>
 );
 
-/** Friends order at one table: its prices are those that everybody pays. */
+/** Ignores the guest's membership, because friends at the same table may not have one. */
 const DineInOrderItemPrice = ({ line }: { line: OrderCartItem }) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
@@ -48,8 +48,8 @@ export const DineInOrderItems = ({ order }: { order: OrderRecord }) => (
     {order.cart?.cart_items?.map((line, index) => (
       <Fragment key={index}>
         <Row line={line} />
-        {line.children?.map((child, place) => (
-          <Row key={place} line={child} />
+        {line.children?.map((child, childIndex) => (
+          <Row key={childIndex} line={child} />
         ))}
       </Fragment>
     ))}

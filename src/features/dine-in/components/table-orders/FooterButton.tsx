@@ -16,10 +16,10 @@ import { FooterButton as WideButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { pollTableOrders, stopPollingTableOrders } from '../../actions/pollTableOrders';
 
-/** Opens the payment of all that the table owes. The list that the guest has seen counts. */
+/** Opens the payment of everything that the table owes. Stops polling, so that the amount stays as the guest saw it. */
 const onPressMakePayment = (): AppThunk => (dispatch, getState) => {
   stopPollingTableOrders();
-  // The payment of a voucher that was given up would else ask for the voucher's price.
+  // Otherwise, guests who have abandoned the payment of a voucher would be charged its price instead.
   dispatch(setIsVoucherPaymentFlow(false));
   dispatch(setIsDineInTablePayment(true));
   navigationRef.navigate('payment-option-screen');
@@ -33,8 +33,8 @@ const onPressMakePayment = (): AppThunk => (dispatch, getState) => {
 };
 
 /**
- * Gives the table back, if it is still the guest's after the question. A late answer about its orders must not bring them
- * back, or lead home before the receipt.
+ * Ends the table's session. Stops polling first, because a late response could bring the orders back or send the guest
+ * home before the receipt appears.
  */
 const settleTable = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!isInFront('dine-in-orders-screen')) return;
@@ -43,12 +43,12 @@ const settleTable = (): AppThunk<Promise<void>> => async (dispatch) => {
     await dispatch(acknowledgeDineInOrdersBillPrinted());
     navigationRef.navigate('dine-in-paymentSuccess-screen');
   } catch {
-    // The restaurant's words have been shown.
+    // If the server has sent an error message, the guest has already seen it.
     if (isInFront('dine-in-orders-screen')) void dispatch(pollTableOrders());
   }
 };
 
-/** Pays what the table owes; when nothing is owed and all is served, it gives the table back. */
+/** Pays what the table owes. Once everything is paid and served, ends the table's session instead. */
 export const FooterButton = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -10,19 +10,19 @@ import type { AppThunk } from '@/store/thunk';
 import { fetchTableDetail } from '../../actions/fetchTableDetail';
 import { pollTableOrders, stopPollingTableOrders } from '../../actions/pollTableOrders';
 
-/** What the guest has seen before may be settled by now. */
+/** Clears the old orders before loading new ones, because the table may have been settled since the last visit. */
 const openTableOrders =
-  (onTold: () => void, isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  (onUpdate: () => void, isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (selectTableDetail(getState())) {
       await waitAtMost(dispatch(fetchTableDetail()).catch((error) => report('dineOrdersListScreen', error)));
     }
     if (!isCurrent()) return;
     dispatch(clearDineInOrders());
-    await dispatch(pollTableOrders(onTold));
+    await dispatch(pollTableOrders(onUpdate));
   };
 
-/** Keeps the table's orders fresh while the guest looks at them. */
+/** Reloads the table's orders regularly while the screen is open. */
 export const useTableOrders = () => {
   const dispatch = useAppDispatch();
   const [isLoading, setIsLoading] = useState(true);

@@ -15,15 +15,15 @@ import { TintedBox } from './TintedBox';
 
 interface AddButtonProps {
   foodItem: MenuItemView;
-  /** The control lies over the lower edge of a picture. */
+  /** Whether the control overlaps the bottom of a picture. */
   hasImage?: boolean;
 }
 
 type Control = ReturnType<typeof useAddControl>;
 
-const Face = ({ control, foodItem, hasImage }: AddButtonProps & { control: Control }) => {
+const ControlView = ({ control, foodItem, hasImage }: AddButtonProps & { control: Control }) => {
   const brandColor = useAppSelector(selectBrandColor);
-  switch (control.face) {
+  switch (control.state) {
     case 'availability':
       return (
         <TintedBox style={largeBox}>
@@ -62,12 +62,12 @@ const Face = ({ control, foodItem, hasImage }: AddButtonProps & { control: Contr
 export const AddButton = ({ foodItem, hasImage = false }: AddButtonProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const control = useAddControl({ foodItem, look: 'featured' });
-  const isOverPicture = hasImage && control.face !== 'added';
+  const control = useAddControl({ foodItem, kind: 'featured' });
+  const isOverPicture = hasImage && control.state !== 'added';
   return (
     <View style={styles.control}>
       <KeepUncovered style={isOverPicture && [styles.over, { bottom: -20 }]}>
-        <Face {...{ control, foodItem, hasImage }} />
+        <ControlView {...{ control, foodItem, hasImage }} />
       </KeepUncovered>
       {control.isCustomisable && (
         <View style={hasImage && [styles.over, { top: '100%', marginTop: 17 }]}>

@@ -12,20 +12,20 @@ import { TintedBox } from './TintedBox';
 
 interface BestSellerItemRightViewProps {
   foodItem: MenuItemView;
-  /** Hears whether the dish is in the cart. */
+  /** Called whenever the quantity changes. */
   setbuttonExpanded?: (isInCart: boolean) => void;
 }
 
 /** The add control in the corner of a best seller's card. */
 export const BestSellerItemRightView = ({ foodItem, setbuttonExpanded }: BestSellerItemRightViewProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const control = useAddControl({ foodItem, look: 'bestSeller' });
+  const control = useAddControl({ foodItem, kind: 'bestSeller' });
   const { quantity, isClosed } = control;
 
-  const tellCard = useEffectEvent(() => setbuttonExpanded?.(quantity > 0));
-  useEffect(() => tellCard(), [quantity]);
+  const notifyCard = useEffectEvent(() => setbuttonExpanded?.(quantity > 0));
+  useEffect(() => notifyCard(), [quantity]);
 
-  switch (control.face) {
+  switch (control.state) {
     case 'availability':
       return (
         <TintedBox style={smallBox}>

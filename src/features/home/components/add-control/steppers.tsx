@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { type Direction, useSteps } from '@/ui/items/useSteps';
+import { type Direction, useDebouncedSteps } from '@/ui/items/useDebouncedSteps';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -19,7 +19,7 @@ const StepperPlusSvg = () => (
   </Svg>
 );
 
-/** Of the control on small cards, and on large ones. */
+// The sizes of add controls: small ones for best sellers, large ones for featured dishes.
 export const smallBox = { width: 96, height: 32, borderRadius: 5 };
 export const largeBox = { width: 120, height: 40, borderRadius: 8 };
 
@@ -36,11 +36,11 @@ const Count = ({ quantity }: CountProps) => (
   </AppText>
 );
 
-const liveStepper = (box: typeof smallBox) => {
+const enabledStepper = (box: typeof smallBox) => {
   const Stepper = ({ quantity, onQuantityUpdate }: StepperProps) => {
     const label = useLabel();
     const backgroundColor = useAppSelector(selectBrandColor);
-    const step = useSteps(onQuantityUpdate);
+    const step = useDebouncedSteps(onQuantityUpdate);
     const renderEnd = (direction: Direction, name: string) => (
       <AppTouchable isDimming hitSlop={6} aria-label={name} onPress={() => step(direction)} style={styles.end}>
         {direction === 'decrement' ? <StepperMinusSvg /> : <StepperPlusSvg />}
@@ -57,8 +57,8 @@ const liveStepper = (box: typeof smallBox) => {
   return Stepper;
 };
 
-/** The same drawing where nothing can be ordered now. */
-const stillStepper = (box: typeof smallBox) => {
+/** Looks like an enabled stepper, but has no buttons, because nothing can be ordered at the moment. */
+const disabledStepper = (box: typeof smallBox) => {
   const Stepper = ({ quantity }: CountProps) => (
     <View style={[styles.row, box, { backgroundColor: useAppSelector(selectBrandColor) }]}>
       <View style={styles.end}>
@@ -73,10 +73,10 @@ const stillStepper = (box: typeof smallBox) => {
   return Stepper;
 };
 
-export const BestSellerUpdateQuantityView = liveStepper(smallBox);
-export const BestSellerQuantityDisableView = stillStepper(smallBox);
-export const UpdateQuantityButton = liveStepper(largeBox);
-export const DisableUpdateQuantity = stillStepper(largeBox);
+export const BestSellerUpdateQuantityView = enabledStepper(smallBox);
+export const BestSellerQuantityDisableView = disabledStepper(smallBox);
+export const UpdateQuantityButton = enabledStepper(largeBox);
+export const DisableUpdateQuantity = disabledStepper(largeBox);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -17,11 +17,11 @@ interface BannerCarouselProps {
 
 const AUTOPLAY_MS = 2000;
 
-/** Banners that take turns. While nothing can be ordered the first one stands still. */
+/** Shows one banner after the other. While nothing can be ordered, shows only the first one. */
 export const BannerCarousel = ({ bannerData, height, scrollAnimationDuration = 300 }: BannerCarouselProps) => {
   const isOpen = useServiceState() === 'open';
   const isFocused = useIsFocused();
-  const isCalm = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const carousel = useRef<CarouselRef>(null);
   const [page, setPage] = useState(0);
   const [first] = bannerData;
@@ -42,7 +42,7 @@ export const BannerCarousel = ({ bannerData, height, scrollAnimationDuration = 3
         data={bannerData}
         style={{ width: dimensions.fullWidth, height }}
         loop
-        autoplay={isFocused && !isCalm}
+        autoplay={isFocused && !isMotionReduced}
         autoplayInterval={AUTOPLAY_MS}
         animation={{ type: 'timing', duration: scrollAnimationDuration }}
         onConfigurePanGesture={(gesture) => gesture.activeOffsetX([-10, 10])}

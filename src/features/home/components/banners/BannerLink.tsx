@@ -13,11 +13,11 @@ import { onPressBanner } from '../../actions/onPressBanner';
 interface BannerLinkProps extends Pick<ComponentProps<typeof AppTouchable>, 'isDimming' | 'style'> {
   banner: OutletBanner;
   pictureStyle: ComponentProps<typeof AppFastImage>['style'];
-  /** Keeps the words at a picture's edge where the place has another shape. */
+  /** Stretches the picture instead of cropping it, so that text at its edges stays visible. */
   isStretched?: boolean;
 }
 
-/** Its words are part of the picture: screen readers hear where it leads. */
+/** Screen readers can't read the text in the picture, so they announce the category that the banner opens. */
 const useBannerName = ({ param }: OutletBanner) => {
   const label = useLabel();
   const category = useAppSelector((state) => {
@@ -28,7 +28,6 @@ const useBannerName = ({ param }: OutletBanner) => {
   return category ?? label('special_offer', 'Special offer');
 };
 
-/** A picture that opens what it advertises. */
 export const BannerLink = ({ banner, pictureStyle, isStretched = false, ...touchable }: BannerLinkProps) => {
   const dispatch = useAppDispatch();
   return (
@@ -42,13 +41,13 @@ export const BannerLink = ({ banner, pictureStyle, isStretched = false, ...touch
       <AppFastImage
         source={{ uri: banner.image }}
         contentFit={isStretched ? 'fill' : 'cover'}
-        style={[styles.ground, pictureStyle]}
+        style={[styles.picture, pictureStyle]}
       />
     </AppTouchable>
   );
 };
 
 const styles = StyleSheet.create({
-  // Shows where the picture will be.
-  ground: { backgroundColor: appColors.cf3f3f3 },
+  // Visible until the picture has loaded.
+  picture: { backgroundColor: appColors.cf3f3f3 },
 });

@@ -5,7 +5,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';
 import { HomeScreenBanner } from './HomeScreenBanner';
 
-test('room is kept for the first answer, and not again where there are no banners', () => {
+test('the banner placeholder does not return once the outlet is known to have no banners', () => {
   const { container } = render(
     <Provider store={store}>
       <HomeScreenBanner bannerType={SECONDARY_BANNERS_SECTION} />

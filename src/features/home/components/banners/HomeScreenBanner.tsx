@@ -8,31 +8,30 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { BannerCarousel } from './BannerCarousel';
 
 const width = dimensions.fullWidth - 32;
-/** Rows below each other move at their own pace. */
 const looks = {
   [PRIMARY_BANNERS_SECTION]: { list: 'bannerList', height: width * 0.5, scrollAnimationDuration: 200 },
   [SECONDARY_BANNERS_SECTION]: { list: 'secondaryBanners', height: width * 0.248, scrollAnimationDuration: 300 },
   [TARTARY_BANNERS_SECTION]: { list: 'ternaryBanners', height: width * 0.248, scrollAnimationDuration: 400 },
 } as const;
 
-/** The dots of several banners, with what stands around them. */
+/** The height of the dots below the banners, with their margins. */
 const DOTS_HEIGHT = 28;
 
 /**
- * Banners that the guest does not wait for have their room kept: the dishes below stay where they are. Where the outlet has
- * said that it has none, nobody waits for them again.
+ * Reserves space while the banners load, so that the dishes below don't move. Doesn't do so again once the outlet is
+ * known to have no banners.
  */
 export const HomeScreenBanner = ({ bannerType }: { bannerType: keyof typeof looks }) => {
   const { list, ...look } = looks[bannerType];
   const banners = useAppSelector((state) => state.offersBannersState[list]);
-  const isAwaited = useAppSelector(selectIsLoadingBannerList) && !banners;
-  const [isLate, setIsLate] = useState(isAwaited);
-  if (isAwaited && !isLate) setIsLate(true);
-  if (!isAwaited && !banners?.length) return null;
+  const isLoading = useAppSelector(selectIsLoadingBannerList) && !banners;
+  const [wasLoading, setWasLoading] = useState(isLoading);
+  if (isLoading && !wasLoading) setWasLoading(true);
+  if (!isLoading && !banners?.length) return null;
   return (
-    <View style={isLate && { minHeight: look.height + DOTS_HEIGHT }}>
-      {isAwaited ? (
-        <View style={[styles.awaited, { height: look.height }]} />
+    <View style={wasLoading && { minHeight: look.height + DOTS_HEIGHT }}>
+      {isLoading ? (
+        <View style={[styles.placeholder, { height: look.height }]} />
       ) : (
         <BannerCarousel bannerData={banners ?? []} {...look} />
       )}
@@ -41,5 +40,5 @@ export const HomeScreenBanner = ({ bannerType }: { bannerType: keyof typeof look
 };
 
 const styles = StyleSheet.create({
-  awaited: { marginHorizontal: 16, borderRadius: 8, backgroundColor: appColors.cf3f3f3 },
+  placeholder: { marginHorizontal: 16, borderRadius: 8, backgroundColor: appColors.cf3f3f3 },
 });

@@ -4,7 +4,7 @@ import { selectImmersiveBanner } from '@/store/slices/offersBannersState';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { BannerLink } from './BannerLink';
 
-/** Goes on in the colour that it gives the top of the screen. */
+/** The top of home has the same colour as this banner. */
 export const ImmersiveBanner = () => {
   const banner = useAppSelector(selectImmersiveBanner);
   if (!banner) return null;

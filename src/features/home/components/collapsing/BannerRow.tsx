@@ -14,7 +14,7 @@ interface Size {
 
 interface BannerRowProps {
   data: OutletBanner[];
-  /** Of a banner that has no others beside it. */
+  /** The size of a banner if it is the only one. */
   single: Size;
   tile: Size;
   areTilesStretched?: boolean;
@@ -39,8 +39,8 @@ const BannerRow = ({ data, single, tile, areTilesStretched }: BannerRowProps) =>
       style={styles.list}
       contentContainerStyle={styles.row}
     >
-      {data.map((banner, place) => (
-        <BannerLink key={place} banner={banner} pictureStyle={[styles.picture, tile]} isStretched={areTilesStretched} />
+      {data.map((banner, index) => (
+        <BannerLink key={index} banner={banner} pictureStyle={[styles.picture, tile]} isStretched={areTilesStretched} />
       ))}
     </ScrollView>
   );

@@ -13,7 +13,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { LogoHeaderSkeleton } from '../header/LogoHeaderSkeleton';
 import { useLogoRowHeight } from './useLogoRowHeight';
 
-/** The logo and the way to the guest's own pages, in a row that makes room for the dishes. */
+/** The logo and the profile button. Slides away when the guest scrolls. */
 export const CollapsibleAppIconView = () => {
   const navigation = useNavigation();
   const label = useLabel();

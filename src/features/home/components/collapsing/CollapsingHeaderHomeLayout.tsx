@@ -23,10 +23,13 @@ import { CollapsibleAppIconView } from './CollapsibleAppIconView';
 import { TabContent } from './TabContent';
 import { useLogoRowHeight } from './useLogoRowHeight';
 
-/** Until the ordering modes have been measured. */
+/** Used until the ordering modes have been measured. */
 const USUAL_TABS_HEIGHT = 133;
 
-/** A home whose logo slides away, while the ordering modes stay below the status bar. */
+/**
+ * Another version of home, which only developers can open. When the page scrolls, the logo slides away, but the
+ * ordering modes stay at the top.
+ */
 export const CollapsingHeaderHomeLayout = () => {
   const isLoading = useIsHomeLoading();
   const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(useOffFlags(), isLoading);
@@ -41,7 +44,7 @@ export const CollapsingHeaderHomeLayout = () => {
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const translationY = useSharedValue(0);
   const shadow = useSharedValue(0);
-  /** Going back to the top of another mode's dishes is no scrolling: it casts no shadow. */
+  /** True while the guest switches to another ordering mode. The page then scrolls by itself, without a shadow. */
   const isShadowHeld = useSharedValue(false);
   const onScroll = useAnimatedScrollHandler({
     onBeginDrag: () => isShadowHeld.set(false),

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { NewOutlet } from '@/constants/records/outlet';
-import { openPhone, openPlace } from '@/features/outlets/actions/contactLinks';
+import { openInMaps, openPhone } from '@/features/outlets/actions/contactLinks';
 import { CallStoreIcon } from '@/features/outlets/components/storeIcons';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -54,7 +54,7 @@ const NewOutletCard = ({ outlet, width }: { outlet: NewOutlet; width: number }) 
       )}
       <View style={styles.actions}>
         {latitude != null && longitude != null && (
-          <AppTouchable onPress={() => openPlace(outlet)} style={styles.action}>
+          <AppTouchable onPress={() => openInMaps(outlet)} style={styles.action}>
             <LocationMarkerSvg fill={appColors.c000} width={12} height={12} />
             <AppText size={10} type="engsemibold" color={appColors.c000}>
               {label('locate_store', 'LOCATE STORE')}
@@ -94,8 +94,8 @@ export const FranchiseeInquiryAndNewOutletBanner = ({
         {label('newely_launched_outlets', 'Newely Launched Outlets')}
       </AppText>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.list}>
-        {outlets.map((outlet, place) => (
-          <NewOutletCard key={place} outlet={outlet} width={outlets.length === 1 ? W - 30 : 0.83 * W} />
+        {outlets.map((outlet, index) => (
+          <NewOutletCard key={index} outlet={outlet} width={outlets.length === 1 ? W - 30 : 0.83 * W} />
         ))}
       </ScrollView>
     </View>

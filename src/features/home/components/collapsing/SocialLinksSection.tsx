@@ -24,13 +24,13 @@ export const SocialLinksSection = () => {
         {label('follow_us_on', 'Follow us on')}
       </AppText>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.list}>
-        {(links ?? []).map(({ media_name, link }, place) => {
+        {(links ?? []).map(({ media_name, link }, index) => {
           const size = sizes[media_name ?? ''];
           const Icon = size ? socialIcons[media_name ?? ''] : undefined;
           if (!link) return null;
           return (
             <AppTouchable
-              key={place}
+              key={index}
               role="link"
               aria-label={media_name?.replace('link_for_', '')}
               hitSlop={0}

@@ -21,7 +21,7 @@ const Divider = ({ isSpaced = false }) => (
   </View>
 );
 
-/** Banners and categories, in the outlet's order. */
+/** Banners and categories, in the order that the outlet has configured. */
 const OutletSections = () => {
   const sections = useAppSelector((state) => state.applicationState.outletScreenDisplayConfiguration) ?? [];
   const hasCategories = useAppSelector((state) => state.categoriesState.categoryList.length > 0);
@@ -33,8 +33,8 @@ const OutletSections = () => {
   const hasBanners = (section = '') => Boolean(banners[section]?.length);
   const hasAnyBanner = Object.keys(banners).some((section) => hasBanners(section));
 
-  return sections.map(({ section_name: name }, place) => (
-    <Fragment key={`${place} ${name}`}>
+  return sections.map(({ section_name: name }, index) => (
+    <Fragment key={`${index} ${name}`}>
       {name === PRIMARY_BANNERS_SECTION && <PrimaryBannerList />}
       {(name === SECONDARY_BANNERS_SECTION || name === TARTARY_BANNERS_SECTION) && (
         <SecondaryBannerList data={banners[name] ?? []} />
@@ -45,14 +45,14 @@ const OutletSections = () => {
           <View style={{ marginHorizontal: 17 }}>
             <CategoryCard />
           </View>
-          {hasCategories && hasBanners(sections[place + 1]?.section_name) && <Divider isSpaced />}
+          {hasCategories && hasBanners(sections[index + 1]?.section_name) && <Divider isSpaced />}
         </>
       )}
     </Fragment>
   ));
 };
 
-/** What the restaurant adds to every outlet. */
+/** The sections that all of the restaurant's outlets have. */
 const RestaurantSections = () => {
   const hasEnquiry = useAppSelector((state) => state.applicationState.isShowEnquiryBanner);
   const enquiryPicture = useAppSelector((state) => state.applicationState.enquiryBannerUrl);
@@ -83,7 +83,7 @@ const RestaurantSections = () => {
   );
 };
 
-/** All that a guest can order from, and what stands around it. */
+/** The categories of an ordering mode, with the banners and other sections around them. */
 export const TabSectionList = () => (
   <View>
     <OrderingModeInfoView />

@@ -22,13 +22,13 @@ import { LogoHeaderSkeleton } from './LogoHeaderSkeleton';
 import { ProCard } from './ProCard';
 import { RewardsBadge } from './RewardsBadge';
 
-/** The grey of a closed outlet swallows dark drawings. Banners that colour the top may ask for white ones. */
+/** Returns true if the header needs white icons: on the grey of a closed outlet, or if the banner asks for them. */
 const useIsOnDark = (headerColor: string) => {
   const theme = useAppSelector((state) => selectImmersiveBanner(state)?.top_bar_theme);
   return headerColor === appColors.c4c4c4c || (theme === 'light' && headerColor !== appColors.cFCFAF6);
 };
 
-const useFreshRewardPoints = () => {
+const useRewardPointsRefresh = () => {
   const dispatch = useAppDispatch();
   const isWanted = useAppSelector(
     (state) => selectIsLoggedIn(state) && Boolean(state.applicationState.isEnableRewardPointsFunctionality),
@@ -56,18 +56,18 @@ const ProfileButton = ({ color }: { color: string }) => {
   );
 };
 
-/** The restaurant's logo, the club, the reward points and the way to the guest's own pages. */
+/** The logo, and the buttons for the club, the reward points and the profile. */
 export const HomeScreenLogoTitleHeader = ({ headerColor, ...colours }: HomeColours & { headerColor: string }) => {
-  const ground = useScrollBlend(colours);
+  const background = useScrollBlend(colours);
   const { logo, onError } = useLogo();
   const name = useAppSelector(selectRestaurantName);
   const hasSettings = useAppSelector(selectHasSettings);
   const isOnDark = useIsOnDark(headerColor);
   const ink = isOnDark ? appColors.cfff : appColors.c293142;
-  useFreshRewardPoints();
+  useRewardPointsRefresh();
 
   return (
-    <Animated.View style={[styles.header, ground]}>
+    <Animated.View style={[styles.header, background]}>
       {logo || hasSettings ? (
         <>
           {logo ? (

@@ -14,11 +14,11 @@ const PillLoader = loader(dimensions.fullWidth - 32, 48, [[0, 0, dimensions.full
 
 interface HomeScreenOutletLocationProps {
   handleSelectOutlet: () => void;
-  /** The pill itself: the card that unfolds from it starts where it stands. */
+  /** The pill. Measured to find out where to show the card with the outlet's details. */
   ref: Ref<ComponentRef<typeof View>>;
 }
 
-/** Names the outlet that the guest orders from. */
+/** Shows the outlet that the guest orders from. */
 export const HomeScreenOutletLocation = ({ handleSelectOutlet, ref }: HomeScreenOutletLocationProps) => {
   const outlet = useAppSelector(selectSelectedOutlet);
   const brandColor = useAppSelector(selectBrandColor);

@@ -19,7 +19,7 @@ import { OutletName } from './OutletName';
 interface HomeScreenSelectOutletModalProps {
   modalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
-  /** Where the pill stands: the card unfolds from it. */
+  /** The top edge of the pill, which the card covers. */
   modalTopOffset: number;
 }
 
@@ -79,7 +79,7 @@ const Card = ({ modalVisible, setModalVisible, modalTopOffset }: HomeScreenSelec
   );
 };
 
-/** Unfolds from the pill: where the outlet is, how to reach it, and the way to another one. */
+/** A card with the outlet's address and contacts, and a button for choosing another outlet. */
 export const HomeScreenSelectOutletModal = (props: HomeScreenSelectOutletModalProps) => {
   useOverlay(props.modalVisible, <Card {...props} />, { onClose: () => props.setModalVisible(false) });
   return null;

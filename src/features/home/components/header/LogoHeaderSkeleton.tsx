@@ -4,7 +4,7 @@ import { dimensions, loaderColor } from '@/ui/tokens/dimensions';
 const window = dimensions.fullWidth;
 const card = window * 0.1282;
 
-/** The header's parts, before the restaurant's settings have arrived for the first time. */
+/** Shown until the restaurant's settings have loaded for the first time. */
 export const LogoHeaderSkeleton = () => (
   <ContentLoader
     width={window}

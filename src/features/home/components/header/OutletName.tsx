@@ -4,7 +4,7 @@ import { AppText } from '@/ui/text/AppText';
 import { phrase } from '@/ui/text/phrase';
 import { appColors } from '@/ui/tokens/colors';
 
-/** "Riverfront • Ahmedabad" on one line. */
+/** The outlet's name and city, such as "Riverfront • Ahmedabad". */
 export const OutletName = ({ outlet }: { outlet: Outlet }) => (
   <AppText size={16} type="engsemibold" color={appColors.c293142} numberOfLines={1} style={styles.name}>
     {phrase`${outlet.name} `}

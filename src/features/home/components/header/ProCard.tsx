@@ -9,7 +9,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { RaisedCard } from '../RaisedCard';
 
-/** Leads guests who are no members to the outlet's club, if it has one. */
+/** Opens the page of the outlet's club. Hidden for members, and if there is no club. */
 export const ProCard = () => {
   const navigation = useNavigation();
   const isOffered = useAppSelector(
@@ -19,7 +19,7 @@ export const ProCard = () => {
   if (!isOffered) return null;
   return (
     <AppTouchable hitSlop={0} onPress={() => navigation.navigate('membership')} style={styles.touch}>
-      <RaisedCard style={styles.card} shade={theme === 'light' ? appColors.cfff : appColors.c000}>
+      <RaisedCard style={styles.card} shadowColor={theme === 'light' ? appColors.cfff : appColors.c000}>
         <ProSvg />
       </RaisedCard>
     </AppTouchable>

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppText } from '@/ui/text/AppText';
-import { FoldedText } from '@/ui/text/FoldedText';
+import { ExpandableText } from '@/ui/text/ExpandableText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { AddButton } from '../add-control/AddButton';
@@ -30,9 +30,9 @@ export const HomeFeatureListItem = ({ item }: { item: MenuItemView }) => {
         </AppText>
         <HomePriceLine {...prices} isStrikingForAll />
         {!!texts?.description && (
-          <FoldedText key={texts.description} more={label('show_more', 'SHOW MORE')}>
+          <ExpandableText key={texts.description} more={label('show_more', 'SHOW MORE')}>
             {texts.description}
-          </FoldedText>
+          </ExpandableText>
         )}
       </View>
       {hasImage ? (
@@ -47,7 +47,7 @@ export const HomeFeatureListItem = ({ item }: { item: MenuItemView }) => {
   );
 };
 
-/** On narrow phones the picture gives way, so that the texts can be read. */
+/** Smaller on narrow phones, to leave enough space for the text. */
 const pictureWidth = Math.min(160, dimensions.fullWidth - 200);
 const pictureHeight = pictureWidth * 0.75;
 

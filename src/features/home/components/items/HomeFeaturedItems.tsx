@@ -7,8 +7,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { FoldingSection } from '../sections/FoldingSection';
 import { HomeFeatureListItem } from './HomeFeatureListItem';
 
-/** So long the list may take before its place is given up. */
-const PATIENCE_MS = 2500;
+/** How long to show a skeleton before hiding an empty section. */
+const LOADING_TIMEOUT = 2500;
 
 export const HomeFeaturedItems = () => {
   const label = useLabel();
@@ -18,7 +18,7 @@ export const HomeFeaturedItems = () => {
   if (isWaiting && !isEmpty) setIsWaiting(false);
   useEffect(() => {
     if (!isEmpty) return;
-    const timer = setTimeout(() => setIsWaiting(false), PATIENCE_MS);
+    const timer = setTimeout(() => setIsWaiting(false), LOADING_TIMEOUT);
     return () => clearTimeout(timer);
   }, [isEmpty]);
 

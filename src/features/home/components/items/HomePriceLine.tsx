@@ -13,18 +13,18 @@ import { RaisedCard } from '../RaisedCard';
 
 interface HomePriceLineProps extends HomeItemPrices {
   size?: number;
-  /** Strikes the earlier price for those, too, who are no members. */
+  /** Shows the struck-through price even to guests who aren't members. */
   isStrikingForAll?: boolean;
-  /** Leaves the room beside a stepper: only what is paid stays. */
+  /** Shows only the price to pay, to leave space for a stepper. */
   isShort?: boolean;
 }
 
-const useShade = () => (colord(useAppSelector(selectBrandColor)).isDark() ? appColors.cc2c2c2 : appColors.c000);
+const useShadowColor = () => (colord(useAppSelector(selectBrandColor)).isDark() ? appColors.cc2c2c2 : appColors.c000);
 
 const MemberPriceCard = ({ price }: { price: Amount }) => {
   const currencySymbol = useAppSelector(selectCurrencySymbol);
   return (
-    <RaisedCard style={styles.card} shade={useShade()}>
+    <RaisedCard style={styles.card} shadowColor={useShadowColor()}>
       <AppText size={14} type="bold" color={appColors.cfff} numberOfLines={1} adjustsFontSizeToFit>
         {`${currencySymbol}${price}`}
       </AppText>
@@ -44,14 +44,14 @@ const MemberPriceHint = ({ price }: { price: Amount }) => {
           {label('with', 'with')}
         </AppText>
       </AppText>
-      <RaisedCard style={styles.badge} shade={useShade()} offset={2}>
+      <RaisedCard style={styles.badge} shadowColor={useShadowColor()} offset={2}>
         <ProSvg2 />
       </RaisedCard>
     </View>
   );
 };
 
-/** The price on a card of the home screen, for members and for others. Touches go to what lies below. */
+/** The prices on a dish's card on home. They ignore presses, so that whatever is behind them can be pressed. */
 export const HomePriceLine = ({
   priceToPay,
   struckPrice,

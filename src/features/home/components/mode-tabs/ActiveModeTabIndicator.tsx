@@ -13,20 +13,19 @@ import { TAB_GAP, tabShape } from './tabShape';
 const SLIDE = { duration: 300, easing: Easing.elastic(1) };
 
 interface ActiveModeTabIndicatorProps {
-  /** The tab's place in the row. */
-  place: number;
+  index: number;
   text: string;
   isOff: boolean;
-  /** With a single mode that is on there is nothing to choose, so nothing stands out. */
+  /** True if only one mode is on. The tab isn't highlighted then, because there is nothing to choose. */
   isOnlyChoice: boolean;
   tabWidth: number;
   look: EvenLook;
   onSlideEnd: () => void;
 }
 
-/** Marks the selected mode and slides to the next one. */
+/** Highlights the selected mode. When the guest selects another one, slides there. */
 export const ActiveModeTabIndicator = ({
-  place,
+  index,
   text,
   isOff,
   isOnlyChoice,
@@ -35,23 +34,23 @@ export const ActiveModeTabIndicator = ({
   onSlideEnd,
 }: ActiveModeTabIndicatorProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const left = useSharedValue(place * (tabWidth + TAB_GAP));
+  const left = useSharedValue(index * (tabWidth + TAB_GAP));
   const position = useAnimatedStyle(() => ({ transform: [{ translateX: left.get() }] }));
 
   const end = useEffectEvent(onSlideEnd);
   useEffect(() => {
     const arrived = () => end();
-    left.set(withTiming(place * (tabWidth + TAB_GAP), SLIDE, () => scheduleOnRN(arrived)));
-  }, [place, tabWidth, left]);
+    left.set(withTiming(index * (tabWidth + TAB_GAP), SLIDE, () => scheduleOnRN(arrived)));
+  }, [index, tabWidth, left]);
 
-  const ground = isOnlyChoice ? appColors.cfff : brandColor;
+  const background = isOnlyChoice ? appColors.cfff : brandColor;
   return (
     <Animated.View
       aria-hidden
       style={[
         tabShape.box,
         styles.indicator,
-        { width: tabWidth, backgroundColor: isOff ? appColors.c898989 : ground },
+        { width: tabWidth, backgroundColor: isOff ? appColors.c898989 : background },
         position,
       ]}
     >

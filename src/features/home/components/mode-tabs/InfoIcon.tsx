@@ -17,7 +17,7 @@ const Info = icon<'fill'>(
   [15, 15],
 );
 
-/** Beside a mode that is off. */
+/** Shown next to an ordering mode that is off. */
 export const InfoIcon = ({ data, isSelected }: { data: OrderingModeTab; isSelected: boolean }) => {
   const now = useNow();
   if (data.isStatic || !checkIsOrderingModeOff({ orderingModeData: data }, now)) return null;

@@ -6,7 +6,7 @@ import { OutletView } from '@/ui/layout/OutletView';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
-/** The outlet above its ordering modes, for restaurants that have more than one. */
+/** Shows the outlet above its ordering modes. Hidden if the restaurant has only one outlet. */
 export const ModeTabsOutletHeader = () => {
   const dispatch = useAppDispatch();
   const outlet = useAppSelector(selectSelectedOutlet);

@@ -16,8 +16,8 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { ModeOffCrossIcon } from './ModeOffCrossIcon';
 import { nameWidthOf, tabShape } from './tabShape';
 
-/** Of presses that follow each other quickly only the last one's dishes are worked out. */
-const SETTLING_MS = 200;
+/** After several quick presses, only the last mode's dishes are prepared. */
+const DEBOUNCE_MS = 200;
 
 const MARGIN = 11;
 const GAP = 5;
@@ -25,14 +25,14 @@ const GAP = 5;
 interface OrderingModeButtonProps {
   tab: OrderingModeTab;
   isSelected: boolean;
-  isDimmed: boolean;
+  isOff: boolean;
   look: EvenLook;
   onPress: () => void;
 }
 
-const OrderingModeButton = ({ tab, isSelected, isDimmed, look, onPress }: OrderingModeButtonProps) => {
+const OrderingModeButton = ({ tab, isSelected, isOff, look, onPress }: OrderingModeButtonProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const ground = isDimmed ? appColors.c898989 : brandColor;
+  const background = isOff ? appColors.c898989 : brandColor;
   return (
     <AppTouchable
       role="radio"
@@ -42,11 +42,11 @@ const OrderingModeButton = ({ tab, isSelected, isDimmed, look, onPress }: Orderi
       onPress={onPress}
       style={[
         styles.button,
-        isSelected && { backgroundColor: ground },
-        isSelected && !isDimmed && { borderColor: ground },
+        isSelected && { backgroundColor: background },
+        isSelected && !isOff && { borderColor: background },
       ]}
     >
-      {isSelected && isDimmed && <ModeOffCrossIcon />}
+      {isSelected && isOff && <ModeOffCrossIcon />}
       <AppText
         {...tabShape.letters}
         {...look}
@@ -93,7 +93,7 @@ export const OrderingModeButtonGrid = ({
       const newRestaurantOrderingMode = tab.restaurantOrderingMode ?? key;
       void dispatch(updateDataOnTabChange({ data: tab, newRestaurantOrderingMode }));
       dispatch(setDoNotShowBottomTabAccessories(false));
-    }, SETTLING_MS);
+    }, DEBOUNCE_MS);
   };
 
   const width = Math.floor((dimensions.fullWidth - 2 * MARGIN) / (tabs.length === 2 ? 2 : 3));
@@ -103,7 +103,7 @@ export const OrderingModeButtonGrid = ({
         {...tabShape.letters}
         size={16}
         texts={tabs.map(({ label }) => label)}
-        room={nameWidthOf(width - 2 * GAP, isSelectedDeliveryConfigIsOff)}
+        maxWidth={nameWidthOf(width - 2 * GAP, isSelectedDeliveryConfigIsOff)}
       >
         {(look) =>
           tabs.map((tab) => (
@@ -111,7 +111,7 @@ export const OrderingModeButtonGrid = ({
               <OrderingModeButton
                 tab={tab}
                 isSelected={tab.internalName === current}
-                isDimmed={isSelectedDeliveryConfigIsOff}
+                isOff={isSelectedDeliveryConfigIsOff}
                 look={look}
                 onPress={() => press(tab)}
               />

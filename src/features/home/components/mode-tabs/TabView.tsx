@@ -16,13 +16,13 @@ import { nameWidthOf, TAB_GAP, tabShape, tabWidthOf } from './tabShape';
 const ModeTabsSkeleton = loader(dimensions.fullWidth, 45, [[15, 0, dimensions.fullWidth - 30, 45, 9]]);
 
 interface TabViewProps {
-  /** The mode that the guest has just pressed. */
+  /** The mode that the guest has just pressed. `null` once it is selected. */
   activeTabName: OrderingModeKey | null;
   onPressTab: (tab: OrderingModeTab) => void;
   onSlideEnd: () => void;
 }
 
-/** The ways to have one's food from this outlet. A single one needs no row. */
+/** The outlet's ordering modes. Hidden if there is only one. */
 export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps) => {
   const now = useNow();
   const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
@@ -41,8 +41,8 @@ export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps)
   const enabledTabsCount = tabs.filter((tab) => !isOff(tab)).length;
   if (checkIsOutletClosed || tabs.length < 2 || enabledTabsCount === 0) return null;
 
-  const place = tabs.findIndex(({ key }) => key === (activeTabName ?? selected));
-  const active = tabs[place];
+  const index = tabs.findIndex(({ key }) => key === (activeTabName ?? selected));
+  const active = tabs[index];
   const tabWidth = tabWidthOf(tabs.length);
   return (
     <View role="tablist" style={styles.row}>
@@ -50,7 +50,7 @@ export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps)
         {...tabShape.letters}
         size={16}
         texts={tabs.map(({ label }) => label)}
-        room={nameWidthOf(tabWidth, enabledTabsCount < tabs.length)}
+        maxWidth={nameWidthOf(tabWidth, enabledTabsCount < tabs.length)}
       >
         {(look) => (
           <>
@@ -67,7 +67,7 @@ export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps)
             ))}
             {active && (
               <ActiveModeTabIndicator
-                place={place}
+                index={index}
                 text={active.label || active.key}
                 isOff={isOff(active)}
                 isOnlyChoice={enabledTabsCount === 1}

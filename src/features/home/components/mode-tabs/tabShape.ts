@@ -8,11 +8,11 @@ export const tabWidthOf = (count: number) => (rowWidth - TAB_GAP * (count - 1)) 
 const PADDING = 6;
 const CROSS = 15;
 
-/** How wide its name can be: beside a cross if one of the modes is off. */
+/** The space for a tab's name, next to the cross that marks modes that are off. */
 export const nameWidthOf = (tabWidth: number, hasCross: boolean) =>
   tabWidth - 2 * (PADDING + 1) - (hasCross ? CROSS : 0);
 
-/** Tabs and the mark that slides over them are of one shape. */
+/** The tabs and the highlight that slides over them have the same shape. */
 export const tabShape = {
   box: {
     height: 40,

@@ -6,7 +6,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** A box whose title folds it open and shut. It starts open. */
+/** A box that opens and closes with a press on its title. Initially open. */
 export const FoldingSection = ({ title, children }: { title: string; children: ReactNode }) => {
   const [isOpen, setIsOpen] = useState(true);
   const angle = useSharedValue(0);

@@ -7,13 +7,12 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { SectionTitle } from './SectionTitle';
 
-/** For guests who would like to run an outlet themselves. */
+/** A banner for guests who would like to run an outlet themselves. */
 export const HomeScreenFranchiseEnquiry = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const isShown = useAppSelector((state) => state.applicationState.isShowEnquiryBanner);
   const picture = useAppSelector((state) => state.applicationState.enquiryBannerUrl);
-  // The picture is the whole invitation.
   if (!isShown || !picture) return null;
   const title = label('franchiseenquiry', 'Franchise Enquiry');
   return (
@@ -32,7 +31,7 @@ export const HomeScreenFranchiseEnquiry = () => {
   );
 };
 
-/** On narrow phones as low as keeps the picture whole. */
+/** Smaller on narrow phones, so that the picture isn't cropped. */
 const height = Math.min(179, (dimensions.fullWidth - 32) / 2);
 
 const styles = StyleSheet.create({

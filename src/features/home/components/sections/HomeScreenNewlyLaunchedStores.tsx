@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { NewOutlet } from '@/constants/records/outlet';
-import { openPlace, openPhone } from '@/features/outlets/actions/contactLinks';
+import { openInMaps, openPhone } from '@/features/outlets/actions/contactLinks';
 import { postalLine } from '@/features/outlets/rules/outletTexts';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
@@ -40,7 +40,7 @@ const NewlyLaunchedStoreCard = ({ store, width }: { store: NewOutlet; width: num
       </AppText>
       <View style={styles.buttons}>
         {!!number && <TextButton text={label('call_store', 'CALL STORE')} onPress={() => openPhone(number)} />}
-        <TextButton text={label('get_directions', 'Get directions')} onPress={() => openPlace(store)} />
+        <TextButton text={label('get_directions', 'Get directions')} onPress={() => openInMaps(store)} />
       </View>
     </View>
   );

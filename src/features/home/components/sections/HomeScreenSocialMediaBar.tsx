@@ -11,11 +11,11 @@ export const HomeScreenSocialMediaBar = () => {
   if (!isShown || links.length === 0) return null;
   return (
     <View style={styles.row}>
-      {links.map(({ media_name, link }, place) => {
+      {links.map(({ media_name, link }, index) => {
         const Icon = socialIcons[media_name ?? ''];
         return (
           <AppTouchable
-            key={place}
+            key={index}
             role="link"
             aria-label={media_name?.replace('link_for_', '')}
             isDimming

@@ -3,7 +3,7 @@ import { type Drawing, icon, withMargin } from '@/ui/icons/icon';
 
 const logo = (drawing: Drawing) => icon<'fill'>(withMargin(drawing), '#293142', [32, 32]);
 
-/** By the name that the restaurant's settings give a link. */
+/** The keys are the names of the links in the restaurant's settings. */
 export const socialIcons: { [mediaName: string]: ReturnType<typeof logo> } = {
   link_for_twitter: logo(drawings.twitter),
   link_for_instagram: logo(drawings.instagram),

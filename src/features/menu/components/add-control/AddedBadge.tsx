@@ -6,16 +6,16 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { PlusSize12Svg } from '@/ui/icons/icons';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { ADDED_TIME } from '../useEndOfAdded';
+import { ADDED_TIME } from '../useAddedBadgeTimer';
 import { ControlFrame } from './ControlFrame';
 
-/** Tells that the dish has become part of a pair, and fades. */
+/** Shown for a moment after a dish has been put into a pair. */
 export const AddedBadge = ({ isClosed }: { isClosed: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const opacity = useSharedValue(1);
   const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   useEffect(() => {
-    // Without the fade there would be nothing to read.
+    // Always fade, because with reduced motion the text would disappear at once.
     opacity.set(withTiming(0, { duration: ADDED_TIME, reduceMotion: ReduceMotion.Never }));
   }, [opacity]);
   return (

@@ -12,7 +12,7 @@ interface AvailabilityBoxProps {
   style: ViewStyle;
 }
 
-/** In place of "Add" on a dish that can't be had now: when it can, or that it is sold out. */
+/** Replaces "Add" if a dish isn't available now. Shows when it will be, or that it is sold out. */
 export const AvailabilityBox = ({ foodItem, color = appColors.crgba062, style }: AvailabilityBoxProps) => {
   const label = useLabel();
   const next = nextAvailability(foodItem, useNow());

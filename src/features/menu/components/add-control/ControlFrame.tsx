@@ -11,7 +11,7 @@ interface ControlFrameProps {
   children: ReactNode;
 }
 
-/** The box that all faces of an add control share with the stepper: they follow each other in the same place. */
+/** The frame of an add control. All its states have the same size, so that nothing moves when they change. */
 export const ControlFrame = ({ size = controlSize, isGrey, children }: ControlFrameProps) => (
   <SmoothView
     squircleParams={{

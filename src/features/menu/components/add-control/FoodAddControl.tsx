@@ -16,36 +16,36 @@ import { ControlFrame, controlSize } from './ControlFrame';
 import { useAddControl } from './useAddControl';
 
 interface FoodAddControlProps {
-  place: DishCard;
-  /** Of a smaller control; else 90 by 32. */
+  card: DishCard;
+  /** Defaults to 90 by 32. */
   size?: { width: number; height: number };
   style?: StyleProp<ViewStyle>;
 }
 
-/** The add control on white cards. */
-export const FoodAddControl = ({ place, size, style }: FoodAddControlProps) => {
+/** The add control on the category screen and in the search. */
+export const FoodAddControl = ({ card, size, style }: FoodAddControlProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const control = useAddControl(place);
-  const { face, quantity, isClosed } = control;
+  const control = useAddControl(card);
+  const { state, quantity, isClosed } = control;
 
   return (
     <KeepUncovered style={[styles.control, style]}>
-      {face === 'availability' && (
+      {state === 'availability' && (
         <ControlFrame size={size}>
-          <AvailabilityBox foodItem={place.foodItem} style={size ?? controlSize} />
+          <AvailabilityBox foodItem={card.foodItem} style={size ?? controlSize} />
         </ControlFrame>
       )}
-      {face === 'stepper' && (
+      {state === 'stepper' && (
         <QuantityStepper quantity={quantity} onQuantityUpdate={control.onQuantityUpdate} size={size} />
       )}
-      {face === 'closed stepper' && (
+      {state === 'closed stepper' && (
         <AppTouchable hitSlop={5} onPress={control.onPressClosed}>
           <QuantityDisableView quantity={quantity} />
         </AppTouchable>
       )}
-      {face === 'added' && <AddedBadge isClosed={isClosed} />}
-      {face === 'add' && (
+      {state === 'added' && <AddedBadge isClosed={isClosed} />}
+      {state === 'add' && (
         <control.AddFrame>
           <AppTouchable isDimming hitSlop={8} aria-label={control.addLabel} onPress={control.onPressAdd}>
             <ControlFrame size={size} isGrey={isClosed}>

@@ -1,7 +1,7 @@
 import type { MenuItemView } from '@/constants/records/menuViews';
 import { FoodAddControl } from './FoodAddControl';
 
-/** On the cards of a category and of the search. */
+/** The add control of dishes in categories and search results. */
 export const ItemRightView = ({ foodItem }: { foodItem: MenuItemView }) => (
-  <FoodAddControl place={{ foodItem, look: 'dish' }} />
+  <FoodAddControl card={{ foodItem, kind: 'dish' }} />
 );

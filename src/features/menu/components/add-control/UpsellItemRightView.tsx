@@ -8,7 +8,7 @@ interface UpsellItemRightViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** On the cards of what is often ordered together with a dish. */
-export const UpsellItemRightView = ({ foodItem, ...looks }: UpsellItemRightViewProps) => (
-  <FoodAddControl place={{ foodItem, look: 'companion' }} {...looks} />
+/** The add control of dishes that are suggested together with another one. */
+export const UpsellItemRightView = ({ foodItem, ...layout }: UpsellItemRightViewProps) => (
+  <FoodAddControl card={{ foodItem, kind: 'companion' }} {...layout} />
 );

@@ -4,23 +4,23 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectQuantityOf } from '@/store/slices/cartState';
 import { PressGuard } from '@/ui/layout/PressGuard';
-import { pressClosed } from '../../actions/askWhetherOpen';
 import { handleAddBtn } from '../../actions/handleAddBtn';
 import { onQuantityUpdate } from '../../actions/onQuantityUpdate';
-import { type DishCard, type Direction, isCustomisable } from '../../rules/addDecision';
+import { onPressWhileClosed } from '../../actions/recheckIsOpen';
+import { type Direction, type DishCard, isCustomisable } from '../../rules/addDecision';
 import { readAddControlState } from '../../selectors/readAddControlState';
 import { useServiceState } from '../useServiceState';
 
 /**
- * What the add control of a card shows, and what its presses do. It listens to plain values of its own dish: whatever
- * else a press needs is read then, so that a change of the cart draws one control and not all of them.
+ * The state and handlers of an add control. Only selects plain values of its own dish, and reads everything else when
+ * it is pressed, so that a change in the cart renders one control and not all of them.
  */
-export const useAddControl = (place: DishCard) => {
-  const { foodItem } = place;
+export const useAddControl = (card: DishCard) => {
+  const { foodItem } = card;
   const dispatch = useAppDispatch();
   const service = useServiceState();
   const isClosed = service !== 'open';
-  const face = useAppSelector((state) => readAddControlState(state, place, service));
+  const controlState = useAppSelector((state) => readAddControlState(state, card, service));
   const quantity = useAppSelector(selectQuantityOf(foodItem.id));
   const [wasInCart, setWasInCart] = useState(false);
   if (quantity > 0 && !wasInCart) setWasInCart(true);
@@ -28,19 +28,19 @@ export const useAddControl = (place: DishCard) => {
   const addLabel = useLabel()('addButton', 'Add');
 
   return {
-    face,
+    state: controlState,
     quantity,
     isClosed,
-    /** What screen readers say on "Add": there is one on every card. */
+    /** Contains the dish's title, so that screen reader users can tell the "Add" buttons apart. */
     addLabel: [addLabel, title].join(' '),
-    /** "Add" comes where "−" was: who presses until the dish is gone may press once more. */
+    /** "Add" replaces "−" when the last unit is removed. The guard ignores a press that was still meant for "−". */
     AddFrame: wasInCart ? PressGuard : Fragment,
     isCustomisable: isCustomisable(foodItem),
     onPressAdd: () => {
-      if (isClosed) void dispatch(pressClosed(() => void dispatch(handleAddBtn(place))));
-      else requestAnimationFrame(() => void dispatch(handleAddBtn(place)));
+      if (isClosed) void dispatch(onPressWhileClosed(() => void dispatch(handleAddBtn(card))));
+      else requestAnimationFrame(() => void dispatch(handleAddBtn(card)));
     },
-    onPressClosed: () => void dispatch(pressClosed()),
-    onQuantityUpdate: (direction: Direction) => void dispatch(onQuantityUpdate({ ...place, direction })),
+    onPressClosed: () => void dispatch(onPressWhileClosed()),
+    onQuantityUpdate: (direction: Direction) => void dispatch(onQuantityUpdate({ ...card, direction })),
   };
 };

@@ -3,7 +3,7 @@ import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import type { CategoryListEntry } from '@/constants/records/menu';
 import type { ServerId } from '@/constants/records/values';
-import { topCategoryOf } from '@/constants/topCategoryOf';
+import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
@@ -19,30 +19,31 @@ import { CardsContainerNew } from '../category-tiles/CardsContainerNew';
 import { tileSizes } from '../category-tiles/tileSizes';
 import { useServiceState } from '../useServiceState';
 
-const goOnTo =
+const openOtherCategory =
   (categoryId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch) => {
     await dispatch(openCategory(categoryId));
     dispatch(forgetPair());
   };
 
-/** The other categories of the menu. */
 export const AlsoLikeCategories = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const categories = useAppSelector(selectCategoryList);
   const active = useAppSelector(selectActiveCategoryId);
-  const leftOut = useAppSelector((state) => topCategoryOf(selectCoupledOfferItems(state)?.coupled_item1.category));
+  const pairCategoryId = useAppSelector((state) =>
+    topCategoryIdOf(selectCoupledOfferItems(state)?.coupled_item1.category),
+  );
   const service = useServiceState();
 
   const others = categories.filter(
     ({ category_id: id, options, hidden_for_restaurant }) =>
-      !hidden_for_restaurant && options && !isSameId(id, active) && !isSameId(id, leftOut),
+      !hidden_for_restaurant && options && !isSameId(id, active) && !isSameId(id, pairCategoryId),
   );
   if (!others.length) return null;
 
-  const onPressCategory = ({ category_id }: CategoryListEntry) => void dispatch(goOnTo(category_id));
+  const onPressCategory = ({ category_id }: CategoryListEntry) => void dispatch(openOtherCategory(category_id));
   return (
     <View style={styles.block}>
       <AppText role="heading" aria-level={2} type="bold" size={18} color={appColors.crgba087} style={styles.title}>

@@ -13,7 +13,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { ArrowSvg } from '../menuIcons';
 
-/** What is in the cart, and the way there. Offers come above it as soon as there is room. */
+/** Shows the number of dishes and their price, and opens the cart. Offers appear above it once there is room. */
 export const CategoryCartBar = ({ hasRoomAbove }: { hasRoomAbove: boolean }) => {
   const navigation = useNavigation();
   const label = useLabel();

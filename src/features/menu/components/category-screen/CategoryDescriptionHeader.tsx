@@ -4,7 +4,6 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** What the open category is called and what the restaurant says about it. */
 export const CategoryDescriptionHeader = () => {
   const { title, description } =
     useAppSelector((state) => state.categoriesState.categoryDetails?.translation?.[selectLanguageId(state)]) ?? {};

@@ -11,7 +11,7 @@ import { SmoothView } from '@/ui/shapes/SmoothView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { headerShadow } from '@/ui/tokens/headerShadow';
-import { awayUnless, progressAt, type ScrollOffset } from './scrollProgress';
+import { offscreenUnless, progressAt, type ScrollOffset } from './scrollProgress';
 import { SubcategoryScrollView } from './SubcategoryScrollView';
 import { TimingButtons } from './TimingButtons';
 
@@ -22,7 +22,7 @@ interface CategoryDetailHeaderProps {
   isLoading: boolean;
 }
 
-/** The category's name and the search, once the list has moved under the header. */
+/** The category's title and the search button, which appear once the list is scrolled. */
 const ScrolledParts = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScrollOffset'>) => {
   const navigation = useNavigation();
   const label = useLabel();
@@ -34,7 +34,7 @@ const ScrolledParts = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScro
     return { opacity: progress, transform: [{ translateY: 4 - 3 * progress }] };
   });
   const within = useAnimatedStyle(() => ({
-    transform: [{ translateX: awayUnless(progressAt(yScrollOffset) >= 0.5) }],
+    transform: [{ translateX: offscreenUnless(progressAt(yScrollOffset) >= 0.5) }],
   }));
   return (
     <>
@@ -65,7 +65,7 @@ const ScrolledParts = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScro
   );
 };
 
-/** What stands above the list of dishes. It follows the scrolling without being drawn again. */
+/** Follows the scroll position of the list without rendering again. */
 export const CategoryDetailHeader = ({ yScrollOffset, isLoading }: CategoryDetailHeaderProps) => {
   const label = useLabel();
   const goBack = useGoBack();
@@ -74,7 +74,7 @@ export const CategoryDetailHeader = ({ yScrollOffset, isLoading }: CategoryDetai
   const pinning = useAnimatedStyle(() => {
     const progress = progressAt(yScrollOffset);
     const opacity = Math.max(0, 11 * progress - 10);
-    return { opacity, transform: [{ translateY: 1 - progress }, { translateX: awayUnless(opacity > 0) }] };
+    return { opacity, transform: [{ translateY: 1 - progress }, { translateX: offscreenUnless(opacity > 0) }] };
   });
 
   return (

@@ -16,12 +16,12 @@ const height = dimensions.fullHeight * 0.5;
 
 interface CategoryJumpSheetProps {
   isOpen: boolean;
-  /** How far above the screen's lower edge it stands. */
+  /** Distance from the bottom of the screen. */
   bottom: number;
   onClose: () => void;
 }
 
-/** Grows out of the menu button, over it. Closed it keeps its list where the guest has left it. */
+/** Grows out of the menu button. Stays mounted while it is closed, so that its list keeps its scroll position. */
 export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheetProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
     boxShadow: '0 6px 30px rgba(0, 0, 0, 0.25)',
   },
-  // Keeps its size while the sheet around it grows: the list isn't laid out anew in each frame.
+  // Has a fixed size, so that the list isn't laid out again in each frame while the sheet grows.
   content: { position: 'absolute', right: 0, bottom: 0, width, height },
   spinner: { flex: 1 },
 });

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectApplicableOffers } from '@/store/slices/offerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { useClearHeight } from '@/ui/layout/KeepUncovered';
+import { useFloatingHeight } from '@/ui/layout/KeepUncovered';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions, IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
@@ -16,11 +16,11 @@ import { CategoryJumpSheet } from './CategoryJumpSheet';
 
 const EDGE = 15;
 const roomBelow = IS_HAS_HEIGHT_GREATER ? 24 : 5;
-/** Where the button stands above the cart bar, and above the strip of offers on that. */
+/** The button's distance from the bottom of the screen: above the cart bar, or above the offers on top of it. */
 const aboveBar = 89 + roomBelow;
 const aboveOffers = 140 + roomBelow;
 
-/** None above: there the guest sees the control of a dish. */
+/** No margin at the top, where it could cover a dish's add control. */
 const touchMargin = { left: 20, right: 20, bottom: 20 };
 
 const MenuButtonLabel = () => {
@@ -53,19 +53,19 @@ const useBottom = (hasItems: boolean) => {
   return bottom + (isReachable ? 0 : 36);
 };
 
-/** What floats over the dishes: the way to the other categories and, once something is in it, the cart. */
+/** Floats over the dishes: a button that lists the other categories and, unless the cart is empty, the cart bar. */
 export const CategoryMenuButton = () => {
   const hasItems = useAppSelector((state) => getTotalCartItemsCount(state.cartState) > 0);
   const isLoading = useAppSelector((state) => state.categoriesState.isLoadingCategoryDetail);
   const [showMenuModal, setShowMenuModal] = useState(false);
-  /** Most guests never ask for the sheet: its list is drawn for those who do. */
-  const [wasAskedFor, setWasAskedFor] = useState(false);
+  /** The sheet isn't rendered until the guest opens it for the first time. */
+  const [wasOpened, setWasOpened] = useState(false);
   const button = useRef<ComponentRef<typeof View>>(null);
-  const bottom = useClearHeight(button, useBottom(hasItems));
+  const bottom = useFloatingHeight(button, useBottom(hasItems));
   if (isLoading) return null;
 
   const onPressMenu = () => {
-    setWasAskedFor(true);
+    setWasOpened(true);
     setShowMenuModal(!showMenuModal);
   };
 
@@ -81,7 +81,7 @@ export const CategoryMenuButton = () => {
           <CategoryCartBar hasRoomAbove={bottom >= aboveOffers} />
         </View>
       )}
-      {wasAskedFor && (
+      {wasOpened && (
         <CategoryJumpSheet isOpen={showMenuModal} bottom={bottom} onClose={() => setShowMenuModal(false)} />
       )}
     </>

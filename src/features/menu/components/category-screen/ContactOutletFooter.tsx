@@ -11,7 +11,6 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { FoodLicenceSvg, PhoneSvg } from '../menuIcons';
 
-/** Where the dishes come from, and how to reach the outlet. */
 export const ContactOutletFooter = () => {
   const label = useLabel();
   const outlet = useAppSelector(selectSelectedOutlet);

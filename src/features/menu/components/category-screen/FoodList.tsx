@@ -31,19 +31,22 @@ interface FoodListProps {
   yScrollOffset: ScrollOffset;
 }
 
-// The library's own wrapper forgets what the rows are.
+// `createAnimatedComponent` loses the type of the rows.
 const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as React.ComponentType<ListProps>;
 
 const keyOf = ({ key }: CategoryRow) => key;
-/** Rows are used again for rows of the same kind: one with a picture takes longest to turn into one without. */
+/**
+ * The list reuses rows of the same type. Dishes without a picture have their own, because converting one kind into the
+ * other is slow.
+ */
 const typeOf = (row: CategoryRow) => (row.kind === 'dish' && row.foodItem.image_url ? 'picture' : row.kind);
 const renderRow = ({ item, extraData }: ListRenderItemInfo<CategoryRow>) => (
   <FoodListRow row={item} {...(extraData as FoodListProps)} />
 );
 
 /**
- * A row counts once it covers a tenth of the list or is there as a whole. On short phones the strip of sections hides more
- * than a tenth: what covers no more than that is behind it.
+ * A row counts as visible once it covers a tenth of the list or is fully visible. On short phones, the threshold is
+ * higher, because the pinned section chips cover more than a tenth.
  */
 const useViewability = () => {
   const { height } = useSafeAreaFrame();
@@ -53,12 +56,12 @@ const useViewability = () => {
 
 const sectionOf = (row: CategoryRow) => ('section' in row ? row.section : undefined);
 
-/** The store hears of scrolling only when another section has come to the top. */
-const tellTopSection =
+/** Only updates the store when another section reaches the top, not on every scroll. */
+const updateTopSection =
   (rows: ViewToken<CategoryRow>[], sections: SubCategoryView[]): AppThunk =>
   (dispatch, getState) => {
     const { applicationState, categoriesState } = getState();
-    // A list that has just gone away still tells what it showed.
+    // A list that has just been replaced may still report its rows.
     if (sections.length < 2 || sections !== categoriesState.subCategoryItems) return;
     const section = rows.map(({ item }) => sectionOf(item)).find((each) => each !== undefined);
     const { translation } = sections[section ?? -1] ?? {};
@@ -66,7 +69,10 @@ const tellTopSection =
     if (title !== applicationState.currentHeader) dispatch(setHeader(title));
   };
 
-/** What a closed outlet opens without comes last. While it is open there is no difference. */
+/**
+ * Returns a function that is true for dishes that won't be available yet when the closed outlet opens. They are listed
+ * last.
+ */
 const useIsLaterThanOutlet = () => {
   const outlet = useAppSelector(selectSelectedOutlet);
   const isOutletOff = useServiceState() === 'outlet off';
@@ -78,7 +84,6 @@ const useIsLaterThanOutlet = () => {
     );
 };
 
-/** All that the open category offers. */
 export const FoodList = ({ yScrollOffset }: FoodListProps) => {
   const dispatch = useAppDispatch();
   const list = useRef<FlashListRef<CategoryRow>>(null);
@@ -93,7 +98,7 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
   const onLoad = useScrollTarget(list, rows);
   const viewabilityConfig = useViewability();
 
-  // The same sections with fresh dishes leave the guest where they are.
+  // Depends on the title, not on the sections, because refreshed dishes must not reset the selected section.
   const hasSections = subCategoryItems.length > 1;
   useEffect(() => {
     if (hasSections) dispatch(setHeader(firstTitle));
@@ -101,13 +106,13 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
 
   useEffect(() => {
     foodListRef.current = {
-      scrollToSection: ({ index, viewOffset = 0, ...place }) => {
+      scrollToSection: ({ index, viewOffset = 0, ...options }) => {
         const row = rows.findIndex((each) => sectionOf(each) === index);
-        // The list counts this offset the other way round.
-        if (row >= 0) void list.current?.scrollToIndex({ ...place, index: row, viewOffset: -viewOffset });
+        // FlashList's offset has the opposite sign.
+        if (row >= 0) void list.current?.scrollToIndex({ ...options, index: row, viewOffset: -viewOffset });
       },
-      scrollToIndex: (place) => void list.current?.scrollToIndex(place),
-      scrollToOffset: (place) => list.current?.scrollToOffset(place),
+      scrollToIndex: (target) => void list.current?.scrollToIndex(target),
+      scrollToOffset: (target) => list.current?.scrollToOffset(target),
     };
     return () => {
       foodListRef.current = null;
@@ -125,7 +130,7 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
       onScroll={onScroll}
       onLoad={onLoad}
       scrollEventThrottle={16}
-      onViewableItemsChanged={({ viewableItems }) => dispatch(tellTopSection(viewableItems, subCategoryItems))}
+      onViewableItemsChanged={({ viewableItems }) => dispatch(updateTopSection(viewableItems, subCategoryItems))}
       viewabilityConfig={viewabilityConfig}
       decelerationRate={DECELERATION_RATE}
       showsVerticalScrollIndicator={false}

@@ -9,7 +9,6 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { AlsoLikeCategories } from './AlsoLikeCategories';
 import { ContactOutletFooter } from './ContactOutletFooter';
 
-/** The end of every category: where to go on, and who cooks. */
 export const FoodListFooter = () => {
   const label = useLabel();
   return (

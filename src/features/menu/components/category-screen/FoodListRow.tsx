@@ -9,14 +9,14 @@ import type { CategoryRow, DishRow, HeadingRow } from '../../rules/categoryRows'
 import { FoodItem } from '../food-card/FoodItem';
 import { CategoryDescriptionHeader } from './CategoryDescriptionHeader';
 import { FoodListFooter } from './FoodListFooter';
-import { awayUnless, progressAt, type ScrollOffset } from './scrollProgress';
+import { offscreenUnless, progressAt, type ScrollOffset } from './scrollProgress';
 import { SubcategoryScrollView } from './SubcategoryScrollView';
 
-/** Fades out while its copy under the header fades in. */
+/** Fades out while the copy that is pinned below the header fades in. */
 const Chips = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }) => {
   const fading = useAnimatedStyle(() => {
     const opacity = 1 - progressAt(yScrollOffset);
-    return { opacity, transform: [{ translateX: awayUnless(opacity > 0) }] };
+    return { opacity, transform: [{ translateX: offscreenUnless(opacity > 0) }] };
   });
   return (
     <Animated.View style={fading}>
@@ -34,13 +34,13 @@ const Heading = ({ translation }: HeadingRow) => {
   );
 };
 
-/** The dish that the guest has found elsewhere stands out for a moment. */
+/** Briefly highlights the dish if the guest has chosen it elsewhere, for example in the search. */
 const Dish = ({ foodItem, index, isSectionEnd }: DishRow) => {
   const brandColor = useAppSelector(selectBrandColor);
   const isTarget = useAppSelector((state) => isSameId(state.categoriesState.scrollToItemId, foodItem.id));
   return (
     <View style={isTarget && { backgroundColor: getBrandColorWithOpacity(0.3, brandColor) }}>
-      {/* A row that is used again must not keep what the last dish has unfolded or opened. */}
+      {/* The list reuses rows, so the key resets their state, such as an expanded description. */}
       <FoodItem key={foodItem.id} foodItem={foodItem} index={index} />
       {isSectionEnd && <View style={styles.sectionEnd} />}
     </View>

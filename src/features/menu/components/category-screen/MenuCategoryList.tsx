@@ -14,7 +14,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { openCategory } from '../../actions/openCategory';
 
 const sheetWidth = dimensions.fullWidth * 0.73;
-const face = { width: sheetWidth - 40, height: dimensions.fullHeight * 0.065 };
+const tileSize = { width: sheetWidth - 40, height: dimensions.fullHeight * 0.065 };
 
 interface MenuCategoryRowProps {
   category: CategoryListEntry;
@@ -46,7 +46,7 @@ const MenuCategoryRow = ({ category, closeMenuModal }: MenuCategoryRowProps) => 
           strokeColor: appColors.c000,
           strokeWidth: isActive ? 2 : 0,
         }}
-        style={[styles.face, face]}
+        style={[styles.tile, tileSize]}
       >
         <AppText type="bold" size={16} uppercase color={appColors.crgba087} numberOfLines={1}>
           {category.translation[languageId]?.title}
@@ -59,7 +59,6 @@ const MenuCategoryRow = ({ category, closeMenuModal }: MenuCategoryRowProps) => 
   );
 };
 
-/** The categories to jump to. */
 export const MenuCategoryList = ({ closeMenuModal }: { closeMenuModal: () => void }) => {
   const categories = useAppSelector(selectCategoryList);
   const shown = categories.filter(({ hidden_for_restaurant, options }) => !hidden_for_restaurant && options);
@@ -80,5 +79,5 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   ends: { paddingVertical: 12 },
   row: { width: '100%', aspectRatio: 4.7, alignItems: 'center', justifyContent: 'center' },
-  face: { justifyContent: 'center', gap: 2, paddingHorizontal: 15 },
+  tile: { justifyContent: 'center', gap: 2, paddingHorizontal: 15 },
 });

@@ -9,23 +9,23 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { foodListRef } from './foodListRef';
 
-/** The strip lies over the upper end of the list while it is pinned. */
+/** While the chips are pinned, they cover this much of the list. */
 export const STRIP_HEIGHT = 60;
 const EDGE = 15;
-/** So much of the chips before the chosen one stays in view. The first one has the edge before it. */
+/** How much space to leave before the selected chip, so that the previous ones stay in view. */
 const roomBefore = (index: number) => [EDGE, 70][index] ?? 105;
 
 interface ChipProps {
   title: string;
   isChosen: boolean;
   onPress: () => void;
-  onPlace: (x: number) => void;
+  onMeasure: (x: number) => void;
 }
 
-const Chip = ({ title, isChosen, onPress, onPlace }: ChipProps) => {
+const Chip = ({ title, isChosen, onPress, onMeasure }: ChipProps) => {
   const color = useAppSelector(selectSecondaryColor);
   return (
-    <View onLayout={({ nativeEvent }) => onPlace(nativeEvent.layout.x)}>
+    <View onLayout={({ nativeEvent }) => onMeasure(nativeEvent.layout.x)}>
       <AppTouchable
         role="tab"
         aria-selected={isChosen}
@@ -47,16 +47,19 @@ const Chip = ({ title, isChosen, onPress, onPlace }: ChipProps) => {
   );
 };
 
-/** The title tells which section is on top; where none does, the guest has reached the end. */
+/**
+ * The index of the section with this title. Defaults to the last one, because no section is visible at the end of the
+ * list.
+ */
 const findHeaderIndex = (titles: string[], currentHeader: string) => {
   const index = titles.indexOf(currentHeader);
   return index < 0 ? titles.length - 1 : index;
 };
 
-/** The sections of a category. A press scrolls the list to one, and the list tells which one it shows. */
+/** Chips for a category's sections. A press scrolls to the section, and scrolling selects its chip. */
 export const SubcategoryScrollView = ({ showBottomBorder }: { showBottomBorder?: boolean }) => {
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
-  const places = useRef<number[]>([]);
+  const chipOffsets = useRef<number[]>([]);
   const sections: SubCategoryView[] = useAppSelector((state) => state.categoriesState.subCategoryItems);
   const languageId = useAppSelector(selectLanguageId);
   const currentHeader = useAppSelector((state) => state.applicationState.currentHeader);
@@ -65,7 +68,7 @@ export const SubcategoryScrollView = ({ showBottomBorder }: { showBottomBorder?:
 
   useEffect(() => {
     if (foodListRef.current)
-      strip.current?.scrollTo({ x: (places.current[chosen] ?? 0) - roomBefore(chosen), animated: true });
+      strip.current?.scrollTo({ x: (chipOffsets.current[chosen] ?? 0) - roomBefore(chosen), animated: true });
   }, [chosen, currentHeader]);
 
   if (sections.length < 2) return null;
@@ -89,7 +92,7 @@ export const SubcategoryScrollView = ({ showBottomBorder }: { showBottomBorder?:
               title={title}
               isChosen={index === chosen}
               onPress={() => scrollFunction(index)}
-              onPlace={(x) => void (places.current[index] = x)}
+              onMeasure={(x) => void (chipOffsets.current[index] = x)}
             />
           ))}
         </LayoutAnimationConfig>

@@ -7,11 +7,11 @@ import { useAppSelector } from '@/store/hooks';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
-import { openingHoursText } from '../../rules/openingSlots';
+import { openingHoursText } from '../../rules/openingHoursText';
 import { InfoSvg, ShareSvg } from '../menuIcons';
-import { awayUnless, progressAt, type ScrollOffset } from './scrollProgress';
+import { offscreenUnless, progressAt, type ScrollOffset } from './scrollProgress';
 
-/** Opening hours and sharing, as long as the list is at its top. */
+/** Buttons for the opening hours and for sharing, shown while the list is at its top. */
 export const TimingButtons = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }) => {
   const label = useLabel();
   const slots = useAppSelector((state) => state.applicationState.outletTimingSlots);
@@ -21,11 +21,11 @@ export const TimingButtons = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }
     const progress = progressAt(yScrollOffset);
     return {
       opacity: 1 - progress,
-      transform: [{ translateY: 1 - 5 * progress }, { translateX: awayUnless(progress < 0.5) }],
+      transform: [{ translateY: 1 - 5 * progress }, { translateX: offscreenUnless(progress < 0.5) }],
     };
   });
   if (!slots.length) return null;
-  const tellHours = () =>
+  const showHours = () =>
     showAppAlert({ title: label('timing', 'timing'), message: openingHoursText(slots, label), noOfButtons: 1 });
 
   return (
@@ -34,7 +34,7 @@ export const TimingButtons = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }
         isDimming
         aria-label={label('timing', 'timing')}
         hitSlop={{ top: 20, bottom: 20, left: 20, right: 7 }}
-        onPress={tellHours}
+        onPress={showHours}
       >
         <InfoSvg fill={appColors.c293142} />
       </AppTouchable>

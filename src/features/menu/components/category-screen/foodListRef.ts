@@ -1,16 +1,16 @@
-interface Place {
+interface ScrollTarget {
   index: number;
   animated?: boolean;
-  /** 0 brings it to the top of the list, 1 to the bottom. */
+  /** 0 scrolls the row to the top of the list, 1 to the bottom. */
   viewPosition?: number;
   viewOffset?: number;
 }
 
 interface FoodListHandle {
-  scrollToSection(place: Place): void;
-  scrollToIndex(place: Place): void;
-  scrollToOffset(place: { offset: number; animated?: boolean }): void;
+  scrollToSection(target: ScrollTarget): void;
+  scrollToIndex(target: ScrollTarget): void;
+  scrollToOffset(target: { offset: number; animated?: boolean }): void;
 }
 
-/** The dishes of the open category, while they are shown. */
+/** Scrolls the open category's list. `null` while there is no list. */
 export const foodListRef: { current: FoodListHandle | null } = { current: null };

@@ -3,17 +3,17 @@ import type { SharedValue } from 'react-native-reanimated';
 /** How far the list has scrolled. */
 export type ScrollOffset = SharedValue<number>;
 
-/** The header has changed to its narrow form after so many points. */
+/** The scroll distance over which the header changes. */
 const HEADER_CHANGE = 35;
 
-/** 0 with the list at its top, 1 once the header has changed. */
+/** 0 at the top of the list, 1 once the header has changed. */
 export const progressAt = (offset: ScrollOffset) => {
   'worklet';
   return Math.min(1, Math.max(0, offset.get() / HEADER_CHANGE));
 };
 
-/** What is faded out would still catch touches: it waits out of the way instead. */
-export const awayUnless = (isShown: boolean) => {
+/** Returns the `translateX` that moves an invisible element off the screen, because it would still receive touches. */
+export const offscreenUnless = (isShown: boolean) => {
   'worklet';
   return isShown ? 0 : -5000;
 };

@@ -3,7 +3,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 const { fullWidth: width, fullHeight: height } = dimensions;
 
-/** Name, price, two lines of text, a picture and the add button. */
+/** One dish: title, price, two lines of text, a picture and the add button. */
 export const dishBlocks = (top: number): Block[] => [
   [15, top, width * 0.42, 16, 4],
   [15, top + 28, 60, 14, 4],
@@ -21,7 +21,6 @@ const blocks: Block[] = [
   [width - 115, height - 190, 100, 40, 20],
 ];
 
-/** In the place of a category that is being put together. */
 export const CategoryDetailSkeleton = loader(width, height - 100, blocks);
-/** The same while the screen moves in: nothing else should need the phone then. */
+/** Not animated, so that the screen's transition stays smooth. */
 export const CategoryDetailStaticSkeleton = loader(width, height - 100, blocks, true);

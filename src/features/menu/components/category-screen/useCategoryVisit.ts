@@ -4,10 +4,13 @@ import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCa
 import type { RouteParams } from '@/shell/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
-import { endPair } from '../../actions/endPair';
+import { forgetPairAndReopenCategory } from '../../actions/forgetPairAndReopenCategory';
 import { openCategory } from '../../actions/openCategory';
 
-/** What happens whenever the guest comes to the category screen and leaves it. */
+/**
+ * Opens the requested category and updates the cart when the guest enters the screen. Clears the current pair when
+ * they leave.
+ */
 export const useCategoryVisit = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -16,16 +19,16 @@ export const useCategoryVisit = () => {
   const { categoryId, searchInMenu } = params ?? {};
   const orderingMode = useAppSelector(selectSelectedModeKey);
 
-  // The server may end a mode while the guest is here: the cart goes on in the next one, at its prices.
+  // If the ordering mode changes while the guest is here, the cart needs the prices of the new one.
   useEffect(() => {
     if (isFocused) void dispatch(updateCartOnChangeOutletConfig({ orderingMode }));
   }, [isFocused, orderingMode, dispatch]);
-  useEffect(() => (isFocused ? () => void dispatch(endPair()) : undefined), [isFocused, dispatch]);
+  useEffect(() => (isFocused ? () => void dispatch(forgetPairAndReopenCategory()) : undefined), [isFocused, dispatch]);
 
   const open = useEffectEvent(() => {
     if (!categoryId) return;
     void dispatch(openCategory(categoryId, searchInMenu));
-    // It was asked for once: whoever comes back finds the category that they left.
+    // Clear the parameter, so that guests who return find the category that they left.
     navigation.setParams({ categoryId: null });
   });
   useEffect(() => {

@@ -8,7 +8,7 @@ import type { AppThunk } from '@/store/thunk';
 import type { CategoryRow } from '../../rules/categoryRows';
 
 const HIGHLIGHT_TIME = 2000;
-/** The header's strip of sections lies over the upper end of the list. */
+/** Keeps the dish clear of the section chips, which are pinned over the top of the list. */
 const ROOM_ABOVE = 70;
 
 const forgetTarget =
@@ -17,22 +17,22 @@ const forgetTarget =
     if (getState().categoriesState.scrollToItemId === itemId) dispatch(setScrollToCategoryItemId(null));
   };
 
-/** Brings the dish that the guest has chosen elsewhere into view. Returns what the list calls once it is drawn. */
+/** Scrolls to the dish that the guest has chosen elsewhere. Returns the handler for the list's `onLoad`. */
 export const useScrollTarget = (list: RefObject<FlashListRef<CategoryRow> | null>, rows: CategoryRow[]) => {
   const dispatch = useAppDispatch();
   const itemId = useAppSelector((state) => state.categoriesState.scrollToItemId);
-  const [isDrawn, setIsDrawn] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
 
   const show = useEffectEvent(() => {
     const index = rows.findIndex((row) => row.kind === 'dish' && isSameId(row.foodItem.id, itemId));
     if (itemId === null || index < 0) return;
     void list.current?.scrollToIndex({ index, animated: true, viewOffset: -ROOM_ABOVE });
-    // Goes on when the guest leaves: the dish would stand out again days later.
+    // Don't stop this timer when the guest leaves, or the dish would be highlighted again on their next visit.
     setTimeout(() => dispatch(forgetTarget(itemId)), HIGHLIGHT_TIME);
   });
   useEffect(() => {
-    if (isDrawn) show();
-  }, [isDrawn, itemId]);
+    if (isLoaded) show();
+  }, [isLoaded, itemId]);
 
-  return () => setIsDrawn(true);
+  return () => setIsLoaded(true);
 };

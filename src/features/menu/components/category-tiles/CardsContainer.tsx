@@ -7,7 +7,7 @@ type CardsContainerProps = Omit<ComponentProps<typeof CardsContainerNew>, 'categ
   data: CategoryListEntry[];
 };
 
-/** Tiles of one size, in as many lines as they need. */
+/** Tiles of the same size, wrapped into rows. */
 export const CardsContainer = ({ data, ...tile }: CardsContainerProps) => (
   <View style={styles.tiles}>
     {data

@@ -13,11 +13,11 @@ interface CardsContainerNewProps {
   onCategoryPress: (category: CategoryListEntry) => void;
   isOutletOff: boolean;
   isOrderingModeOff: boolean;
-  /** The ground of a tile without a picture. */
+  /** Background of tiles without a picture. */
   brandColor?: string;
 }
 
-/** A category's tile. It is grey while nothing can be ordered from it, and opens all the same. */
+/** A category's tile. Grey if nothing can be ordered from the category now, but it can still be opened. */
 export const CardsContainerNew = ({
   categoryData,
   grideType,
@@ -27,10 +27,10 @@ export const CardsContainerNew = ({
   brandColor,
 }: CardsContainerNewProps) => {
   const isGrey = Boolean(categoryData.isInActive) || isOutletOff || isOrderingModeOff;
-  const plainGround = (!isGrey && brandColor) || appColors.cgray;
-  const backgroundColor = categoryData.image_url ? appColors.cededed : plainGround;
+  const plainBackground = (!isGrey && brandColor) || appColors.cgray;
+  const backgroundColor = categoryData.image_url ? appColors.cededed : plainBackground;
   return (
-    <AppTouchable isDimming hitSlop={0} onPress={() => onCategoryPress(categoryData)} style={styles.place}>
+    <AppTouchable isDimming hitSlop={0} onPress={() => onCategoryPress(categoryData)} style={styles.touchable}>
       <Greyscale isOn={isGrey} style={[styles.tile, tileSizes[grideType], { backgroundColor }]}>
         <ImageView categoryData={categoryData} grideType={grideType} />
       </Greyscale>
@@ -39,6 +39,6 @@ export const CardsContainerNew = ({
 };
 
 const styles = StyleSheet.create({
-  place: { marginTop: 8, marginLeft: 8 },
+  touchable: { marginTop: 8, marginLeft: 8 },
   tile: { borderRadius: 14, borderCurve: 'continuous', overflow: 'hidden' },
 });

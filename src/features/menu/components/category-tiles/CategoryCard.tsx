@@ -19,7 +19,7 @@ const CategoryGridSkeleton = loader(dimensions.fullWidth - 34, 2 * (height + 8),
   [16 + width, 16 + height, width, height, 14],
 ]);
 
-/** The categories of the menu as tiles, in the rows that the outlet asks for. */
+/** The menu's categories as tiles. The outlet sets how many are in each row. */
 export const CategoryCard = () => {
   const navigation = useNavigation();
   const categories = useAppSelector(selectCategoryList);

@@ -15,7 +15,7 @@ interface ImageViewProps {
   grideType: GridType;
 }
 
-/** What a tile shows: the picture, and over it the category's name and how many dishes it has. */
+/** The contents of a category's tile: the picture with the title and the number of dishes on top. */
 export const ImageView = ({ categoryData: category, grideType }: ImageViewProps) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);
@@ -31,7 +31,7 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
         colors={[appColors.clightBlack, appColors.ctransparent]}
         start={{ x: 0.5, y: isOnTop ? 0 : 1 }}
         end={{ x: 0.5, y: isOnTop ? 1 : 0 }}
-        // Browsers draw one that ends half-way over the whole picture.
+        // Ends the gradient half-way. Browsers ignore that if it is set through `end`.
         locations={[0, 0.5]}
         style={StyleSheet.absoluteFill}
       />
@@ -73,8 +73,8 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
 
 const styles = StyleSheet.create({
   details: { flex: 1, padding: 12, gap: 2 },
-  // Two lines of Hindi shall leave the dish in sight.
+  // Small, so that two lines of Hindi don't hide the picture.
   smallDetails: { paddingVertical: 6, paddingHorizontal: 8, gap: 0 },
-  // A title of two or three lines reaches above the gradient, onto the picture.
+  // Keeps titles readable if they are so long that they extend beyond the gradient.
   title: { textShadowColor: appColors.crgba062, textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 4 },
 });

@@ -10,7 +10,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { UpsellSuggestionItem } from './UpsellSuggestionItem';
 
-/** Opens as it appears, to whatever height its words need. */
+/** Expands to the height of its content when it appears. */
 const CompanionStrip = ({ foodItem }: { foodItem: MenuItemView }) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);
@@ -49,7 +49,7 @@ const CompanionStrip = ({ foodItem }: { foodItem: MenuItemView }) => {
   );
 };
 
-/** What other guests order with a dish, once it is in the cart. */
+/** Dishes that are often ordered with this one, shown once it is in the cart. */
 export const UpSellingItemList = ({ foodItem }: { foodItem: MenuItemView }) => {
   const selectQuantity = selectQuantityOf(foodItem.id);
   const isInCart = useAppSelector((state) => selectQuantity(state) > 0);

@@ -20,9 +20,9 @@ import { ItemImageView } from '../food-card/ItemImageView';
 
 const side = dimensions.fullWidth / 4;
 const control = { width: 73, height: 26 };
-const LOWEST = 165;
+const MIN_HEIGHT = 165;
 
-/** A dish that goes with another one, at the price with the add-ons that it can't be had without. */
+/** A dish that is suggested together with another one. Its price includes required add-ons. */
 export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; width: number }) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);
@@ -34,7 +34,7 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
   return (
     <SmoothView
       squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: appColors.cf8f8f8, strokeWidth: 0 }}
-      style={[{ width, height: LOWEST }, styles.card]}
+      style={[{ width, height: MIN_HEIGHT }, styles.card]}
     >
       <View style={styles.words}>
         <FoodHightingInfo foodItem={item} style={styles.firstRow} />
@@ -68,10 +68,10 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
 };
 
 const styles = StyleSheet.create({
-  // As high as its words need: among them are the allergens, and one press orders.
+  // Grows with its text, so that guests can read all allergens before they add the dish.
   card: {
     height: 'auto',
-    minHeight: LOWEST,
+    minHeight: MIN_HEIGHT,
     flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   words: { flex: 1, gap: 5 },
-  // The card has no room for more badges.
+  // Hides badges that need a second row.
   firstRow: { height: 12, overflow: 'hidden' },
   prices: { flexDirection: 'row', alignItems: 'flex-end' },
   struck: { marginRight: 4 },

@@ -2,7 +2,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectUserMembershipData } from '@/store/slices/userState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 
-/** Stands for the club in the middle of a text. */
+/** Shown within a text instead of the club's name. */
 export const ClubLogo = ({ size }: { size: number }) => {
   const uri = useAppSelector((state) => selectUserMembershipData(state).club_membership?.image_url);
   return uri ? (

@@ -7,7 +7,7 @@ import { FoodTypeMarker } from '@/ui/items/FoodTypeMarker';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** What the restaurant points out about a dish: "Spicy", "New". */
+/** Labels from the restaurant, such as "Spicy" or "New". */
 export const BadgesView = ({ foodItem }: { foodItem: MenuItemView }) => {
   const languageId = useAppSelector(selectLanguageId);
   return foodItem.badges.map(({ id, color, translation }) => (
@@ -16,7 +16,7 @@ export const BadgesView = ({ foodItem }: { foodItem: MenuItemView }) => {
         type="bold"
         size={8}
         uppercase
-        // Where the row has a fixed height, Android would make the letters of higher lines as small as it can.
+        // If the row has a fixed height, Android shrinks text with a larger line height as far as it can.
         lineHeight={11}
         color={appColors.cfff}
         numberOfLines={1}
@@ -28,7 +28,7 @@ export const BadgesView = ({ foodItem }: { foodItem: MenuItemView }) => {
   ));
 };
 
-/** The mark of a dish's kind of food, in the size that cards have room for. */
+/** Marks a dish as vegetarian, non-vegetarian or containing egg. */
 export const DishMarker = ({ foodItem }: { foodItem: Pick<MenuItemView, 'food_type' | 'show_agmark'> }) =>
   foodItem.show_agmark ? (
     <FoodTypeMarker
@@ -40,7 +40,7 @@ export const DishMarker = ({ foodItem }: { foodItem: Pick<MenuItemView, 'food_ty
     />
   ) : null;
 
-/** The mark and the badges of a dish. */
+/** A dish's food type and badges. */
 export const FoodHightingInfo = ({ foodItem, style }: { foodItem: MenuItemView; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.row, style]}>
     <DishMarker foodItem={foodItem} />

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCutomizationModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
-import { FoldedText } from '@/ui/text/FoldedText';
+import { ExpandableText } from '@/ui/text/ExpandableText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { canGuestOrder } from '../../rules/addDecision';
@@ -23,7 +23,7 @@ const largePicture = { width: dimensions.fullWidth - 30, height: dimensions.full
 
 interface FoodItemProps {
   foodItem: MenuItemView;
-  /** Its place in its section: the first one has no line above. */
+  /** Position in its section. The first dish has no line above it. */
   index?: number;
 }
 
@@ -31,13 +31,13 @@ const ItemDescriptionView = ({ foodItem }: { foodItem: MenuItemView }) => {
   const label = useLabel();
   const description = useAppSelector((state) => foodItem.translation[selectLanguageId(state)]?.description);
   return description ? (
-    <FoldedText key={description} more={label('read_more', 'read more')}>
+    <ExpandableText key={description} more={label('read_more', 'read more')}>
       {description}
-    </FoldedText>
+    </ExpandableText>
   ) : null;
 };
 
-/** A dish of a category or of the search. */
+/** A dish in a category or in the search results. */
 export const FoodItem = ({ foodItem, index }: FoodItemProps) => {
   const dispatch = useAppDispatch();
   const isMember = useAppSelector(selectIsClubMember);

@@ -10,7 +10,7 @@ import { appColors } from '@/ui/tokens/colors';
 interface ItemImageViewProps {
   foodItem: MenuItemView;
   imageAnimationStyle: { height: number; width: number };
-  /** Without it the picture is only looked at. */
+  /** If missing, the picture can't be pressed. */
   onPressImage?: () => void;
 }
 

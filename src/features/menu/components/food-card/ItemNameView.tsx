@@ -11,7 +11,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dishDetails } from '../../rules/dishDetails';
 import { ClubLogo } from './ClubLogo';
 
-/** The price of the menu, without its discount: that shows in the cart. */
+/** Ignores the menu's discount. Guests see that in the customisation sheet and in the cart. */
 const menuPrices = (
   { price, compare_price, membership_price }: MenuItemView['orderingModeData'],
   isMember: boolean,
@@ -23,7 +23,7 @@ const menuPrices = (
   userHasMembership: isMember,
 });
 
-/** A dish's name, what it holds and what it costs. */
+/** A dish's title, details and price. */
 export const ItemNameView = ({ foodItem }: { foodItem: MenuItemView }) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);
@@ -52,7 +52,7 @@ export const ItemNameView = ({ foodItem }: { foodItem: MenuItemView }) => {
 };
 
 const styles = StyleSheet.create({
-  // Touches go through to the card below.
+  // Lets touches through to the card.
   block: { gap: 4, pointerEvents: 'none' },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', marginTop: 2 },
   struck: { marginRight: 4, marginBottom: 1 },

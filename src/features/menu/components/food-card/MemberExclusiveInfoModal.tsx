@@ -20,11 +20,11 @@ const cheaper = {
 interface MemberExclusiveInfoModalProps {
   isVisible: boolean;
   onClose: () => void;
-  /** The dish is for members only; else it is cheaper for them. */
+  /** True if only members can order the dish, false if it is just cheaper for them. */
   is_exclusive: boolean;
 }
 
-/** Tells a guest how to get what only members get. */
+/** Explains that a dish or its lower price is only for members, and how to become a member. */
 export const MemberExclusiveInfoModal = ({ isVisible, onClose, is_exclusive }: MemberExclusiveInfoModalProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

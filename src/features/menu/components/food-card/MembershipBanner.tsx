@@ -17,7 +17,7 @@ const Words = ({ children, color = appColors.crgba087 }: { children: string; col
   </AppText>
 );
 
-/** Tells a guest who is no club member that a dish is for members, or cheaper for them. */
+/** Shows guests without a membership that a dish is only for members, or cheaper for them. */
 export const MembershipBanner = ({ foodItem }: { foodItem: MenuItemView }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const symbol = useAppSelector(selectCurrencySymbol);

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { PopularSvg } from '../menuIcons';
 
-/** Where a search may begin. */
+/** Suggestions that are shown before the guest types. */
 export const PopularSearches = ({ onPressEntry }: { onPressEntry: (title: string) => void }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -55,7 +55,7 @@ const SearchView = ({ search }: { search: DishSearch }) => {
   );
 };
 
-/** Its shadow comes with the first point that the results scroll. */
+/** Casts a shadow as soon as the results are scrolled. */
 export const SearchHeader = ({ search, scrollOffset }: { search: DishSearch; scrollOffset: ScrollOffset }) => {
   const shadow = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, scrollOffset.get())) }));
   return (

@@ -22,7 +22,7 @@ import { FoodItem } from '../food-card/FoodItem';
 
 type DishRow = Extract<SearchRow, { kind: 'dish' }>;
 
-/** Leads to the dish in its category. */
+/** Opens the dish's category and scrolls to the dish. */
 const onPressItem =
   ({ foodItem, categoryId }: DishRow): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -73,7 +73,6 @@ const NoSearchResultView = () => {
   );
 };
 
-/** The dishes that were found, as they stand in their categories. */
 export const SearchResultList = ({ scrollOffset }: { scrollOffset: ScrollOffset }) => {
   const { bottom: paddingBottom } = useSafeAreaInsets();
   const groups = useAppSelector((state) => state.searchState.searchedItemResults);

@@ -12,10 +12,10 @@ import {
   startSearching,
 } from '../../actions/itemSearch';
 
-/** The guest has stopped typing. */
-const PAUSE = 1000;
-/** A chosen entry is seen in the box before its results take the phone's time. */
-const MOMENT = 100;
+/** The search starts once the guest has stopped typing for this long. */
+const TYPING_PAUSE = 1000;
+/** Lets a chosen suggestion appear in the search field before the search keeps the phone busy. */
+const SUGGESTION_DELAY = 100;
 
 const logSearch = (text: string) => {
   const params = { SEARCH_STRING: text };
@@ -26,7 +26,7 @@ const logSearch = (text: string) => {
   });
 };
 
-/** What the guest looks for. It begins anew with every visit of the screen. */
+/** The text and the handlers of the search field. Leaving the screen clears the search. */
 export const useDishSearch = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -38,14 +38,14 @@ export const useDishSearch = () => {
     void dispatch(filterSearchItem(keyword));
     logSearch(keyword);
   };
-  const [searchAfterPause] = useState(() => debounce(proceedSearch, PAUSE));
-  const [searchSoon] = useState(() =>
-    debounce((title: string) => void dispatch(filterSearchItem(title.trim())), MOMENT),
+  const [searchAfterPause] = useState(() => debounce(proceedSearch, TYPING_PAUSE));
+  const [searchSuggestion] = useState(() =>
+    debounce((title: string) => void dispatch(filterSearchItem(title.trim())), SUGGESTION_DELAY),
   );
 
   const stop = () => {
     searchAfterPause.cancel();
-    searchSoon.cancel();
+    searchSuggestion.cancel();
   };
 
   const clear = () => {
@@ -66,17 +66,17 @@ export const useDishSearch = () => {
     stop();
     void dispatch(startSearching());
     setSearchValue(title);
-    searchSoon(title);
+    searchSuggestion(title);
   };
 
   useReloadOnReconnect(async () => {
     await dispatch(fetchPopularSearchedItems());
-    // What was typed while the line was gone keeps its results.
+    // Don't clear a search that the guest typed while the phone was offline.
     if (!searchValue) await dispatch(cancelSearchRequest());
     setIsPrepared(true);
   });
 
-  // Dishes may begin or end to be served while the guest looks at them.
+  // Search again when the menu changes, because dishes may have become available or unavailable.
   const categories = useAppSelector(selectCategoryList);
   const searchAgain = useEffectEvent(() => {
     if (searchValue) void dispatch(filterSearchItem(searchValue.trim()));

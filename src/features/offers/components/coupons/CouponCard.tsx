@@ -15,12 +15,12 @@ import { useApplyCode } from './useApplyCode';
 
 interface CouponCardProps {
   item: OutletOffer;
-  /** The offers whose terms are open. */
+  /** The offers whose terms are expanded. */
   showDetailIds: ServerId[];
   onShowMorePress: (offerId: ServerId) => void;
 }
 
-/** An offer that one tap puts on the cart. */
+/** Shows a coupon that the guest can apply with one tap. */
 export const CouponCard = ({ item, showDetailIds, onShowMorePress }: CouponCardProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -8,12 +8,11 @@ import { DECELERATION_RATE, dimensions } from '@/ui/tokens/dimensions';
 import { CouponCard } from './CouponCard';
 
 interface CouponCardListProps {
-  /** The offers whose terms are open. */
+  /** The offers whose terms are expanded. */
   showDetailIds: ServerId[];
   onShowMorePress: (offerId: ServerId) => void;
 }
 
-/** The coupons of the outlet. */
 export const CouponCardList = (terms: CouponCardListProps) => {
   const label = useLabel();
   const coupons = useAppSelector((state) => state.offerState.coupons);

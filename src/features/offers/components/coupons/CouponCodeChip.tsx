@@ -4,7 +4,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { OfferLogo } from '../OfferLogo';
 
-/** A code on a small ticket. */
+/** A coupon code that looks like a small ticket. */
 export const CouponCodeChip = ({ code }: { code?: string | null }) => (
   <View style={styles.ticket}>
     <View style={styles.logo}>

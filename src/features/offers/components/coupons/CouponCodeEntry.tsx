@@ -7,7 +7,7 @@ import { ApplyButton } from '../ApplyButton';
 import { useApplyCode } from './useApplyCode';
 import type { useTypedCode } from './useTypedCode';
 
-/** For a code that the guest has from elsewhere. */
+/** A text field for codes that aren't in the list. */
 export const CouponCodeEntry = ({ code, setCode }: ReturnType<typeof useTypedCode>) => {
   const label = useLabel();
   const apply = useApplyCode();

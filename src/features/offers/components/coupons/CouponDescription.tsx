@@ -16,7 +16,7 @@ interface CouponDescriptionProps {
   onOpen: () => void;
 }
 
-/** What an offer is about; a tap opens its terms. */
+/** Shows an offer's description. A tap expands its terms. */
 export const CouponDescription = ({ offer, isOpen, onOpen }: CouponDescriptionProps) => {
   const label = useLabel();
   const terms = termsOf(offer.terms_and_conditions);
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   block: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: appColors.cf0f0f0 },
   description: { lineHeight: 20 },
   more: { textDecorationLine: 'underline' },
-  // An empty line is one, too.
+  // Empty lines keep their height.
   term: { width: dimensions.fullWidth - 40, minHeight: LINE, paddingLeft: 15 },
   words: { lineHeight: LINE },
   bullet: { position: 'absolute', left: 0 },

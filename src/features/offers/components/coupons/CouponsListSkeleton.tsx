@@ -7,7 +7,7 @@ const cardTop = 95;
 const line = height * 0.015;
 const firstLine = cardTop + height * 0.055 + 20;
 
-/** The field for the code, and the first card. */
+/** The skeleton of `CouponsList`, with the text field and one coupon. */
 export const CouponsListSkeleton = () => (
   <ContentLoader
     width={width}

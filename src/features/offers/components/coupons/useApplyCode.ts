@@ -4,7 +4,10 @@ import { useAppDispatch } from '@/store/hooks';
 import { setCopiedOfferId } from '@/store/setters/modals';
 import { applyOffer } from '../../actions/applyOffer';
 
-/** Applies a code and leads back to the cart. False: it was refused, and the guest is still here. */
+/**
+ * Returns a function that applies a code and goes back to the cart. If the code can't be applied, the function resolves
+ * to false without going back.
+ */
 export const useApplyCode = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -13,7 +16,7 @@ export const useApplyCode = () => {
     const isApplied = await dispatch(applyOffer(code?.trim()));
     if (!isApplied) return false;
     dispatch(setCopiedOfferId(''));
-    // The back button works while the server thinks: whoever has used it must not be led out of the cart as well.
+    // If the guest has already gone back during the request, going back again would take them out of the cart.
     if (navigation.isFocused()) goBack();
     return true;
   };

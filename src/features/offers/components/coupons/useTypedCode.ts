@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 
-/** The code in the field. One that failed, wherever it came from, empties it. */
+/** The code in the text field. Cleared whenever a coupon can't be applied, even one from the list. */
 export const useTypedCode = () => {
   const [code, setCode] = useState('');
   const hasFailed = useAppSelector((state) => state.cartState.isCartOfferError);

@@ -26,7 +26,7 @@ export const ModeSegment = ({ name, isActive, look, onPress, style }: ModeSegmen
   </AppTouchable>
 );
 
-/** To each side of the name. */
+/** Space on each side of the name. */
 export const SEGMENT_PADDING = 4;
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { smallLetters } from '@/features/outlets/components/SmallModeName';
+import { modeNameFont } from '@/features/outlets/components/SmallModeName';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { SmoothView } from '@/ui/shapes/SmoothView';
@@ -12,7 +12,7 @@ import { type ModeTabViewProps, useModeChoice } from './useModeChoice';
 
 const segment = { width: 88, height: 32 };
 
-/** Chooses the ordering mode whose offers are listed. An outlet with a single mode needs no choice. */
+/** Tabs that choose the ordering mode for the offers. Hidden if the outlet has only one. */
 export const OffersModeTabView = (props: ModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
@@ -34,9 +34,9 @@ export const OffersModeTabView = (props: ModeTabViewProps) => {
             <Animated.View style={[styles.highlight, segment, { backgroundColor: brandColor }, sliding]} />
           )}
           <EvenTexts
-            {...smallLetters}
+            {...modeNameFont}
             texts={listed.map(({ label }) => label)}
-            room={segment.width - 2 * SEGMENT_PADDING}
+            maxWidth={segment.width - 2 * SEGMENT_PADDING}
           >
             {(look) =>
               listed.map((mode, index) => (

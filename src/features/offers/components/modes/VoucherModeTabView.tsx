@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { smallLetters } from '@/features/outlets/components/SmallModeName';
+import { modeNameFont } from '@/features/outlets/components/SmallModeName';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { EvenTexts } from '@/ui/text/EvenTexts';
@@ -13,17 +13,17 @@ import { ModeSegment } from './ModeSegment';
 import { type ModeTabViewProps, useModeChoice } from './useModeChoice';
 
 interface VoucherModeTabViewProps extends ModeTabViewProps {
-  /** What a press filters; offers if it is not said. */
+  /** What the tabs filter. Defaults to offers. */
   type?: 'vouchers';
 }
 
 const usualWidth = 62;
 const longestWidth = (dimensions.fullWidth - 32) / 3;
 const DIVIDER = 1;
-/** Of names in one line, and in two. */
+/** Heights for names with one line and with two lines. */
 const heights = [23, 34];
 
-/** The small choice of an ordering mode above vouchers and store offers. */
+/** Small tabs that choose the ordering mode for vouchers or store offers. */
 export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
@@ -47,7 +47,7 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
   const names = listed.map(({ label }) => label);
   return (
     <View role="tablist" style={[styles.track, { borderColor: brandColor }]}>
-      <EvenTexts {...smallLetters} texts={names} room={width - 2 * DIVIDER}>
+      <EvenTexts {...modeNameFont} texts={names} maxWidth={width - 2 * DIVIDER}>
         {(look) => {
           const segment = { width, height: heights[look.numberOfLines - 1] };
           return (
@@ -73,7 +73,7 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
           );
         }}
       </EvenTexts>
-      <Ruler {...smallLetters} texts={names} onMeasure={setLongestName} />
+      <Ruler {...modeNameFont} texts={names} onMeasure={setLongestName} />
     </View>
   );
 };

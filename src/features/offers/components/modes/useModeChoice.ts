@@ -6,44 +6,44 @@ import { useAppSelector } from '@/store/hooks';
 import { selectModeToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
 
 const SLIDE_MS = 375;
-/** The host draws its sketch for so long after a filter: a list that changes at once looks as if nothing had happened. */
-const SKETCH_MS = 100;
+/** How long to show a skeleton after a press. If the list changed at once, guests might not notice. */
+const SKELETON_MS = 100;
 
 export interface ModeTabViewProps {
-  /** The screen that shows the list is in front. */
+  /** Whether the screen with the list is in front. */
   isFocused: boolean;
-  /** While it is set, the host draws a sketch of its list. */
+  /** While this is true, the parent shows a skeleton instead of its list. */
   setIsLoading: (isLoading: boolean) => void;
 }
 
 interface Choice extends ModeTabViewProps {
   segmentWidth: number;
-  /** What it chooses from. */
+  /** The unfiltered list. */
   all: OutletOffer[];
   filter: (activeTab: OrderingModeTab) => void;
 }
 
 /**
- * Which ordering mode a list of offers shows. It starts from the app's own mode, which a choice here leaves alone, and
- * goes back to it with every visit.
+ * Lets the guest choose the ordering mode of a list of offers. The choice starts with the mode that is selected in the
+ * app, and returns to it on every visit. It doesn't change the mode in the app.
  */
 export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, all, filter }: Choice) => {
   const tabs = useAppSelector(selectOrderingModeTabs);
   const listed = Object.values(tabs).filter(({ isStatic }) => !isStatic);
   const appMode = useAppSelector(selectModeToOrderIn)?.key;
 
-  const occasion = `${appMode} ${isFocused}`;
-  const [choice, setChoice] = useState({ occasion, key: appMode });
-  if (choice.occasion !== occasion) setChoice({ occasion, key: appMode });
+  const resetKey = `${appMode} ${isFocused}`;
+  const [choice, setChoice] = useState({ resetKey, key: appMode });
+  if (choice.resetKey !== resetKey) setChoice({ resetKey, key: appMode });
   const activeIndex = listed.findIndex(({ key }) => key === choice.key);
 
-  // A list that arrives after a choice is that of the app's mode; one that stays over a visit, or over a change of the
-  // app's mode, is that of the last choice.
+  // Filter the list again when it has been reloaded, because a new list is for the mode selected in the app. Also
+  // filter it when the choice has been reset, because it still shows the previous choice.
   const showChosen = useEffectEvent(() => {
     const mode = listed[activeIndex];
     if (mode && isFocused && all.length > 0) filter(mode);
   });
-  useEffect(() => showChosen(), [all, occasion]);
+  useEffect(() => showChosen(), [all, resetKey]);
 
   const offset = useSharedValue(0);
   useEffect(() => {
@@ -54,9 +54,9 @@ export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, all, filt
 
   const onPress = (mode: OrderingModeTab) => {
     setIsLoading(true);
-    setChoice({ occasion, key: mode.key });
+    setChoice({ resetKey, key: mode.key });
     filter(mode);
-    setTimeout(() => setIsLoading(false), SKETCH_MS);
+    setTimeout(() => setIsLoading(false), SKELETON_MS);
   };
   return { listed, activeIndex, sliding, onPress };
 };

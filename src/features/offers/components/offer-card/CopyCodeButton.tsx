@@ -16,7 +16,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 const DEBOUNCE_MS = 300;
 
-/** The offer stays in place: the card still shows it on its way out. */
+/** Keeps the offer in the store when closing the pop-up, because it is still visible while the pop-up fades out. */
 const copyCode =
   (offer: Partial<OutletOffer>): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -13,8 +13,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { isBlank, termsOf } from '../../rules/offerTexts';
 import { TermList } from './TermList';
 
-/** So many lines of terms stand here, and so many terms where there are more. */
-const MOST_TERMS = 4;
+/** If the terms take up more lines than this, only this many terms are shown. */
+const MAX_TERMS = 4;
 
 interface AllTermsProps {
   title?: string;
@@ -23,7 +23,7 @@ interface AllTermsProps {
   onClose: () => void;
 }
 
-/** A tap anywhere leads back to the offer. */
+/** Closes with a tap anywhere. */
 const AllTerms = ({ title, terms, isVisible, onClose }: AllTermsProps) => (
   <CentredModal
     isVisible={isVisible}
@@ -42,7 +42,7 @@ const AllTerms = ({ title, terms, isVisible, onClose }: AllTermsProps) => (
   </CentredModal>
 );
 
-/** The upper part of the ticket: what the offer is, and its terms. */
+/** The upper part of the ticket, with the description and the terms of the offer. */
 export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -67,9 +67,9 @@ export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
       {terms.length > 0 && (
         <View>
           <TermList
-            terms={isCollapsed ? terms.slice(0, MOST_TERMS) : terms}
+            terms={isCollapsed ? terms.slice(0, MAX_TERMS) : terms}
             count={terms.length}
-            onLines={(lines) => lines > MOST_TERMS && setIsCollapsed(true)}
+            onLines={(lines) => lines > MAX_TERMS && setIsCollapsed(true)}
           />
           {isCollapsed && (
             <AppTouchable isDimming aria-label={more} onPress={() => setIsShowingAll(true)}>

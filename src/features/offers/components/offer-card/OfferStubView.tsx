@@ -9,7 +9,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { isExhausted } from '../../rules/usage';
 import { CopyCodeButton } from './CopyCodeButton';
 
-/** The lower part of the ticket: the code, where it counts and until when. */
+/** The lower part of the ticket, with the code, its ordering modes and its expiry date. */
 export const OfferStubView = ({ offer }: { offer: Partial<OutletOffer> }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -8,12 +8,12 @@ const height = 80;
 const middle = height / 2;
 const notch = 14;
 
-/** White with a round bite out of either side. */
+/** A white strip with a round notch on each side. */
 const paper =
   `M0 0H${width}V${middle - notch}A${notch} ${notch} 0 0 0 ${width} ${middle + notch}V${height}` +
   `H0V${middle + notch}A${notch} ${notch} 0 0 0 0 ${middle - notch}Z`;
 
-/** Between an offer and its code: where the stub would be torn off. */
+/** The dashed line between an offer and its code, like the perforation of a ticket. */
 export const TearLine = () => (
   <View aria-hidden style={styles.line}>
     <Svg width={width} height={height}>
@@ -31,5 +31,5 @@ export const TearLine = () => (
   </View>
 );
 
-/** It reaches into the parts above and below, whose edges would show as hairlines otherwise. */
+/** The line overlaps the parts above and below. Otherwise, their edges would show as thin lines. */
 const styles = StyleSheet.create({ line: { marginVertical: -15.5, pointerEvents: 'none' } });

@@ -5,7 +5,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 interface TermListProps {
   terms: string[];
-  /** How many there are in all: the very last one has no bullet. */
+  /** The number of all terms, including hidden ones. The last of them has no bullet. */
   count: number;
   onLines?: (lines: number) => void;
 }

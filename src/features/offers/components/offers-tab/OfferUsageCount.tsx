@@ -8,7 +8,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { isExhausted, isUsedUpByAll, usesLeft } from '../../rules/usage';
 
-/** The ribbon below an offer that can't be used for ever. */
+/** Shows how often the guest can still use an offer that has a limit. */
 export const OfferUsageCount = ({ offer }: { offer: OutletOffer }) => {
   const label = useLabel();
   const left = usesLeft(offer, useAppSelector(selectIsLoggedIn));

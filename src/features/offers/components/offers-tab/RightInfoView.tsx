@@ -8,7 +8,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** What an offer is, and the way to its details and its code. */
+/** Shows the title and description of an offer, with a link to its details and code. */
 export const RightInfoView = ({ offer }: { offer: OutletOffer }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

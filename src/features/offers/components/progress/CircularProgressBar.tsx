@@ -23,7 +23,7 @@ interface CircularProgressBarProps {
   backgroundColor?: string;
   borderColor?: string;
   borderWidth?: number;
-  /** The aim counts as reached: a full ring turns into a disc with a check mark. */
+  /** Whether the ring turns into a check mark once it is full. */
   isUnlocked?: boolean;
 }
 
@@ -31,7 +31,6 @@ const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 const CHECK_MS = 200;
 
-/** A ring that fills towards an aim. */
 export const CircularProgressBar = ({
   size = 200,
   strokeWidth = 20,
@@ -45,7 +44,7 @@ export const CircularProgressBar = ({
   borderWidth = 8,
   isUnlocked = false,
 }: CircularProgressBarProps) => {
-  const isCalm = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const shown = useSharedValue(currentValue);
   const checkOpacity = useSharedValue(0);
   const [isCompleted, setIsCompleted] = useState(false);
@@ -57,9 +56,9 @@ export const CircularProgressBar = ({
       setIsCompleted(true);
       checkOpacity.set(withTiming(1, { duration: CHECK_MS }));
     };
-    const timer = setTimeout(complete, isCalm ? 0 : duration);
+    const timer = setTimeout(complete, isMotionReduced ? 0 : duration);
     return () => clearTimeout(timer);
-  }, [currentValue, endValue, duration, isCompleted, isCalm, shown, checkOpacity]);
+  }, [currentValue, endValue, duration, isCompleted, isMotionReduced, shown, checkOpacity]);
 
   const radius = (size - strokeWidth - borderWidth) / 2;
   const length = 2 * Math.PI * radius;

@@ -17,12 +17,11 @@ interface ConfettiBurstProps {
   explosionSpeed?: number;
   fallSpeed?: number;
   colors?: string[];
-  /** Fades the pieces out at the end. */
   fadeOut?: boolean;
   onAnimationComplete?: () => void;
 }
 
-/** Those that stand here twice are seen twice as often. */
+/** Colours that are listed twice appear twice as often. */
 const defaultColors = [
   '#FF5733',
   '#FFC300',
@@ -55,7 +54,7 @@ const newPiece = (colors: string[]) => ({
 
 interface ConfettiProps extends Required<Pick<ConfettiBurstProps, 'origin' | 'fadeOut'>> {
   piece: ReturnType<typeof newPiece>;
-  /** 0 at the start, 1 when all have flown apart, 2 when they have fallen. */
+  /** 0 at the start, 1 after the explosion, 2 after the fall. */
   progress: SharedValue<number>;
 }
 
@@ -86,7 +85,7 @@ const Confetti = ({ piece, progress, origin, fadeOut }: ConfettiProps) => {
   return <Animated.View style={[styles.piece, look, isRound && styles.round, flying]} />;
 };
 
-/** Coloured pieces that fly apart from one point and fall. */
+/** Confetti that explodes from one point and then falls. */
 export const ConfettiBurst = ({
   count,
   origin,
@@ -109,7 +108,7 @@ export const ConfettiBurst = ({
     const timer = setTimeout(onEnd, explosionSpeed + fallSpeed);
     return () => clearTimeout(timer);
   }, [explosionSpeed, fallSpeed, progress]);
-  return pieces.map((piece, place) => <Confetti key={place} {...{ piece, progress, origin, fadeOut }} />);
+  return pieces.map((piece, index) => <Confetti key={index} {...{ piece, progress, origin, fadeOut }} />);
 };
 
 const styles = StyleSheet.create({ piece: { position: 'absolute' }, round: { borderRadius: 8 } });

@@ -6,13 +6,13 @@ import { ConfettiBurst } from './ConfettiBurst';
 
 const origin = { x: dimensions.fullWidth / 2, y: -20 };
 
-/** One burst of confetti beneath its neighbours. Where the phone asks for less motion there is none. */
+/** Shows one burst of confetti, unless the phone is set to reduce motion. */
 export const ConfettiEffect = ({ setShowAnimation }: { setShowAnimation: (isShown: boolean) => void }) => {
-  const isCalm = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   useEffect(() => {
-    if (isCalm) setShowAnimation(false);
-  }, [isCalm, setShowAnimation]);
-  if (isCalm) return null;
+    if (isMotionReduced) setShowAnimation(false);
+  }, [isMotionReduced, setShowAnimation]);
+  if (isMotionReduced) return null;
   return (
     <View aria-hidden style={styles.layer}>
       <ConfettiBurst

@@ -11,16 +11,15 @@ import { CircularProgressBar } from './CircularProgressBar';
 
 interface OfferStepProps {
   step: ApplicableOffer;
-  /** From 0, among `count` steps. */
-  place: number;
+  index: number;
   count: number;
   cartTotal: number;
-  /** All are unlocked: only the last one is shown. */
-  isAlone: boolean;
+  /** If all steps are unlocked, only the last one is shown. */
+  areAllUnlocked: boolean;
 }
 
 const RING = 37;
-/** Later rings lie on those before, each a little further on. */
+/** Left offsets of the rings. Each ring overlaps the one before it. */
 const ringLeft = [undefined, 23, 39, 53];
 
 const savingOf = ({ offer_id, max_discount_amount }: ApplicableOffer) => {
@@ -28,12 +27,12 @@ const savingOf = ({ offer_id, max_discount_amount }: ApplicableOffer) => {
   return max_discount_amount ? `Apply coupon to save upto ${max_discount_amount}` : 'Apply coupon to get this offer';
 };
 
-/** One offer on the way: its ring, and for the last one what to do for it. */
-export const OfferStep = ({ step, place, count, cartTotal, isAlone }: OfferStepProps) => {
+/** Shows the progress towards an offer as a ring. The last step also has a text. */
+export const OfferStep = ({ step, index, count, cartTotal, areAllUnlocked }: OfferStepProps) => {
   const color = useAppSelector(selectBrandColor);
   const cartItems = useAppSelector(selectCartItems);
-  const isLast = place === count - 1;
-  if (isAlone && !isLast) return null;
+  const isLast = index === count - 1;
+  if (areAllUnlocked && !isLast) return null;
 
   const cart = { cartItems, cartTotal };
   const [code, hint] = [
@@ -44,8 +43,8 @@ export const OfferStep = ({ step, place, count, cartTotal, isAlone }: OfferStepP
       {step.is_unloacked ? savingOf(step) : step.messages?.[0]}
     </AppText>,
   ];
-  const left = isAlone || place === 0 ? undefined : ringLeft[Math.min(place, 3)];
-  const gap = count === 1 || isAlone ? 8 : dimensions.fullWidth * 0.04 * place;
+  const left = areAllUnlocked || index === 0 ? undefined : ringLeft[Math.min(index, 3)];
+  const gap = count === 1 || areAllUnlocked ? 8 : dimensions.fullWidth * 0.04 * index;
   return (
     <>
       <View style={left !== undefined && [styles.stacked, { left }]}>

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectAppFooterLogo, selectBrandColor } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
-import { UsesPill } from '@/ui/items/UsesPill';
+import { GradientPill } from '@/ui/items/GradientPill';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { dimensions } from '@/ui/tokens/dimensions';
@@ -14,13 +14,13 @@ import { isExhausted, usesLeft } from '../../rules/usage';
 import { TermsConditionModal } from '../TermsConditionModal';
 import { PercentageBackground } from './PercentageBackground';
 
-/** The card was drawn for a window this wide. */
+/** Scales a size from the design, which is 395 pixels wide. */
 const scaled = (size: number) => (size * dimensions.fullWidth) / 395;
 
 export const CARD_WIDTH = scaled(185);
 const TITLE_LINE = 18;
 
-/** One of the outlet's offers, with its terms behind "show more". */
+/** Shows one of the outlet's offers. "Show more" opens its terms. */
 export const OfferCard = ({ item }: { item: OutletOffer }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -41,7 +41,7 @@ export const OfferCard = ({ item }: { item: OutletOffer }) => {
           hideLoaderAndHideErrorView
           style={styles.logo}
         />
-        {count > 0 && <UsesPill text={`x${count} usable`} size={10} style={styles.badge} />}
+        {count > 0 && <GradientPill text={`x${count} usable`} size={10} style={styles.badge} />}
       </View>
       <View style={{ paddingTop: titleLines > 1 ? 10 : 27 }}>
         <AppText

@@ -5,7 +5,7 @@ const GAP = 15;
 const width = (dimensions.fullWidth - 3 * GAP) / 2;
 const rowHeight = width + 10 + GAP;
 
-/** Cards on their way. */
+/** The skeleton of `StoreOffersList`. */
 export const OfferLoader = ({ rows }: { rows: number }) => (
   <ContentLoader
     width={dimensions.fullWidth}
@@ -15,11 +15,11 @@ export const OfferLoader = ({ rows }: { rows: number }) => (
     foregroundColor={loaderColor.secondaryColor}
     aria-hidden
   >
-    {Array.from({ length: 2 * rows }, (_, place) => (
+    {Array.from({ length: 2 * rows }, (_, index) => (
       <Rect
-        key={place}
-        x={GAP + (place % 2) * (width + GAP)}
-        y={10 + Math.floor(place / 2) * rowHeight}
+        key={index}
+        x={GAP + (index % 2) * (width + GAP)}
+        y={10 + Math.floor(index / 2) * rowHeight}
         rx={12}
         ry={12}
         width={width}

@@ -3,11 +3,11 @@ import Svg, { Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg
 import { percent } from '@/ui/icons/drawings';
 
 interface PercentageBackgroundProps {
-  /** The restaurant's colour. */
+  /** The restaurant's brand colour. */
   color: string;
 }
 
-/** A light ground with a large percent sign that runs out of it. */
+/** A light background with a large percent sign that is cut off at the edge. */
 export const PercentageBackground = ({ color }: PercentageBackgroundProps) => (
   <View style={StyleSheet.absoluteFill}>
     <Svg width="100%" height="100%" viewBox="0 0 185 166" preserveAspectRatio="none">

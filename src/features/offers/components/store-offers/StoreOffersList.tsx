@@ -9,7 +9,7 @@ import { useOffersOfTab } from '../useOffersOfTab';
 import { CARD_WIDTH, OfferCard } from './OfferCard';
 import { OfferLoader } from './OfferLoader';
 
-/** The offers of the selected outlet, two to a row. */
+/** Shows the selected outlet's offers in two columns. */
 export const StoreOffersList = () => {
   const { bottom } = useSafeAreaInsets();
   const { offers, isFocused, isLoading, isLost, tryAgain, setIsLoading } = useOffersOfTab();
@@ -35,7 +35,7 @@ export const StoreOffersList = () => {
   );
 };
 
-/** A last odd card keeps its column. */
+/** Fixed spacing, so that a single card in the last row stays in the left column. */
 const gap = (dimensions.fullWidth - 2 * CARD_WIDTH) / 3;
 
 const styles = StyleSheet.create({

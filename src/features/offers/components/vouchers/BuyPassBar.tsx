@@ -11,11 +11,11 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import { TAB_ROW_HEIGHT } from '@/ui/tokens/dimensions';
 
-/** One that was just bought, or of an earlier visit, of which the server has not said yet whether it still holds. */
+/** True if the guest has bought a pass, but the server hasn't confirmed yet that it is still valid. */
 const selectMayOwnPass = ({ userState, offerState }: RootState) =>
   userState.membership && offerState.voucherCustomerDetail?.membership === undefined;
 
-/** Buys the pass, after a login. Without a pass on sale there is nothing to pay for. */
+/** The button that buys the pass. Guests have to log in first. Disabled if there is no pass for sale. */
 export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -33,7 +33,7 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
       />
     );
 
-  // What it costs is not known.
+  // The price isn't known yet.
   if (pass === undefined) return null;
   const price = String(pass?.price ?? 0);
   const buy = label('buy_quilo_pass_at');

@@ -15,7 +15,7 @@ import { IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
 import { getVoucherDetail } from '../../actions/voucherPasses';
 import { NoOffersView } from '../NoOffersView';
 import { BuyPassBar } from './BuyPassBar';
-import { PassOnSaleCard } from './PassOnSaleCard';
+import { PassForSaleCard } from './PassForSaleCard';
 import { QuiloPassLoader } from './QuiloPassLoader';
 
 const Included = ({ pass }: { pass: VoucherPass }) => {
@@ -42,14 +42,14 @@ const Included = ({ pass }: { pass: VoucherPass }) => {
   );
 };
 
-/** The pass on sale, and the way to buy it. */
+/** Shows the pass that is for sale, with a button to buy it. */
 export const BuyVoucher = () => {
   const dispatch = useAppDispatch();
   const authToken = useAppSelector(selectAuthToken);
   const isLoadingPass = useAppSelector((state) => state.offerState.getVoucherLoading);
-  // Whoever owns a pass is not sold another one while that is being asked for.
-  const isAskingForOwn = useAppSelector((state) => authToken !== null && state.offerState.isVoucherLoading);
-  const isLoading = useBriefLoading(isAskingForOwn) || isLoadingPass;
+  // Don't sell a pass to guests until we know whether they already have one.
+  const isCheckingOwnPass = useAppSelector((state) => authToken !== null && state.offerState.isVoucherLoading);
+  const isLoading = useBriefLoading(isCheckingOwnPass) || isLoadingPass;
   const pass = useAppSelector((state) => state.offerState.getVoucherDetail?.membership);
   useEffect(() => void dispatch(getVoucherDetail()), [dispatch, authToken]);
 
@@ -64,15 +64,15 @@ export const BuyVoucher = () => {
       {pass === null && <NoOffersView />}
       {pass === undefined && <NotLoaded isPage onTryAgain={() => dispatch(getVoucherDetail())} />}
       {pass && (
-        // On small phones the card would leave no room for what is included.
+        // On small phones, a sticky card would leave no space for the list below it.
         <ScrollView showsVerticalScrollIndicator={false} stickyHeaderIndices={IS_HAS_HEIGHT_GREATER ? [0] : undefined}>
           <View style={styles.card}>
-            <PassOnSaleCard pass={pass} />
+            <PassForSaleCard pass={pass} />
           </View>
           <Included pass={pass} />
         </ScrollView>
       )}
-      {!isAskingForOwn && <BuyPassBar pass={pass} />}
+      {!isCheckingOwnPass && <BuyPassBar pass={pass} />}
     </View>
   );
 };
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     borderBottomColor: appColors.cebebeb,
     backgroundColor: appColors.cfff,
   },
-  // The bar with the button lies over the end.
+  // The bar with the button covers the end of the page.
   included: { gap: 10, paddingTop: 16, paddingHorizontal: 20, paddingBottom: 150 },
   link: { alignSelf: 'flex-start', marginTop: 6 },
   underlined: { textDecorationLine: 'underline' },

@@ -19,7 +19,7 @@ const PassDate = ({ name, date, isLast = false }: { name: string; date?: string;
   </View>
 );
 
-/** The pass that the guest owns, like a card in a wallet. */
+/** Shows the guest's voucher pass as a card, with its number and dates. */
 export const OwnedPassCard = () => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

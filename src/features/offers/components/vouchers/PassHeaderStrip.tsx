@@ -10,7 +10,7 @@ interface PassHeaderStripProps {
   hasRoundLogo?: boolean;
 }
 
-/** The upper edge of a pass. */
+/** The title and the logo at the top of a voucher pass. */
 export const PassHeaderStrip = ({ title, hasRoundLogo }: PassHeaderStripProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const color = useAppSelector(selectSecondaryColor);

@@ -15,8 +15,8 @@ import { useVoucherTerms } from './useVoucherTerms';
 import { VoucherSkeletonList } from './VoucherSkeletonList';
 import { VoucherTicketCard } from './VoucherTicketCard';
 
-/** Loads the pass anew when the view appears, and with each change of language or connection. */
-const useFreshPass = () => {
+/** Reloads the pass when the view appears, and when the language or the connection changes. */
+const useReloadPass = () => {
   const dispatch = useAppDispatch();
   const language = useAppSelector(selectLanguage);
   const isOnline = useAppSelector(selectIsOnline);
@@ -25,19 +25,18 @@ const useFreshPass = () => {
 };
 
 export interface PurchasedVoucherProps {
-  /** The vouchers have not been told yet. */
   isLoading: boolean;
-  /** Nobody has told them. */
+  /** True if the vouchers couldn't be loaded. */
   isLost: boolean;
   tryAgain: () => void;
 }
 
-/** The pass that the guest owns, above its vouchers. The choice of their ordering mode stays in sight. */
+/** Shows the guest's pass and its vouchers. The ordering modes stay visible while scrolling. */
 export const PurchasedVoucher = ({ isLoading, isLost, tryAgain }: PurchasedVoucherProps) => {
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const [isFiltering, setIsFiltering] = useState(false);
-  useFreshPass();
+  useReloadPass();
   const { vouchers, openTerms, sheet } = useVoucherTerms();
   const isBusy = useAppSelector((state) => state.offerState.isVoucherListLoading) || isLoading || isFiltering;
   return (
@@ -67,11 +66,11 @@ export const PurchasedVoucher = ({ isLoading, isLost, tryAgain }: PurchasedVouch
   );
 };
 
-const ground = appColors.cF7F9FC;
+const background = appColors.cF7F9FC;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColors.cfff },
   content: { flexGrow: 1 },
-  modes: { paddingVertical: 22, paddingHorizontal: 16, backgroundColor: ground },
-  list: { flexGrow: 1, paddingHorizontal: 16, backgroundColor: ground },
+  modes: { paddingVertical: 22, paddingHorizontal: 16, backgroundColor: background },
+  list: { flexGrow: 1, paddingHorizontal: 16, backgroundColor: background },
 });

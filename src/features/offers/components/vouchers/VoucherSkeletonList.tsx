@@ -17,11 +17,10 @@ const VoucherSkeleton = () => (
   </ContentLoader>
 );
 
-/** Vouchers on their way. */
 export const VoucherSkeletonList = () => (
   <ScrollView contentContainerStyle={styles.list} showsVerticalScrollIndicator={false}>
-    {[1, 2].map((place) => (
-      <View key={place} style={styles.voucher}>
+    {[1, 2].map((index) => (
+      <View key={index} style={styles.voucher}>
         <VoucherSkeleton />
       </View>
     ))}

@@ -5,7 +5,7 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectAppIntroLogo } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
-import { UsesPill } from '@/ui/items/UsesPill';
+import { GradientPill } from '@/ui/items/GradientPill';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -13,11 +13,11 @@ import { appColors } from '@/ui/tokens/colors';
 interface VoucherTicketCardProps {
   voucher: OutletOffer;
   onPressTerms: () => void;
-  /** In a pass that the guest owns; else among those on sale. */
+  /** Whether the voucher is part of the guest's own pass, not of the one for sale. */
   isOwned?: boolean;
 }
 
-/** The dashes run on under the notches. */
+/** A dashed line with a notch at each end. */
 const TearLine = () => (
   <View style={styles.tear}>
     <Svg width="99%" height={2}>
@@ -28,7 +28,6 @@ const TearLine = () => (
   </View>
 );
 
-/** A voucher as a ticket. */
 export const VoucherTicketCard = ({ voucher, onPressTerms, isOwned = false }: VoucherTicketCardProps) => {
   const label = useLabel();
   const uri = useAppSelector(selectAppIntroLogo);
@@ -61,7 +60,7 @@ export const VoucherTicketCard = ({ voucher, onPressTerms, isOwned = false }: Vo
           </AppText>
         </AppTouchable>
         {uses !== 0 ? (
-          <UsesPill text={`${label('voucher', 'Voucher')} x${uses ?? ''}`} size={12} style={styles.pill} />
+          <GradientPill text={`${label('voucher', 'Voucher')} x${uses ?? ''}`} size={12} style={styles.pill} />
         ) : (
           isOwned && <View style={styles.noPill} />
         )}

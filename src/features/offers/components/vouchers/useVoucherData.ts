@@ -2,16 +2,19 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import { isSameId } from '@/constants/serverValues';
-import { useAwaitedPass } from '@/features/payments/components/useAwaitedPass';
+import { usePollForPass } from '@/features/payments/components/usePollForPass';
 import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsOnline, selectIsTryAgainCall, selectLanguage, selectOutletId } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';
 import { fetchVoucherList } from '../../actions/fetchVoucherList';
-import { fetchLostVoucherDetail, fetchVoucherDetail, getVoucherDetail } from '../../actions/voucherPasses';
+import { fetchVoucherDetail, fetchVoucherDetailIfUnknown, getVoucherDetail } from '../../actions/voucherPasses';
 
-/** Loads the pass on sale, the guest's own, and its vouchers. Tells of these whether they are awaited or lost. */
+/**
+ * Loads the pass that is for sale, the guest's own pass, and the vouchers of their own pass. Returns the loading state
+ * of these vouchers.
+ */
 export const useVoucherData = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -21,11 +24,11 @@ export const useVoucherData = () => {
   const authToken = useAppSelector(selectAuthToken);
   const outletId = useAppSelector(selectOutletId);
   const isOwner = useAppSelector((state) => Boolean(state.userState.membership));
-  // The id alone: the view of an owned pass loads its record again, which must not start this list anew.
+  // Select only the id. `PurchasedVoucher` reloads the pass, and that must not reload the vouchers.
   const passId = useAppSelector((state) => state.offerState.voucherCustomerDetail?.membership?.id);
   const vouchersOf = useAppSelector((state) => state.offerState.vouchersOf);
 
-  useAwaitedPass('voucher', () => dispatch(fetchVoucherDetail({ isQuiet: true })));
+  usePollForPass('voucher', () => dispatch(fetchVoucherDetail({ isQuiet: true })));
 
   const loadVouchers = async () =>
     passId === undefined ||
@@ -35,8 +38,8 @@ export const useVoucherData = () => {
   const vouchers = useLoad(loadVouchers, `${language} ${passId} ${outletId}`);
 
   const catchUp = useEffectEvent(() => {
-    dispatch(fetchLostVoucherDetail());
-    // The screen with all vouchers on sale fills the same list.
+    dispatch(fetchVoucherDetailIfUnknown());
+    // The vouchers for sale use the same list in the store, so reload the guest's own after a visit to those.
     if (passId !== undefined && vouchersOf !== null && !isSameId(vouchersOf, passId)) void loadVouchers();
   });
   useEffect(() => {

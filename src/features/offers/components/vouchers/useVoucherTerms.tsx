@@ -2,14 +2,17 @@ import { useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { TermsConditionModal } from '../TermsConditionModal';
 
-/** Opens the terms of a voucher by its place in the list. A list that has been replaced since may have none there. */
+/**
+ * Returns the vouchers, a function that opens the terms of one of them, and the sheet for these terms. The sheet closes
+ * if the list is replaced by one that is too short.
+ */
 export const useVoucherTerms = () => {
   const vouchers = useAppSelector((state) => state.offerState.vouchers);
-  const [place, setPlace] = useState<number>();
+  const [openIndex, setOpenIndex] = useState<number>();
   const [isOpen, setIsOpen] = useState(false);
-  const voucher = place === undefined ? undefined : vouchers[place];
+  const voucher = openIndex === undefined ? undefined : vouchers[openIndex];
   const openTerms = (index: number) => {
-    setPlace(index);
+    setOpenIndex(index);
     setIsOpen(true);
   };
   const sheet = (

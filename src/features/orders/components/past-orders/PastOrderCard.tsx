@@ -10,7 +10,7 @@ import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { openOrder } from '../../actions/openOrder';
 import { generateOrderItemsString } from '../../rules/generateOrderItemsString';
 import { getOrderStatusLabel } from '../../rules/getOrderStatusLabel';
-import { hasRefund, type RefundStep, refundSteps, shortTime } from '../../rules/refundSteps';
+import { type RefundStep, refundSteps, shortDateTime, shouldShowRefund } from '../../rules/refundSteps';
 import { currencyOf } from '../../selectors/currencyOf';
 import { StatusBadge } from '../StatusBadge';
 import { RefundTracker } from './RefundTracker';
@@ -56,7 +56,7 @@ const OrderSummary = ({ order, steps }: OrderProps & { steps: RefundStep[] }) =>
         {generateOrderItemsString(order)}
       </AppText>
       <AppText size={12} color={appColors.c7c7f8b}>
-        {[shortTime(status?.placed_at), ordering_mode?.display_name].filter(Boolean).join(' | ')}
+        {[shortDateTime(status?.placed_at), ordering_mode?.display_name].filter(Boolean).join(' | ')}
       </AppText>
       <AppText size={12} type="engsemibold" color={brandColor}>
         {`${label('view_details', 'VIEW DETAILS')} >`}
@@ -92,7 +92,7 @@ export const PastOrderCard = ({ orderItem: order }: { orderItem: OrderRecord }) 
           </View>
         )}
       </AppTouchable>
-      {hasRefund(order) && <RefundBox order={order} steps={steps} />}
+      {shouldShowRefund(order) && <RefundBox order={order} steps={steps} />}
     </View>
   );
 };

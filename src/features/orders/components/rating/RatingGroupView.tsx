@@ -69,7 +69,7 @@ export const RatingGroupView = ({ Icon, ...group }: RatingGroupProps) => {
         aria-label={`${label('comments')}: ${rateName}`}
         value={rating.comment}
         onChangeText={(comment) => onChange({ ...rating, comment })}
-        ground={getBrandColorWithOpacity(0.18, brandColor)}
+        backgroundColor={getBrandColorWithOpacity(0.18, brandColor)}
         inputStyle={styles.comment}
       />
     </View>

@@ -9,7 +9,7 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import { BannerDots } from '@/ui/items/BannerDots';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { isNews } from '../../rules/isNews';
+import { shouldShowEndedOrder } from '../../rules/shouldShowEndedOrder';
 import { selectHasTableBill } from '../../selectors/selectHasTableBill';
 import { OrderRatingRibbon } from './OrderRatingRibbon';
 import { OrderStatusRibbon } from './OrderStatusRibbon';
@@ -52,7 +52,7 @@ const serverMinute = () => Math.floor(serverNow() / minute) * minute;
 
 const useEndedOrders = () => {
   const now = useSyncExternalStore(onEachMinute, serverMinute);
-  return useAppSelector((state) => state.orderState.endedOrders).filter((order) => isNews(order, now));
+  return useAppSelector((state) => state.orderState.endedOrders).filter((order) => shouldShowEndedOrder(order, now));
 };
 
 /**

@@ -20,7 +20,7 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const isLate = useAppSelector(() => payment.isOrderRefused || !isRecent(payment));
   const address = payment.outlet?.outlet_address;
   const text = isLate
-    ? label('paid_call_outlet', 'paid, but there is no order. Please call the outlet.')
+    ? label('paid_call_outlet', 'paid, but no order was placed. Please call the outlet.')
     : label('paid_order_awaited', 'paid. Confirming your order.');
   // The amount can be missing, because a link may open the payment methods before the cart has a price.
   const sum = payment.amount === undefined ? '' : `${symbol}${payment.amount} `;

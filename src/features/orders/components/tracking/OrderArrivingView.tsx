@@ -23,8 +23,8 @@ export const OrderArrivingView = ({ order }: { order: OrderRecord }) => {
   const arrival = isWanted ? arrivalOf(order, now) : undefined;
   if (!arrival) return null;
 
-  const { isBrought, minutes, percentLeft } = arrival;
-  const wait = isBrought ? label('arriving_in') : label('food_ready_in');
+  const { isDelivery, minutes, percentLeft } = arrival;
+  const wait = isDelivery ? label('arriving_in') : label('food_ready_in');
   const state = percentLeft > 0 ? wait : label('delayed');
   const time = minutes >= 0 ? `${minutes} ${label('minutes')}` : '';
   return (

@@ -21,7 +21,7 @@ const DiscountSection = ({ order }: BillSectionProps) => {
   if (!hasDiscount || discount === 0) return null;
   return (
     <BillRow name={capitalize(label('total_dis'))}>
-      <AmountText isOff amount={discount} />
+      <AmountText isDeduction amount={discount} />
     </BillRow>
   );
 };

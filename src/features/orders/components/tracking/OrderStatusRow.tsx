@@ -8,8 +8,8 @@ import { selectUserData } from '@/store/slices/userState';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { guestRefundStage } from '../../rules/guestRefundStage';
 import { type OrderStage, type RefundStage, stageOf, stageText } from '../../rules/orderStage';
-import { refundOf } from '../../rules/refundOf';
 import {
   CancelledIcon,
   DeliveredIcon,
@@ -54,7 +54,7 @@ export const OrderStatusRow = ({ order }: { order: OrderRecord }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const customerId = useAppSelector((state) => selectUserData(state)?.id);
 
-  const stage = refundOf(order, customerId) ?? stageOf(order);
+  const stage = guestRefundStage(order, customerId) ?? stageOf(order);
   return (
     <>
       <OrderArrivingView order={order} />

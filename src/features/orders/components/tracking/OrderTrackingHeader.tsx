@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useGoBack } from '@/shell/useGoBack';
 import { useLabel } from '@/shell/label';
+import { useGoBack } from '@/shell/useGoBack';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectOrderDetail } from '@/store/slices/orderState';

@@ -12,7 +12,7 @@ import { AppFastImage } from '@/ui/items/AppFastImage';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { getOrderOrderingMode } from '../../rules/getOrderOrderingMode';
-import { pointOf } from '../../rules/pointOf';
+import { toLatLong } from '../../rules/toLatLong';
 import { OutletPinIcon } from '../orderIcons';
 
 const outletEdges = { top: 30, right: 20, bottom: 30, left: 20 };
@@ -38,7 +38,7 @@ const RiderDot = ({ name }: { name: string }) => {
   );
 };
 
-const useRoute = (order: OrderRecord): LatLong[] => {
+const useRiderPath = (order: OrderRecord): LatLong[] => {
   const path = useAppSelector((state) => state.orderState.riderPath[String(order.order_id)]);
   const isTracking = useAppSelector((state) => state.applicationState.isEnabledLocationTracking);
   return (isTracking && path) || [];
@@ -48,12 +48,12 @@ const useRoute = (order: OrderRecord): LatLong[] => {
 export const OrderTrackingMap = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const map = useRef<MapHandle>(null);
-  const path = useRoute(order);
-  const outlet = pointOf(order.outlet?.outlet_address);
-  const guest = pointOf(order.customer_address);
-  const rider = pointOf(order.rider_location);
+  const path = useRiderPath(order);
+  const outlet = toLatLong(order.outlet?.outlet_address);
+  const guest = toLatLong(order.customer_address);
+  const rider = toLatLong(order.rider_location);
   const isDelivery = getOrderOrderingMode({ orderDetail: order })?.restaurant_ordering_mode === DELIVERY_MODE;
-  // The rider has moved since the route was loaded, so replace its first point with where they are now.
+  // The rider may have moved since the route was loaded, so replace its first point with where they are now.
   const route = isDelivery && rider && path.length > 0 ? [rider, ...path.slice(1)] : [];
 
   const fitRider = useEffectEvent(() => {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DELIVERY_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
-import { openPhone, openPlace } from '@/features/outlets/actions/contactLinks';
+import { openInMaps, openPhone } from '@/features/outlets/actions/contactLinks';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectAppFooterLogo, selectBrandColor } from '@/store/slices/applicationState';
@@ -59,7 +59,7 @@ export const PickUpOutletSection = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   if (order.ordering_mode?.tab !== PICK_UP_MODE) return null;
-  const onPressLocate = () => openPlace({ ...order.outlet?.outlet_address });
+  const onPressLocate = () => openInMaps({ ...order.outlet?.outlet_address });
   return (
     <>
       <SectionRow picture={<ReadyForPickUpIcon fill={brandColor} />} title={label('pick_up')}>

@@ -12,7 +12,6 @@ interface RoundButtonProps {
   onPress: () => void;
 }
 
-/** Opens another app, such as the phone or a map. */
 export const RoundButton = ({ Icon, name, turn = 0, onPress }: RoundButtonProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (

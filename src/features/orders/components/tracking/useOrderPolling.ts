@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 import { isInFront } from '@/shell/navigationRef';
 import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectActiveOrder, selectOrderDetail } from '@/store/slices/orderState';
+import { selectOrderDetail, selectShownOrder } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -19,7 +19,7 @@ const PAUSE = 5000;
 
 /** A new order counts as running even before it has been loaded. */
 const isRunning = (state: RootState) => {
-  const order = selectActiveOrder(state);
+  const order = selectShownOrder(state);
   return selectIsLoggedIn(state) && !(order && isOrderFinished(order));
 };
 
@@ -37,7 +37,7 @@ const pollOrder =
     } while (isCurrent() && isInFront('order-placed-screen') && isRunning(getState()));
   };
 
-/** Needed because the rider's route may arrive after the order has ended. */
+/** Clears an ended order's route again, because its response may have arrived late. */
 const dropRiderPath = (): AppThunk => (dispatch, getState) => {
   const order = selectOrderDetail(getState());
   if (order && isOrderFinished(order)) dispatch(clearRiderLocation({ orderId: order.order_id }));

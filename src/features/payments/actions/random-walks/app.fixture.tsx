@@ -4,8 +4,8 @@ import { Provider } from 'react-redux';
 import type { CartItems } from '@/constants/records/cart';
 import type { FlowName } from '@/constants/records/purchase';
 import type { OutletTable } from '@/constants/records/table';
-import { wantedCart } from '@/features/cart/selectors/wantedCart';
-import { keepSession } from '@/features/orders/actions/fetchDineInOrders';
+import { cartSnapshotOf } from '@/features/cart/selectors/cartSync';
+import { applyTableSession } from '@/features/orders/actions/fetchDineInOrders';
 import { navigationRef, routeInFront } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import type { RouteName } from '@/shell/routes';
@@ -27,10 +27,10 @@ import { cartWith, fillCart, newCart, serverCartOf } from '../../../../../stand-
 import { placeOrder } from '../../../../../stand-in/orders/placeOrder';
 import { sessionDetails } from '../../../../../stand-in/orders/sessions';
 import type { World } from '../../../../../stand-in/worlds';
+import { useIsPaymentLate } from '../../components/useIsPaymentLate';
 import { useOptionLoad } from '../../components/useOptionLoad';
 import { usePaymentCartSync } from '../../components/usePaymentCartSync';
 import { usePaymentEvents } from '../../components/usePaymentEvents';
-import { useIsPaymentLate } from '../../components/usePaymentWait';
 import { paymentViaNewCard, paymentViaSavedCard } from '../cardPayments';
 import { orderCart } from '../createOrder';
 import { paymentViaHDFCGetway } from '../hostedPayment';
@@ -38,7 +38,7 @@ import { initiatePaytmTransaction } from '../initiatePaytmTransaction';
 import { onSelectBank, paymentWithUpiApp, proceedUPIPayment } from '../paytmPayments';
 import { processPaytmWalletTransaction } from '../walletPayment';
 
-// The app without its looks, as far as paying needs it.
+// The parts of the app that payments need, without the real screens.
 
 const { dispatch, getState } = store;
 
@@ -88,9 +88,9 @@ const cartTerms = {
   use_reward_points: false,
 };
 
-/** What the phone and the server do about a cart that was changed. A copy that may have been paid for stays as it is. */
+/** Changes the cart on the phone and on the server. If the server's copy may have been paid for, creates a new one. */
 const putCart = (world: World, quantity = 1) => {
-  const { cartId, modeId, table } = wantedCart(getState());
+  const { cartId, modeId, table } = cartSnapshotOf(getState());
   const cart = cartId && !selectMayHaveBeenPaid(getState()) ? cartWith(world, cartId) : newCart(world, cartTerms);
   Object.assign(cart, { ordering_mode_id: modeId, table_id: table?.id, session_id: table?.sessionId });
   fillCart(world, cart, burgers(quantity), 'en');
@@ -99,23 +99,23 @@ const putCart = (world: World, quantity = 1) => {
   dispatch(actionDispatcher('SET_CART_UUID', cart.token));
   const netTotal = Number(serverCartOf(world, cart).net_total);
   dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', { netTotal, MinimumAmountToPayOnline: 1 }));
-  dispatch(actionDispatcher('SET_KNOWN_CART', wantedCart(getState())));
+  dispatch(actionDispatcher('SET_KNOWN_CART', cartSnapshotOf(getState())));
 };
 
-/** Who swaps the only dish empties the cart first. */
+/** Changes the quantity. 1 stands for swapping the only dish, which empties the cart in between. */
 export const changeCart = (world: World, quantity: number) => {
   if (quantity === 1) dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
   putCart(world, quantity);
   return `has ${quantity} in the cart`;
 };
 
-/** A press in the menu that counts late: the guest is choosing how to pay by then. */
+/** Changes only the phone's cart, as if a press in the menu took effect after the payment methods have opened. */
 export const changeCartLate = (quantity: number) => {
   dispatch(actionDispatcher('CART_EDITED', burgers(quantity)));
-  return `has ${quantity} in the cart, of which the server does not know yet`;
+  return `has ${quantity} in the cart, not yet sent to the server`;
 };
 
-/** At a table where the last party's bill is open. The cart goes to the server by itself. */
+/** Seats the guest at a table where the last party's bill is still open. The app then syncs the cart by itself. */
 export const sitDown = (table: OutletTable) => {
   table.current_session = { id: 7 };
   const tab = { key: 'dine_in', restaurantOrderingMode: 'fine_dine', orderingModeId: 3 } as never;
@@ -132,8 +132,8 @@ export const logInAs = (world: World, id: number) => {
   return `guest ${id} logs in`;
 };
 
-/** What each flow's own screen does before it opens the payment. */
-const begin: Record<FlowName, (world: World) => void> = {
+/** What each flow's own screen does before it opens the payment methods. */
+const prepare: Record<FlowName, (world: World) => void> = {
   cart: () => void dispatch(setIsDineInTablePayment(false)),
   table: (world) => {
     for (let count = 0; count < 2; count += 1) {
@@ -142,7 +142,7 @@ const begin: Record<FlowName, (world: World) => void> = {
       placeOrder(world, { cartId: cart.cart_id, paymentMethod: 'PAY_LATTER', isPaid: false });
     }
     const session = sessionDetails(world, { sessionId: '', page: 1, per_page: 10 });
-    dispatch(keepSession(cloneDeep(session!), { pageNumberToFetch: 1 }));
+    dispatch(applyTableSession(cloneDeep(session!), { pageNumberToFetch: 1 }));
     dispatch(setIsVoucherPaymentFlow(false));
     dispatch(setIsDineInTablePayment(true));
   },
@@ -170,7 +170,7 @@ const hostedPage = (): AppThunk<Promise<void>> => () => {
   return dispatch(paymentViaHDFCGetway({ token: null }));
 };
 
-/** Linking the wallet has opened the transaction that it pays. */
+/** Links the wallet first, which opens the transaction that is then paid. */
 const wallet = (): AppThunk<Promise<void>> => async () => {
   const payment_method_id = 25;
   await dispatch(initiatePaytmTransaction({ payment_method_id }));
@@ -182,7 +182,7 @@ const cardFlows: FlowName[] = ['cart', 'table', 'bill'];
 
 interface Method {
   isFor: FlowName[];
-  /** Nothing has to be approved after the press. */
+  /** The guest doesn't have to approve anything after the press. */
   isUnasked?: boolean;
   start: () => AppThunk<unknown>;
 }
@@ -223,16 +223,16 @@ export const setOnline = (isOnline: boolean) => {
   dispatch(actionDispatcher('SET_IS_INTERNET_REACHABLE', isOnline));
 };
 
-export const goPaying = (world: World, flow: FlowName) => {
+export const openPaymentScreen = (world: World, flow: FlowName) => {
   dispatch(actionDispatcher('CLEAR_PAYMENT_STATE'));
   if (flow === 'table') dispatch(setIsDineInTablePayment(true));
-  else begin[flow](world);
+  else prepare[flow](world);
   act(() => navigationRef.navigate('payment-option-screen'));
 };
 
 const openScreens = () => openNavigator(routes, { 'payment-option-screen': OptionsScreen });
 
-/** What is not stored is gone, and so is whoever waited for an answer. */
+/** Closes and reopens the app. Clears what isn't stored, and everything that was waiting for a response. */
 export const restart = (connect: () => void) => {
   cleanup();
   connect();
@@ -261,7 +261,7 @@ export const openApp = (world: World, flow: FlowName, isAtTable = false) => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
   dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', null));
   putCart(world);
-  begin[flow](world);
+  prepare[flow](world);
   if (isAtTable) sitDown(world.state.tables.RIVER1!);
   openScreens();
   act(() => navigationRef.navigate('payment-option-screen'));

@@ -1,3 +1,3 @@
-import { runRandomWalks } from './walk.fixture';
+import { runRandomWalks } from './runRandomWalks.fixture';
 
 runRandomWalks('bill', (seed) => seed % 6 === 3);

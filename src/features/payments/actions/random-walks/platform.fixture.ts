@@ -14,7 +14,7 @@ import { readShape } from '../../../../../stand-in/shapes';
 import { everydayState } from '../../../../../stand-in/state';
 import type { LoggedRequest, World } from '../../../../../stand-in/worlds';
 
-// The browser of these tests has none.
+// jsdom has no `structuredClone`.
 globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 
 const routes: Route[] = [
@@ -27,15 +27,15 @@ const routes: Route[] = [
   ...tableRoutes,
 ];
 
-/** What becomes of a request. Of all but the first and the last it can't be told whether the platform has acted. */
-export type Reply =
-  'answer' | 'nothing' | 'nothing, and the line stays open' | 'page of a proxy' | 'breakdown' | 'refusal';
+/** What the app gets in response. Only "answer" and "refusal" say whether the platform has processed the request. */
+export type Reply = 'answer' | 'network error' | 'timeout' | 'proxy page' | 'server error' | 'refusal';
 export interface Fate {
   reply: Reply;
+  /** The platform has processed the request, even though its response is lost. */
   hasArrived?: boolean;
-  /** How long the request takes, in milliseconds. */
+  /** How long the request takes to reach the platform, in milliseconds. */
   delay?: number;
-  /** The same for the answer. */
+  /** How long the response takes to reach the app, in milliseconds. */
   lag?: number;
 }
 
@@ -52,8 +52,8 @@ export const openWorld = (): World => ({
   lastUse: 0,
 });
 
-/** Longer than that a request hangs on the phone itself: it ends with the app. */
-const longestWay = 1000;
+/** Requests with a longer delay, in milliseconds, haven't left the phone yet, so they are lost if the app is closed. */
+const longestDelayOnLine = 1000;
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -95,18 +95,18 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
   }
 };
 
-/** Sends of the cart stand in a queue, which would wait for ever: here it outlives the app. */
+/** Cart requests wait in a queue. It survives a restart in these tests, so it would block without their responses. */
 const isCart = (path = '') => /\/carts(\/\d+)?$/.test(path);
 
 /**
- * The platform's server without a line in between: `fateOf` says how bad that would be. Whoever connects anew is an app
- * that was ended and opened again: what the one before has asked for is never answered.
+ * Connects the app to the stand-in without a network. `fateOf` decides what happens to each request. Connecting again
+ * simulates a restart of the app, so earlier requests never get a response.
  */
 export const connectPlatform = (world: World, fateOf: (path: string) => Fate) => {
   const adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
     const { reply, hasArrived = false, delay = 40, lag = 0 } = fateOf(config.url ?? '');
     await wait(delay);
-    if (delay > longestWay && AppHttpClient.defaults.adapter !== adapter) return new Promise(() => {});
+    if (delay > longestDelayOnLine && AppHttpClient.defaults.adapter !== adapter) return new Promise(() => {});
     const respond = ({ status, data }: { status: number; data: unknown }) => {
       const response = { status, data: cloneDeep(data), statusText: '', headers: {}, config };
       if (status === 200) return response;
@@ -117,9 +117,9 @@ export const connectPlatform = (world: World, fateOf: (path: string) => Fate) =>
     if (AppHttpClient.defaults.adapter !== adapter && !isCart(config.url)) return new Promise(() => {});
     if (reply === 'answer' && answered) return respond(answered);
     if (reply === 'refusal') return respond({ status: 200, data: { success: false, message: 'Not now' } });
-    if (reply === 'page of a proxy') return respond({ status: 504, data: '<h1>Gateway Time-out</h1>' });
-    if (reply === 'breakdown') return respond({ status: 500, data: { success: false, message: 'Server Error' } });
-    if (reply !== 'nothing') {
+    if (reply === 'proxy page') return respond({ status: 504, data: '<h1>Gateway Time-out</h1>' });
+    if (reply === 'server error') return respond({ status: 500, data: { success: false, message: 'Server Error' } });
+    if (reply !== 'network error') {
       await wait(config.timeout ?? 0);
       throw new AxiosError('timeout', 'ECONNABORTED', config);
     }

@@ -1,3 +1,3 @@
-import { runRandomWalks } from './walk.fixture';
+import { runRandomWalks } from './runRandomWalks.fixture';
 
 runRandomWalks('table', (seed) => seed % 6 === 2);

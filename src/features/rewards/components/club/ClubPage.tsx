@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
-import { useAwaitedPass } from '@/features/payments/components/useAwaitedPass';
+import { usePollForPass } from '@/features/payments/components/usePollForPass';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
@@ -12,48 +12,48 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { Faq } from '../faq/Faq';
-import { FreshPart } from '../FreshPart';
-import { useFreshPage } from '../useFreshPage';
+import { LoadableSection } from '../LoadableSection';
+import { useLoadOnVisit } from '../useLoadOnVisit';
 import { MembershipStatement } from './MembershipStatement';
 import { ProHeaderCard } from './ProHeaderCard';
 import { ProMembershipLoader } from './ProMembershipLoader';
 
 const FAQS_SHOWN = 5;
-/** The height of a few of them. */
-const BENEFITS = 300;
+/** Space for a few benefits, until they have loaded. */
+const BENEFITS_HEIGHT = 300;
 
 interface ClubPageProps {
   onBack: () => void;
-  /** Above the benefits. */
+  /** Shown above the benefits. */
   children?: ReactNode;
-  /** Stands still below the content. */
+  /** Stays at the bottom of the screen. */
   footer?: ReactNode;
-  /** Without questions there is no card for them, unless it always stands. */
-  hasEmptyFaqs: boolean;
+  /** Whether to show the FAQ card even if there are no questions. */
+  showsEmptyFaqs: boolean;
   faqStyle?: StyleProp<ViewStyle>;
 }
 
-/** What the club offers, for those who are in it and those who may join. */
-export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: ClubPageProps) => {
+/** The parts of the club page that members and other guests both see. */
+export const ClubPage = ({ onBack, children, footer, showsEmptyFaqs, faqStyle }: ClubPageProps) => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const label = useLabel();
   const token = useAppSelector(selectAuthToken);
   const isFocused = useIsFocused();
-  // What an earlier payment has left behind would be taken for the next one's. While the ways to pay lie above this page,
-  // that one may be under way.
+  // Clear the previous payment, so that the next one doesn't use its data. Don't do this while the payment screen
+  // covers this page, because a payment may be in progress.
   useEffect(() => {
     if (!isFocused) return;
     dispatch(clearPaymentState());
     dispatch(clearCheckOrderStatusState());
   }, [isFocused, token, dispatch]);
   const { statements, faqs } = useAppSelector(selectUserMembershipData);
-  const page = useFreshPage({
+  const page = useLoadOnVisit({
     load: () => dispatch(fetchMembershipData()),
     isKnown: statements !== undefined,
   });
-  useAwaitedPass('club', () => dispatch(fetchMembershipData()));
-  if (page.isCovered)
+  usePollForPass('club', () => dispatch(fetchMembershipData()));
+  if (page.needsSkeleton)
     return (
       <ScreenFrame>
         <ProMembershipLoader />
@@ -74,12 +74,12 @@ export const ClubPage = ({ onBack, children, footer, hasEmptyFaqs, faqStyle }: C
       <AppText role="heading" aria-level={2} type="bold" size={18}>
         {label('pro_membership_benefits', 'Pro membership benefits')}
       </AppText>
-      <FreshPart page={page} room={BENEFITS}>
+      <LoadableSection page={page} minHeight={BENEFITS_HEIGHT}>
         {statements?.map((item) => (
           <MembershipStatement key={item.key} item={item} />
         ))}
-      </FreshPart>
-      {faqs && (hasEmptyFaqs || faqs.length > 0) && (
+      </LoadableSection>
+      {faqs && (showsEmptyFaqs || faqs.length > 0) && (
         <Faq
           data={faqs.slice(0, FAQS_SHOWN)}
           style={faqStyle}

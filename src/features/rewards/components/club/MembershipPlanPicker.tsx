@@ -43,14 +43,13 @@ interface MembershipPlanPickerProps {
   onSelect: (tier: ClubMembershipTier) => void;
 }
 
-/** The plans on sale, side by side. */
 export const MembershipPlanPicker = ({ options = [], selectedOption, onSelect }: MembershipPlanPickerProps) => {
   if (options.length === 0) return null;
   return (
     <View role="radiogroup" style={styles.row}>
-      {options.map((tier, place) => (
+      {options.map((tier, index) => (
         <Plan
-          key={tier.id ?? place}
+          key={tier.id ?? index}
           tier={tier}
           isChosen={tier.id === selectedOption?.id}
           onPress={() => onSelect(tier)}

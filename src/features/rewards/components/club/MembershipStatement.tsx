@@ -20,7 +20,7 @@ const icons: Record<string, FC<{ width?: number; heigh?: number }> | undefined> 
   convenience_charge_discount: ZeroConvenienceCharge,
 };
 
-/** One thing that members get. */
+/** Shows one benefit of the club. */
 export const MembershipStatement = ({ item }: { item: MembershipBenefit }) => {
   const borderColor = useAppSelector(selectBrandColor);
   const Icon = icons[item.key] ?? ExclusiveItem;

@@ -7,13 +7,12 @@ import { AppFastImage } from '@/ui/items/AppFastImage';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** As bright as the eye finds it: green counts for much more than blue. */
+/** Weights the colours by how bright they look. Green looks much brighter than blue. */
 const isDark = (color: string) => {
   const { r, g, b } = colord(color).toRgb();
   return (2126 * r + 7152 * g + 722 * b) / 10000 < 128;
 };
 
-/** The club's card, with the restaurant's logo. */
 export const ProHeaderCard = () => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -4,7 +4,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 const window = dimensions.fullWidth;
 const inner = window - 30;
 
-/** The club's card, its benefits and questions, while they are on their way. */
+/** The skeleton of `ClubPage`. */
 export const ProMembershipLoader = loader(window, 985, [
   [window * 0.05, 70, window * 0.9, 2, 1],
   [window * 0.05, 238, window * 0.9, 2, 1],

@@ -21,7 +21,7 @@ import { MembershipPlanPicker } from './MembershipPlanPicker';
 const startPurchase =
   (tier?: ClubMembershipTier): AppThunk =>
   (dispatch) => {
-    // With false it ends every other payment.
+    // Passing false also ends all other payment flows.
     dispatch(setIsDineInBillPaymentFlow(false));
     dispatch(setIsClubMembershipFlow(true));
     if (!tier) return;
@@ -37,7 +37,7 @@ const startPurchase =
 
 const priceOnButton = ({ price, compare_price }: ClubMembershipTier) => (Number(price) ? price : (compare_price ?? ''));
 
-/** Sells the club's plans to guests who are not in it. */
+/** The club page for guests who aren't members, with a button to buy a plan. */
 export const PurchaseMembership = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -47,7 +47,7 @@ export const PurchaseMembership = () => {
   const tiers = useAppSelector(selectUserMembershipData).club_membership?.club_membership_tiers;
   const [chosenId, setChosenId] = useState<ServerId>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
-  // As it is on sale now: the plans may have been loaded anew since the guest chose.
+  // Look the plan up by id, because it may have been reloaded since the guest chose it.
   const tier = tiers?.find(({ id }) => id === chosenId) ?? tiers?.[0];
 
   const buy = () => {
@@ -65,7 +65,7 @@ export const PurchaseMembership = () => {
   return (
     <ClubPage
       onBack={goBack}
-      hasEmptyFaqs={false}
+      showsEmptyFaqs={false}
       faqStyle={styles.faqs}
       footer={
         <BottomButton

@@ -23,7 +23,8 @@ const Status = () => {
         <AppText type="engsemibold" size={16}>
           {label('membership_active', 'Membership active')}
         </AppText>
-        {/* Unknown without a connection, and for new members. Today's date would tell them that they are losing it. */}
+        {/* `days` is NaN while offline and for new members. Don't show today's date then, because it would look as if
+            the membership were ending. */}
         {days >= 0 && <AppText size={12}>{`${label('valid_till', 'Valid till')} ${end}`}</AppText>}
       </View>
     </View>
@@ -46,9 +47,9 @@ const Savings = () => {
   );
 };
 
-/** What members have of the club. */
+/** The club page for members, with their expiry date and savings. */
 export const PurchasedMembership = () => (
-  <ClubPage hasEmptyFaqs onBack={() => resetNavigationStack({ screenName: 'home', params: { screen: 'home' } })}>
+  <ClubPage showsEmptyFaqs onBack={() => resetNavigationStack({ screenName: 'home', params: { screen: 'home' } })}>
     <Status />
     <Savings />
   </ClubPage>

@@ -9,7 +9,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { FaqRows } from './FaqRows';
 
 const inner = dimensions.fullWidth - 62;
-const FaqRowsSketch = loader(
+const FaqRowsSkeleton = loader(
   inner,
   225,
   [0, 45, 90, 135, 180].map((top): Block => [0, top + 14, inner * 0.7, 16, 4]),
@@ -17,14 +17,16 @@ const FaqRowsSketch = loader(
 
 interface FaqProps {
   data: FaqEntry[];
-  /** The questions are on their way: the link comes with them, or they would push it away from under a finger. */
+  /**
+   * Shows a skeleton and hides the link. Otherwise, the questions would push the link away just as the guest taps it.
+   */
   isLoading?: boolean;
-  /** "See all FAQs" */
+  /** Called when the guest presses "See all FAQs". */
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The first questions, with the way to all of them. */
+/** Shows the first questions, with a link to all of them. */
 export const Faq = ({ data, isLoading = false, onPress, style }: FaqProps) => {
   const label = useLabel();
   return (
@@ -33,10 +35,10 @@ export const Faq = ({ data, isLoading = false, onPress, style }: FaqProps) => {
         {label('faqs', 'FAQs')}
       </AppText>
       {isLoading ? (
-        <FaqRowsSketch />
+        <FaqRowsSkeleton />
       ) : (
         <>
-          <FaqRows isClosed data={data} arrow="triangle" />
+          <FaqRows hasBottomLine data={data} arrow="triangle" />
           <AppTouchable isDimming role="link" hitSlop={0} onPress={onPress} style={styles.all}>
             <AppText type="engsemibold" style={styles.link}>
               {label('see_all_faq', 'See all FAQs')}

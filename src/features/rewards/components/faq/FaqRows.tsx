@@ -13,7 +13,7 @@ import { appColors } from '@/ui/tokens/colors';
 const OpenArrow = icon<never>(chevronDown, appColors.c293142, [9, 9], [9, 5.6]);
 const ClosedArrow = icon<never>(chevronRight, appColors.c293142, [9, 9], [5.6, 9]);
 
-/** A triangle in the restaurant's colour that turns, or a small dark chevron. */
+/** Either a triangle in the brand colour, or a small dark chevron. */
 type FaqArrow = 'triangle' | 'chevron';
 
 const Arrow = ({ kind, isOpen }: { kind: FaqArrow; isOpen: boolean }) => {
@@ -29,26 +29,26 @@ const Arrow = ({ kind, isOpen }: { kind: FaqArrow; isOpen: boolean }) => {
 interface FaqRowsProps {
   data: FaqEntry[];
   arrow: FaqArrow;
-  /** Whether the last row has a line below it as well. */
-  isClosed?: boolean;
+  /** Whether there is also a line below the last row. */
+  hasBottomLine?: boolean;
   lineColor?: string;
 }
 
-/** Questions that open their answers. One answer is open at a time. */
-export const FaqRows = ({ data, arrow, isClosed = false, lineColor = appColors.ce7e7e7 }: FaqRowsProps) => {
-  const [openPlace, setOpenPlace] = useState<number>();
-  return data.map(({ id, question, answer }, place) => {
-    const isOpen = place === openPlace;
+/** Shows one answer at a time. */
+export const FaqRows = ({ data, arrow, hasBottomLine = false, lineColor = appColors.ce7e7e7 }: FaqRowsProps) => {
+  const [openIndex, setOpenIndex] = useState<number>();
+  return data.map(({ id, question, answer }, index) => {
+    const isOpen = index === openIndex;
     return (
       <View
-        key={id ?? place}
-        style={(isClosed || place < data.length - 1) && { borderBottomWidth: 1, borderBottomColor: lineColor }}
+        key={id ?? index}
+        style={(hasBottomLine || index < data.length - 1) && { borderBottomWidth: 1, borderBottomColor: lineColor }}
       >
         <AppTouchable
           isDimming
           aria-expanded={isOpen}
           hitSlop={0}
-          onPress={() => setOpenPlace(isOpen ? undefined : place)}
+          onPress={() => setOpenIndex(isOpen ? undefined : index)}
           style={styles.question}
         >
           <AppText lineHeight={20} style={styles.words}>

@@ -9,15 +9,17 @@ import { CardTitle, ProgrammeCard } from './ProgrammeCard';
 import { UseExample, UseRate } from './programmeTexts';
 
 interface CashbackOrderingModeSelectorProps {
-  /** Its place among the modes in which cashback can be used. */
+  /** An index in the list of ordering modes in which cashback can be used. */
   activeMode: number;
-  setActiveMode: (place: number) => void;
+  setActiveMode: (index: number) => void;
 }
 
 const FIRST_POINTER = 32;
 const CIRCLE_AND_GAP = 65;
 
-/** How cashback pays a part of an order, which may be another one in each ordering mode. */
+/**
+ * Explains how much of an order cashback can pay. Guests can compare the ordering modes if their percentages differ.
+ */
 export const CashbackOrderingModeSelector = ({ activeMode, setActiveMode }: CashbackOrderingModeSelectorProps) => {
   const label = useLabel();
   const tabs = useAppSelector(selectOrderingModeTabs);
@@ -35,7 +37,7 @@ export const CashbackOrderingModeSelector = ({ activeMode, setActiveMode }: Cash
         <OrderingModesView
           modes={listed.map(({ mode }) => mode)}
           isActive={(mode) => mode === shown.mode}
-          onPress={(_, place) => setActiveMode(place)}
+          onPress={(_, index) => setActiveMode(index)}
           pointerLeft={FIRST_POINTER + CIRCLE_AND_GAP * listed.indexOf(shown)}
         />
       )}

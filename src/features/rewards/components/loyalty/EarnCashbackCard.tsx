@@ -5,7 +5,7 @@ import { isSome } from '../../rules/amounts';
 import { CardTitle, ProgrammeCard } from './ProgrammeCard';
 import { EarnExample, EarnRate } from './programmeTexts';
 
-/** How an order brings cashback. */
+/** Explains how guests earn cashback. */
 export const EarnCashbackCard = () => {
   const label = useLabel();
   const percentage = useAppSelector((state) => state.applicationState.earningPercentage);

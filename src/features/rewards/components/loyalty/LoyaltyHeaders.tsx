@@ -7,12 +7,12 @@ import { toggleLoginModal } from '@/store/setters/modals';
 import { selectAppFooterLogo, selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectUserRewardPointsData } from '@/store/slices/userState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
-import { UsesPill } from '@/ui/items/UsesPill';
+import { GradientPill } from '@/ui/items/GradientPill';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { isSome, splitAmount } from '../../rules/amounts';
-import { nextExpiry } from '../../rules/expiry';
+import { nextExpiry } from '../../rules/nextExpiry';
 
 const Header = ({ children }: { children: ReactNode }) => (
   <View style={styles.header}>
@@ -34,7 +34,7 @@ const HeaderLink = ({ children, onPress }: { children: string; onPress: () => vo
   </AppTouchable>
 );
 
-/** Invites who is not logged in. */
+/** Asks guests to log in. */
 export const LoggedOutHeader = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -42,7 +42,11 @@ export const LoggedOutHeader = () => {
   return (
     <Header>
       {isSome(reward) && (
-        <UsesPill size={12} text={`🎉 ${reward} ${label('on_first_login', 'ON FIRST LOGIN')}`} style={styles.pill} />
+        <GradientPill
+          size={12}
+          text={`🎉 ${reward} ${label('on_first_login', 'ON FIRST LOGIN')}`}
+          style={styles.pill}
+        />
       )}
       <AppText role="heading" aria-level={2} type="bold" size={32} color={appColors.crgba087} style={styles.centred}>
         {label('rewards', 'REWARD')}
@@ -57,7 +61,7 @@ export const LoggedOutHeader = () => {
   );
 };
 
-/** What the guest has, and what of it ends next. */
+/** Shows the guest's cashback, and how much of it expires next. */
 export const LoggedInHeader = () => {
   const label = useLabel();
   const navigation = useNavigation();

@@ -17,7 +17,7 @@ const card = (y: number): Block[] => [
   [30, y + 98, inner * 0.6, 11, 3],
 ];
 
-/** The balance, the two cards and the questions, while the balance is on its way. */
+/** The skeleton of `LoyaltyScreen` and `RewardsTabScreen`. */
 export const LoyaltySkeleton = loader(window, 832, [
   [window / 2 - 20, 70, 40, 40, 20],
   centred(122, 150, 14),

@@ -47,23 +47,23 @@ const OrderingModeCircle = ({ mode, isActive, onPress }: OrderingModeCircleProps
 
 interface OrderingModesViewProps {
   modes: OrderingModeTab[];
-  isActive: (mode: OrderingModeTab, place: number) => boolean;
-  onPress: (mode: OrderingModeTab, place: number) => void;
-  /** How far from the left edge the tab stands that joins the active circle to the text below. */
+  isActive: (mode: OrderingModeTab, index: number) => boolean;
+  onPress: (mode: OrderingModeTab, index: number) => void;
+  /** The left position of the pointer that connects the active circle to the text below. */
   pointerLeft: number;
 }
 
-/** The ordering modes in which cashback pays a different share. */
+/** Lets the guest compare ordering modes with different cashback percentages. */
 export const OrderingModesView = ({ modes, isActive, onPress, pointerLeft }: OrderingModesViewProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (
     <View role="tablist" style={styles.row}>
-      {modes.map((mode, place) => (
+      {modes.map((mode, index) => (
         <OrderingModeCircle
           key={mode.internalName}
           mode={mode}
-          isActive={isActive(mode, place)}
-          onPress={() => onPress(mode, place)}
+          isActive={isActive(mode, index)}
+          onPress={() => onPress(mode, index)}
         />
       ))}
       <View style={[styles.pointer, { left: pointerLeft }]}>
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   },
   ring: { width: 55, height: 55, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 28 },
   disc: { width: 45, height: 45, gap: 2, alignItems: 'center', justifyContent: 'center', borderRadius: 23 },
-  /** The disc is narrower at the height of its name. */
+  /** The circle is narrower at the height of the name. */
   name: { width: 37, textAlign: 'center' },
   pointer: {
     position: 'absolute',

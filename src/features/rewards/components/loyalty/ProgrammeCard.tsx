@@ -10,7 +10,7 @@ interface CardTitleProps {
   children: string;
 }
 
-/** The head of a card that explains the cashback programme. */
+/** The title of a card that explains the cashback programme. */
 export const CardTitle = ({ Icon, children }: CardTitleProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (

@@ -12,7 +12,7 @@ const Example = (props: AppTextProps) => (
 );
 const Bold = (props: AppTextProps) => <AppText size={12} type="bold" color={appColors.crgba087} {...props} />;
 
-/** "5% cashback on orders" */
+/** For example, "5% cashback on orders". */
 export const EarnRate = (props: AppTextProps) => {
   const label = useLabel();
   const percentage = useAppSelector((state) => state.applicationState.earningPercentage);
@@ -23,7 +23,7 @@ export const EarnRate = (props: AppTextProps) => {
   );
 };
 
-/** What an order of 300 brings, and for how long if not for ever. */
+/** Explains how much cashback an order of 300 earns, and how long it is valid. */
 export const EarnExample = () => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
@@ -50,7 +50,7 @@ interface UseProps extends AppTextProps {
   percentage: Amount;
 }
 
-/** "20% of the order value" */
+/** For example, "20% of the order value". */
 export const UseRate = ({ percentage, ...text }: UseProps) => {
   const label = useLabel();
   return (
@@ -60,7 +60,7 @@ export const UseRate = ({ percentage, ...text }: UseProps) => {
   );
 };
 
-/** What cashback can pay of an order of 800. */
+/** Explains how much of an order of 800 cashback can pay. */
 export const UseExample = ({ percentage }: UseProps) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);

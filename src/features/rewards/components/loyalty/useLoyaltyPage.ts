@@ -5,9 +5,9 @@ import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn, selectUserRewardPointsData } from '@/store/slices/userState';
-import { useFreshPage } from '../useFreshPage';
+import { useLoadOnVisit } from '../useLoadOnVisit';
 
-/** Loads the guest's balance and the questions about it. */
+/** Loads the guest's cashback balance, and the questions about cashback. */
 export const useLoyaltyPage = () => {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
@@ -15,7 +15,7 @@ export const useLoyaltyPage = () => {
     (state) => selectUserRewardPointsData(state).customer_total_reward_point !== undefined,
   );
   useReloadOnReconnect(() => dispatch(fetchRewardsPointsFaqs()), useAppSelector(selectLanguage));
-  return useFreshPage({
+  return useLoadOnVisit({
     load: async () => !isLoggedIn || dispatch(fetchUserRewardPoints()),
     isKnown: hasBalance || !isLoggedIn,
     onVisit: () => void logAnalyticsEvent({ eventName: 'EVENT_NAME_VIEW_LOYALTY' }),

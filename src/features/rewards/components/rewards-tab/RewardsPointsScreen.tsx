@@ -21,7 +21,7 @@ const RewardsFaqSkeleton = loader(inner, 25 + 4 * bar + 30, [
 
 const FAQS_SHOWN = 3;
 
-/** The first questions about cashback, with the way to all of them. */
+/** Shows the first questions about cashback, with a link to all of them. */
 export const RewardsPointsScreen = () => {
   const navigation = useNavigation();
   const label = useLabel();
@@ -38,8 +38,8 @@ export const RewardsPointsScreen = () => {
           <RewardsFaqSkeleton />
         ) : (
           <>
-            <FaqRows isClosed data={faqs.slice(0, FAQS_SHOWN)} arrow="chevron" />
-            {/* Comes with the questions, which would push it away from under a finger. */}
+            <FaqRows hasBottomLine data={faqs.slice(0, FAQS_SHOWN)} arrow="chevron" />
+            {/* Shown together with the questions. Otherwise, they would push it away just as the guest taps it. */}
             <AppTouchable
               isDimming
               role="link"

@@ -7,7 +7,7 @@ import { isSome } from '../../rules/amounts';
 import { CardTitle, ProgrammeCard } from '../loyalty/ProgrammeCard';
 import { EarnExample, EarnRate } from '../loyalty/programmeTexts';
 
-/** How an order brings cashback. */
+/** Explains how guests earn cashback. */
 export const RewardsTabEarnCard = () => {
   const label = useLabel();
   const percentage = useAppSelector((state) => state.applicationState.earningPercentage);

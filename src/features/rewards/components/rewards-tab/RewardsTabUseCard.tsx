@@ -4,15 +4,15 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import {
   selectOrderingModeTabs,
+  selectOutletId,
   selectSelectedModeKey,
   selectSelectedOrderingMode,
-  selectOutletId,
 } from '@/store/slices/applicationState';
 import { MessageCards } from '@/ui/icons/icons';
 import { appColors } from '@/ui/tokens/colors';
 import {
-  getActiveModeName,
   checkIsAllOrderingModesHasSamePercentageCashBack,
+  getActiveModeName,
   getCaseBackForOrderingMode,
 } from '../../rules/redeemPercentage';
 import { OrderingModesView } from '../loyalty/OrderingModesView';
@@ -28,7 +28,7 @@ interface RewardsTabUseCardProps {
 const pointers = [32, 97];
 const LAST_POINTER = 162;
 
-/** How cashback pays a part of an order. The modes in which it pays nothing are listed, too. */
+/** Explains how much of an order cashback can pay. Also lists ordering modes in which it can't be used. */
 export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCardProps) => {
   const label = useLabel();
   const activeOrderingModesAsKeyValues = useAppSelector(selectOrderingModeTabs);

@@ -11,13 +11,13 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText, type AppTextProps } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { splitAmount } from '../../rules/amounts';
-import { nextExpiry } from '../../rules/expiry';
+import { nextExpiry } from '../../rules/nextExpiry';
 
 const White = (props: AppTextProps) => <AppText color={appColors.cfff} {...props} />;
 
 interface PillProps {
   children: string;
-  /** Without it nothing lies behind the press but the words. */
+  /** Set this if the button opens another screen. */
   hasArrow?: boolean;
   onPress: () => void;
 }
@@ -40,7 +40,7 @@ const Card = ({ height, children }: { height?: number; children: ReactNode }) =>
   </View>
 );
 
-/** Invites who is not logged in. */
+/** Asks guests to log in. */
 export const RewardsTabLoginCard = () => {
   const dispatch = useAppDispatch();
   const route = useRoute();
@@ -65,10 +65,10 @@ export const RewardsTabLoginCard = () => {
 const WITH_EXPIRY = 200;
 const WITHOUT_EXPIRY = 170;
 const MARGIN = 15;
-/** What the card takes of the page. */
-export const BALANCE_ROOM = WITH_EXPIRY + MARGIN;
+/** The height of the balance card, including its margin. */
+export const BALANCE_HEIGHT = WITH_EXPIRY + MARGIN;
 
-/** What the guest has, and what of it ends next. */
+/** Shows the guest's cashback, and how much of it expires next. */
 export const RewardsTabBalanceCard = () => {
   const label = useLabel();
   const navigation = useNavigation();

@@ -8,7 +8,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { isSome } from '../../rules/amounts';
 import { GiftPicture } from '../rewardPictures';
 
-/** What a guest gets for logging in for the first time. */
+/** Shows the bonus for guests who log in for the first time. */
 export const WelcomeBonusCard = () => {
   const label = useLabel();
   const backgroundColor = useAppSelector(selectBrandColor);

@@ -27,7 +27,7 @@ interface MonthsProps {
   onPressDay: (day: Dayjs) => void;
 }
 
-/** Begins with this month whenever the calendar opens. */
+/** A separate component, so that the calendar always opens with the current month. */
 const Months = ({ range, onPressDay }: MonthsProps) => {
   const label = useLabel();
   const [month, setMonth] = useState(dayjs);
@@ -62,7 +62,7 @@ const Months = ({ range, onPressDay }: MonthsProps) => {
   );
 };
 
-/** Picks a range of days up to today. */
+/** Lets the guest pick a range of days, up to today. */
 export const CalenderView = ({
   isShowCalenderView,
   setIsShowCalenderView,

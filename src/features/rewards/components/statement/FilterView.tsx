@@ -20,7 +20,7 @@ import {
 import { CalenderView } from './CalenderView';
 import { StatementFilterSkeleton } from './skeletons';
 
-/** The chosen filter, with the days that it stood for when it was applied. */
+/** The chosen filter, with its dates at the time when it was applied. */
 export interface AppliedFilter {
   name: FilterName;
   range: DateRange;
@@ -76,7 +76,7 @@ const Options = ({ chosen, onPress }: { chosen: FilterName; onPress: (name: Filt
   );
 };
 
-/** Chooses the days of the statement. */
+/** Lets the guest choose the period of the statement. */
 export const FilterView = ({ isFetching, applied, apply }: FilterViewProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -97,7 +97,7 @@ export const FilterView = ({ isFetching, applied, apply }: FilterViewProps) => {
   };
   const shown = getFilterToShow(applied.name, applied.range);
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <CalenderView
         {...{ isShowCalenderView, setIsShowCalenderView, selectedDateRange, setSelectedDateRange }}
         apiCallOnFilterChange={() => apiCallOnFilterChange(customFilter)}
@@ -127,7 +127,7 @@ export const FilterView = ({ isFetching, applied, apply }: FilterViewProps) => {
 const HEIGHT = 58;
 
 const styles = StyleSheet.create({
-  place: { zIndex: 1, height: HEIGHT },
+  container: { zIndex: 1, height: HEIGHT },
   row: {
     flex: 1,
     flexDirection: 'row',

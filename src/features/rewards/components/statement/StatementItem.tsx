@@ -40,13 +40,13 @@ const Entry = ({ entry }: { entry: RewardPointsLogEntry }) => {
 };
 
 interface StatementItemProps {
-  /** "2026-12-23" */
+  /** For example, "2026-12-23". */
   day: string;
-  /** The latest first. */
+  /** Newest first. */
   entries: RewardPointsLogEntry[];
 }
 
-/** What came and went on one day. */
+/** Shows the cashback that the guest has received and used on one day. */
 export const StatementItem = ({ day, entries }: StatementItemProps) => (
   <View style={styles.item}>
     <View style={styles.day}>
@@ -54,8 +54,8 @@ export const StatementItem = ({ day, entries }: StatementItemProps) => (
         {dayjs(day).format('DD MMMM YYYY')}
       </AppText>
     </View>
-    {entries.map((entry, place) => (
-      <View key={place} style={place > 0 && styles.line}>
+    {entries.map((entry, index) => (
+      <View key={index} style={index > 0 && styles.line}>
         <Entry entry={entry} />
       </View>
     ))}

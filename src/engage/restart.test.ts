@@ -1,0 +1,18 @@
+import { appRestart } from '@/platform/appRestart';
+import { setDeliveryAddress } from '@/store/setters/location';
+import type { DeliveryAddress } from '@/store/slices/locationState';
+import { store } from '@/store/store';
+import { restartAndOpen, restoreTap } from './restart';
+
+test.each([
+  ['a link to a table', 'dine://tableIdT2', undefined],
+  ['a link to the cart', 'dine://cart-detail?', 7],
+])('whether the delivery address is restored after a restart for %s', async (_, url, known) => {
+  jest.spyOn(appRestart, 'restart').mockImplementation();
+  store.dispatch(setDeliveryAddress({ customer_address_id: 7 } as DeliveryAddress));
+  await restartAndOpen({ url });
+
+  store.dispatch(setDeliveryAddress(null));
+  await restoreTap();
+  expect(store.getState().locationState.deliveryAddress?.customer_address_id).toBe(known);
+});

@@ -1,0 +1,20 @@
+import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
+import { cartKeyOf } from '../rules/formateNewItem';
+import type { decrementCartScreenItem } from '../rules/stepCartItem';
+import { editCart } from './editCart';
+
+/** Identifies the cart line whose stepper was pressed. */
+export interface QuantityEdit {
+  itemId: number;
+  customizationIndex?: number;
+  childId?: string;
+  childCustomizationIndex?: number;
+}
+
+export const changeLineQuantity =
+  ({ itemId, ...part }: QuantityEdit, step: typeof decrementCartScreenItem): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const isMember = selectIsClubMember(getState());
+    return dispatch(editCart((existingItems) => step({ ...part, itemId: cartKeyOf(itemId), existingItems, isMember })));
+  };

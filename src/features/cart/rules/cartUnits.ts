@@ -1,0 +1,95 @@
+import { omit } from 'es-toolkit/object/omit';
+import type { CartItemEntry, CartItems } from '@/constants/records/cart';
+import type { CartLinePath } from '@/store/slices/modals/itemModals';
+import { checkIsCustomizationExits } from './checkIsCustomizationExits';
+import { changePart, type CustomisedPart, type EntryPart, partAt, partsOf } from './entryParts';
+import { recalculateEntry } from './recalculateEntry';
+
+interface AddOptions {
+  isMember?: boolean;
+  /** Where to insert the entry, customisation or partner if it is new. Defaults to the end. */
+  removedIndex?: number;
+}
+
+const insert = <Element>(list: Element[], element: Element, index = list.length) => [
+  ...list.slice(0, index),
+  element,
+  ...list.slice(index),
+];
+
+/** Adds units to the part with the same choices. */
+const joinPart = (entry: CartItemEntry, held: EntryPart, added: EntryPart, options: AddOptions): CartItemEntry => {
+  const free = held.promotional_quantity + added.promotional_quantity;
+  // For partners, 0 means that the position isn't known.
+  const forPartners = { ...options, removedIndex: options.removedIndex || undefined };
+  return changePart(entry, held.customizationIndex, {
+    quantity: held.quantity + added.quantity,
+    ...(free > 0 && { promotional_quantity: free }),
+    ...(added.children && { children: addUnits(held.children ?? {}, added.children, forPartners) }),
+  });
+};
+
+const addCustomised = (entry: CartItemEntry, added: CustomisedPart, options: AddOptions): CartItemEntry => {
+  const { customization } = added;
+  const { customizations = [] } = entry;
+  const index = checkIsCustomizationExits({
+    existingItemsCustomizations: customizations,
+    newItemCustomizations: customization,
+  });
+  const equal = partsOf(entry).find(({ customizationIndex }) => customizationIndex === index);
+  return equal
+    ? { ...joinPart(entry, equal, added, options), lastCustomizationIndex: index }
+    : {
+        ...entry,
+        customizations: insert(customizations, customization, options.removedIndex),
+        lastCustomizationIndex: customizations.length,
+      };
+};
+
+const joinEntries = (held: CartItemEntry, added: CartItemEntry, options: AddOptions): CartItemEntry => {
+  const [plain, ...customised] = partsOf(added);
+  const joined = joinPart(held, partsOf(held)[0], plain, options);
+  // In a pair, `category` is the partner's category.
+  const start = added.children ? { ...joined, category: added.category } : joined;
+  return customised.reduce((entry, part) => addCustomised(entry, part, options), start);
+};
+
+/**
+ * Adds the units of one cart to another, together with their partners. Units with the same choices are combined. An
+ * entry that is already in the cart keeps its texts and prices.
+ */
+export const addUnits = (cart: CartItems, units: CartItems, options: AddOptions = {}): CartItems =>
+  Object.entries(units).reduce((result, [key, added]) => {
+    const held = result[key];
+    const entry = recalculateEntry(held ? joinEntries(held, added, options) : added, options.isMember);
+    if (!entry) return result;
+    if (held) return { ...result, [key]: entry };
+    return Object.fromEntries(insert(Object.entries(result), [key, entry] as const, options.removedIndex));
+  }, cart);
+
+/** Identifies the units of one cart line by their dish, its customisation, and the partner from a pair offer. */
+export type CartPart = Pick<CartLinePath, 'itemId' | 'customizationIndex' | 'childId' | 'childCustomizationIndex'>;
+
+/** The key under which a line is marked as busy. */
+export const busyKeyOf = ({ itemId, customizationIndex, childId, childCustomizationIndex }: CartPart) =>
+  [itemId, customizationIndex, childId, childCustomizationIndex].join('');
+
+/** Adds or replaces an entry and recalculates its totals. An entry without units is removed. */
+export const setEntry = (cart: CartItems, key: string, entry: CartItemEntry, isMember = false): CartItems => {
+  const recalculated = recalculateEntry(entry, isMember);
+  return recalculated ? { ...cart, [key]: recalculated } : omit(cart, [key]);
+};
+
+/** Removes paid units, along with their partners if `part` names one. A negative `count` adds units. */
+export const removeUnits = (cart: CartItems, part: CartPart, count = 1, isMember = false): CartItems => {
+  const { itemId, customizationIndex, childId, childCustomizationIndex } = part;
+  const entry = cart[itemId];
+  const held = entry && partAt(entry, customizationIndex);
+  if (!held) return cart;
+  const partner = childId && { itemId: childId, customizationIndex: childCustomizationIndex };
+  const left = changePart(entry, customizationIndex, {
+    quantity: Math.max(0, held.quantity - count),
+    ...(held.children && partner && { children: removeUnits(held.children, partner, count, isMember) }),
+  });
+  return setEntry(cart, itemId, left, isMember);
+};

@@ -1,0 +1,70 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { omit } from 'es-toolkit/object/omit';
+import { isEqual } from 'es-toolkit/predicate/isEqual';
+import { FINE_DINE, QSR } from '@/constants/appConstants';
+import type { CartSnapshot } from '@/constants/records/cart';
+import { selectModeToOrderIn, selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
+import { selectCartId, selectCartItems, selectChargesAndAmount } from '@/store/slices/cartState';
+import { selectDeliveryAddress } from '@/store/slices/locationState';
+import { selectBusyKey, selectModals } from '@/store/slices/uiModalsState';
+import { selectIsClubMember, selectUserData } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
+import { unitsOf } from '../rules/unitsOf';
+import { mustAskWhichTable } from './mustAskWhichTable';
+
+const selectTable = (state: RootState) => {
+  const kind = selectModeToOrderIn(state)?.restaurantOrderingMode;
+  if (kind !== FINE_DINE && kind !== QSR) return undefined;
+  // The previous table counts until the guest has confirmed that they are moving.
+  const table = mustAskWhichTable(state) ? state.applicationState.previouslyScannedTable : selectTableDetail(state);
+  return { id: table?.id ? String(table.id) : null, sessionId: table?.current_session?.id ?? null };
+};
+
+/** Memoised, because the cart screen needs it after every change of the store, and large carts take long to count. */
+const selectUnits = createSelector([selectCartItems], unitsOf);
+
+/** The cart on the phone, with everything that the server needs to price it. */
+export const cartSnapshotOf = (state: RootState): CartSnapshot => ({
+  cartId: selectCartId(state),
+  units: selectUnits(state),
+  outletId: selectOutletId(state),
+  modeId: selectModeToOrderIn(state)?.orderingModeId,
+  table: selectTable(state),
+  addressId: state.cartState.isInvalidDeliveryAddress ? null : selectDeliveryAddress(state)?.customer_address_id,
+  usesCashback: state.cartState.useRewardsPointsForCart,
+  guestId: selectUserData(state)?.id,
+  isMember: selectIsClubMember(state),
+  note: state.cartState.specialInstructions,
+});
+
+/** Carts that only differ in their note cost the same. */
+export const isSameCartExceptNote = (one: CartSnapshot | null, other: CartSnapshot) =>
+  one !== null && isEqual(omit(one, ['note']), omit(other, ['note']));
+
+const selectAreChargesCurrent = (state: RootState) =>
+  isSameCartExceptNote(state.cartState.knownCart, cartSnapshotOf(state));
+
+/** True if the server's cart differs from the phone's, or if the last send failed. */
+export const selectIsCartOutOfSync = (state: RootState) =>
+  state.cartState.isCartError || !isEqual(state.cartState.knownCart, cartSnapshotOf(state));
+
+/**
+ * True while the cart is being sent or is about to be. The takeaway notice counts, because its buttons send the cart.
+ */
+export const selectIsCartSyncing = (state: RootState) =>
+  Boolean(selectBusyKey(state)) ||
+  state.cartState.isLoadingCart ||
+  state.cartState.isCreatingCart ||
+  selectModals(state).isVisibleTakeAwayInfoModal;
+
+/** True if there are charges to show. While the server recalculates them, the old ones stay. */
+export const selectIsCartPriced = (state: RootState) =>
+  selectChargesAndAmount(state).netTotal !== undefined &&
+  (selectAreChargesCurrent(state) || (selectIsCartSyncing(state) && !state.cartState.isCartError));
+
+/**
+ * True if the cart's price may have changed and nothing is sending the cart yet. A new note doesn't count. After a
+ * failed send, the guest has to press "Try again".
+ */
+export const selectNeedsCartSync = (state: RootState) =>
+  !selectAreChargesCurrent(state) && !selectIsCartSyncing(state) && !state.cartState.isCartError;

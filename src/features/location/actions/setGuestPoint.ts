@@ -1,0 +1,34 @@
+import type { LatLong } from '@/constants/records/address';
+import type { PositionFix } from '@/platform/position.types';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { isSamePoint } from '../rules/points';
+
+export const emptyPlaceNames = { currentLocation: '', region: '', city: '', state: '', country: '' };
+
+/**
+ * Sets the guest's point. If it has changed, also clears the names, so that the new point isn't shown or saved with the
+ * old ones.
+ */
+export const setGuestPoint =
+  (point: LatLong | null): AppThunk =>
+  (dispatch, getState) => {
+    if (!isSamePoint(point, selectUserLatLong(getState()))) {
+      dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', emptyPlaceNames));
+    }
+    // Copy the fields one by one, because spreading a browser's position returns an empty object.
+    const place = point && { latitude: point.latitude, longitude: point.longitude };
+    dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', place));
+  };
+
+/**
+ * Sets the guest's point to the phone's position, unless the guest has chosen another point since `before` was read.
+ */
+export const applyPositionFix =
+  (fix: PositionFix | null, before: LatLong | null): AppThunk =>
+  (dispatch, getState) => {
+    const point = selectUserLatLong(getState());
+    const isWanted = fix && (!point || isSamePoint(point, before));
+    dispatch(setGuestPoint(isWanted ? fix.coords : point));
+  };

@@ -1,0 +1,20 @@
+import { delay } from 'es-toolkit/promise/delay';
+import { emptyProbe, locationRef, type PositionProbe, watchIdRef } from '@/shell/launchRefs';
+
+const searchTimeout = 8000;
+const pollInterval = 50;
+
+/** Without the permission, there won't be a position to wait for. */
+const hasEnded = ({ isLocationFetchingDone, permissionStatus }: PositionProbe) =>
+  isLocationFetchingDone || !['', 'granted'].includes(permissionStatus);
+
+/** Returns what the app knows about the phone's position. At launch, the search may still be running. */
+export const getLaunchPosition = () => locationRef.current ?? emptyProbe;
+
+/** Waits for the result of the search for the phone's position at launch. Stops the search after eight seconds. */
+export const waitForLaunchPosition = async () => {
+  const end = Date.now() + searchTimeout;
+  while (!hasEnded(getLaunchPosition()) && Date.now() < end) await delay(pollInterval);
+  if (!hasEnded(getLaunchPosition())) watchIdRef.current?.();
+  return getLaunchPosition();
+};

@@ -1,0 +1,32 @@
+import type { RecentLocation, SavedAddress } from '@/constants/records/address';
+import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
+import { navigationRef } from '@/shell/navigationRef';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setDeliveryAddress } from '@/store/setters/location';
+import { selectSavedAddresses } from '@/store/slices/locationState';
+import { capitalizeName } from '@/ui/text/textCase';
+import { setLocationData } from '../actions/setLocationData';
+import { addressDetails } from '../rules/addressDetails';
+
+/** Guests can confirm a point before its names have loaded, but they wouldn't recognise it in a list. */
+const hasName = ({ region, location_name }: RecentLocation) => Boolean(region || location_name);
+
+/** Returns the guest's saved addresses or, if there are none, the points that they have confirmed on the map. */
+export const useSuggestedPlaces = () => {
+  const dispatch = useAppDispatch();
+  const addresses = useAppSelector(selectSavedAddresses);
+  const recentLocations = useAppSelector((state) => state.applicationState.deliveryAddressList);
+
+  /** Selects the outlet nearest to the place. A saved address also becomes the delivery address. */
+  const onSelectAddress = (place: SavedAddress | RecentLocation) => {
+    if ('customer_address_id' in place) dispatch(setDeliveryAddress(place));
+    dispatch(setLocationData(place));
+    void dispatch(goToOutletNear(place));
+    if (navigationRef.isReady()) navigationRef.navigate('home');
+  };
+
+  const places = addresses.length
+    ? addresses.map((place) => ({ place, title: capitalizeName(place.tag), details: addressDetails(place) }))
+    : recentLocations.filter(hasName).map((place) => ({ place, title: place.region, details: place.location_name }));
+  return places.map(({ place, ...texts }) => ({ ...texts, tag: place.tag, onPress: () => onSelectAddress(place) }));
+};

@@ -1,0 +1,45 @@
+import { trackMapMoves } from './trackMapMoves';
+
+const home = { latitude: 23.0371, longitude: 72.5599 };
+const work = { latitude: 23.0242, longitude: 72.5671 };
+const door = { latitude: 23.0372, longitude: 72.5599 };
+const rounded = { latitude: 23.03710001, longitude: 72.55989999 };
+
+type Tracker = ReturnType<typeof trackMapMoves>;
+const moveByApp = (point: typeof home) => (map: Tracker) => map.startAppMove(point);
+const drag = (map: Tracker) => map.startGuestMove();
+const stopAt = (point: typeof home) => (map: Tracker) => (map.onStop(point) ? [point] : []);
+
+it.each([
+  ['opening the map chooses no point', [stopAt(home)], []],
+  ['a rounded position chooses no point', [stopAt(rounded)], []],
+  [
+    'a move by the app chooses no point, even if the map reports its old position late',
+    [moveByApp(work), stopAt(home), stopAt(work), stopAt(work)],
+    [],
+  ],
+  ['dragging the map chooses the point where it stops', [drag, stopAt(work)], [work]],
+  ['zooming chooses the point to which it shifts the map', [stopAt(home), stopAt(door)], [door]],
+  [
+    'interrupting a move by the app chooses the point where the map stops',
+    [moveByApp(work), drag, stopAt(door)],
+    [door],
+  ],
+  [
+    'dragging the map back after a move by the app chooses the old point',
+    [moveByApp(work), stopAt(work), drag, stopAt(home)],
+    [home],
+  ],
+])('%s', (_, steps, chosen) => {
+  const map = trackMapMoves(home);
+  expect(steps.flatMap((step) => step(map) ?? [])).toEqual(chosen);
+});
+
+it('the app does not move the map while the guest is dragging it', () => {
+  const map = trackMapMoves(home);
+  expect([map.mustMoveTo(rounded), map.mustMoveTo(work)]).toEqual([false, true]);
+  map.startGuestMove();
+  expect(map.mustMoveTo(work)).toBe(false);
+  map.endGuestMove();
+  expect(map.mustMoveTo(work)).toBe(true);
+});

@@ -1,0 +1,41 @@
+import type { LatLong } from '@/constants/records/address';
+import { isNear } from './points';
+
+/** In metres. The map rounds coordinates, so smaller differences don't count as a move. */
+const tolerance = 2;
+
+/**
+ * Keeps track of whether the guest or the app has moved the map. The map reports both in the same way, but only the
+ * guest's moves choose a new point.
+ */
+export const trackMapMoves = (start?: LatLong) => {
+  let place = start;
+  let mover: 'app' | 'guest' | undefined;
+
+  return {
+    /** Call this before the app moves the map to a point. */
+    startAppMove(point: LatLong) {
+      place = point;
+      mover = 'app';
+    },
+    /** Call this when the guest starts to drag the map. */
+    startGuestMove() {
+      mover = 'guest';
+    },
+    /** Call this when the guest turns to something else, so that the app can move the map again. */
+    endGuestMove() {
+      if (mover === 'guest') mover = undefined;
+    },
+    /** Returns true if the app has to move the map to show the point. Always false while the guest is dragging it. */
+    mustMoveTo: (point: LatLong) => mover !== 'guest' && !isNear(point, place, tolerance),
+    /** Call this when the map has stopped. Returns true if the guest has moved it to a new point. */
+    onStop(point: LatLong) {
+      const hasArrived = isNear(point, place, tolerance);
+      // The map is reporting where it stopped before the app's move, which isn't over yet.
+      if (!hasArrived && mover === 'app') return false;
+      place = point;
+      mover = undefined;
+      return !hasArrived;
+    },
+  };
+};

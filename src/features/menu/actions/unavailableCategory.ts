@@ -1,0 +1,54 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native';
+import { showBanner } from '@/shell/banner';
+import { label } from '@/shell/label';
+import { navigationRef, routeInFront, unUpdatedNavigationRoute } from '@/shell/navigationRef';
+import type { RouteParams } from '@/shell/routes';
+
+type Routes = NavigationState<RouteParams>['routes'];
+
+const CATEGORY_SCREEN = 'category-detail-screen';
+
+const hasCategoryScreen = (routes: Routes | null) => Boolean(routes?.some(({ name }) => name === CATEGORY_SCREEN));
+
+const rootState = () => navigationRef.getRootState() as NavigationState<RouteParams>;
+
+/** True even if another screen covers it. */
+export const isCategoryScreenOpen = () => navigationRef.isReady() && hasCategoryScreen(rootState().routes);
+
+const resetStackTo = (choose: (routes: Routes) => Routes) => {
+  if (!navigationRef.isReady()) return;
+  const state = rootState();
+  const routes = choose(state.routes);
+  // The navigator can't show an empty stack.
+  const kept = routes.length > 0 ? routes : state.routes;
+  navigationRef.dispatch(CommonActions.reset({ ...state, routes: kept, index: kept.length - 1 }));
+};
+
+export const showCategoryUnavailable = (categoryName: string) =>
+  showBanner({
+    title: categoryName,
+    description: label('selected_category_not_available', 'selected_category_not_available'),
+  });
+
+interface UnavailableCategory {
+  categoryName: string;
+  /** Remembers the stack, so that `setNavigationState` can restore it once the category is available again. */
+  resetNavigationStateOnError?: boolean;
+}
+
+/** Removes the screen of an unavailable category from the stack, and tells the guest. */
+export const onCategoryItemsFilteringError = ({ categoryName, resetNavigationStateOnError }: UnavailableCategory) => {
+  resetStackTo((routes) => {
+    const isWorthKeeping = hasCategoryScreen(routes) || !hasCategoryScreen(unUpdatedNavigationRoute.current);
+    if (resetNavigationStateOnError && isWorthKeeping) unUpdatedNavigationRoute.current = routes;
+    return routes.filter(({ name }) => name !== CATEGORY_SCREEN);
+  });
+  showCategoryUnavailable(categoryName);
+};
+
+/** Restores the stack with the removed category screen, unless the guest has moved to another page since. */
+export const setNavigationState = () => {
+  const saved = unUpdatedNavigationRoute.current;
+  unUpdatedNavigationRoute.current = null;
+  if (saved && saved.at(-1)?.key === routeInFront()?.key) resetStackTo(() => saved);
+};

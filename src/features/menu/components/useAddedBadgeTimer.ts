@@ -1,0 +1,27 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setShowAddedWithAnimation } from '@/store/setters/modals';
+import { openCategoryScreen } from '../actions/startPair';
+
+/** How long "Added" is shown after a dish has been put into a pair. */
+export const ADDED_TIME = 1500;
+
+/**
+ * Hides "Added" after a while, for all cards of a screen. In the search, this also opens the category screen, where the
+ * guest can complete the pair.
+ */
+export const useAddedBadgeTimer = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isShown = useAppSelector((state) => state.uiModalsState.isShowAddedWithAnimation) && isFocused;
+  const { name } = useRoute();
+  useEffect(() => {
+    if (!isShown) return;
+    const timer = setTimeout(() => {
+      dispatch(setShowAddedWithAnimation(false));
+      if (name === 'search-screen') openCategoryScreen();
+    }, ADDED_TIME);
+    return () => clearTimeout(timer);
+  }, [isShown, name, dispatch]);
+};

@@ -1,0 +1,78 @@
+import { once } from 'es-toolkit/function/once';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { hideFailedSheet } from '@/store/setters/modals';
+import { setPaymentMethodData } from '@/store/setters/payments';
+import type { Payment } from '@/store/slices/ledgerState';
+import type { LastPaymentStep } from '@/store/slices/paymentState';
+import type { AppThunk } from '@/store/thunk';
+import { confirmationTimeout } from '../rules/timeouts';
+import { verdictOf } from '../rules/verdict';
+import { isCurrentPayment, selectIsPaymentBusy } from '../selectors/paymentInProgress';
+import { markPayment, markPaymentSettled, markPaymentTaken } from './markPayment';
+import { pollPurchase } from './pollPurchase';
+import { pollUntilDecided } from './pollUntilDecided';
+import { queryPaymentOutcome } from './queryPaymentOutcome';
+import type { PurchaseStatus } from './queryPurchaseStatus';
+import { showOutcome } from './showOutcome';
+
+/** Makes an earlier payment the current one again. `step` is what RETRY then repeats. */
+export const resumePayment =
+  (payment: Payment, step: LastPaymentStep = {}): AppThunk<Payment> =>
+  (dispatch) => {
+    dispatch(setPaymentMethodData({ ...step, paymentId: payment.id }));
+    return dispatch(markPayment(payment, { visit: payment.visit + 1, isGivenUp: false }));
+  };
+
+/**
+ * The gateway or the platform has confirmed the payment, so nothing is charged again. From now on, the app only waits
+ * for what was bought. `knownStatus` is the platform's response, if it has already sent one.
+ */
+export const confirmPayment =
+  (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
+  (dispatch) => {
+    dispatch(hideFailedSheet());
+    dispatch(markPaymentTaken(payment));
+    dispatch(pollPurchase[payment.flow](payment, knownStatus));
+    dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
+  };
+
+type Outcome = Awaited<ReturnType<typeof queryPaymentOutcome>>;
+
+/** Resolves to the response that confirmed the payment, or to `undefined` if the payment was refused. */
+const getTransactionStatus =
+  (payment: Payment, sheetDelay: number): AppThunk<Promise<Outcome | undefined>> =>
+  (dispatch, getState) =>
+    new Promise((resolve) => {
+      // Polling continues behind the sheet.
+      const showSheet = once(() => isCurrentPayment(getState(), payment) && dispatch(showOutcome()));
+      const timer = setTimeout(showSheet, sheetDelay);
+      const judge = (outcome: Outcome) => {
+        const verdict = verdictOf(payment, outcome.answer);
+        const hasDecided = verdict === 'taken' || verdict === 'refused';
+        if (hasDecided) {
+          clearTimeout(timer);
+          resolve(verdict === 'taken' ? outcome : undefined);
+        } else if (sheetDelay < confirmationTimeout) showSheet();
+        return hasDecided;
+      };
+      dispatch(pollUntilDecided(payment, () => queryPaymentOutcome(payment), judge));
+    });
+
+/**
+ * Polls until it is known whether a payment went through. If the first response leaves that open, or after
+ * `sheetDelay`, a sheet says that there is no confirmation yet, so that the guest can do something else. With a
+ * `sheetDelay` of `confirmationTimeout`, the sheet never appears earlier, because the gateway may need that long.
+ */
+export const pollPaymentOutcome =
+  (payment: Payment, sheetDelay = 0): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const outcome = await dispatch(getTransactionStatus(payment, sheetDelay));
+    if (outcome) return dispatch(confirmPayment(payment, 'reply' in outcome ? outcome : undefined));
+    dispatch(markPaymentSettled(payment));
+    // If the sheet is already open, keep its RETRY button, because the guest may be about to press it.
+    const { isShowTransactionFailedModal: isSheetOpen } = getState().uiModalsState;
+    // If there is no sheet and the guest isn't waiting, the refused payment is from an earlier visit. Drop it without a
+    // message.
+    if (!isSheetOpen && !selectIsPaymentBusy(getState())) return void dispatch(setPaymentMethodData({}));
+    dispatch(showOutcome(isSheetOpen));
+  };

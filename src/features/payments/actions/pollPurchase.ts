@@ -1,0 +1,95 @@
+import type { FlowName } from '@/constants/records/purchase';
+import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';
+import { updateCurrentUsersDineInOrders } from '@/features/orders/actions/updateCurrentUsersDineInOrders';
+import { openAboveHome, resetNavigationStack } from '@/shell/navigationRef';
+import { actionDispatcher } from '@/store/actionDispatcher';
+import { setBillingButtonData, setUserEnteredBillValue } from '@/store/setters/dineIn';
+import { setPaymentDetail, setPaymentMethodData } from '@/store/setters/payments';
+import type { Payment } from '@/store/slices/ledgerState';
+import type { AppThunk } from '@/store/thunk';
+import { checkOrderStatus } from './checkOrderStatus';
+import { dropPayment } from './leavePayment';
+import { markPayment, markPaymentSettled } from './markPayment';
+import { pollUntilDecided } from './pollUntilDecided';
+import { type PurchaseReply, type PurchaseStatus, queryPurchaseStatus } from './queryPurchaseStatus';
+import { showOutcome } from './showOutcome';
+
+type ShowReceipt = (reply: PurchaseReply, payment: Payment) => AppThunk;
+
+/** Polls until the platform confirms the purchase, then calls `showReceipt`. */
+const pollUntilConfirmed =
+  (showReceipt: ShowReceipt) =>
+  (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
+  (dispatch) => {
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
+    const judge = ({ answer, reply }: PurchaseStatus) => {
+      // If the gateway has taken the money, the platform's refusal is about an earlier attempt.
+      const isRefused = answer === 'refused' && payment.whoKnows !== 'gateway';
+      if (answer === 'paid') dispatch(showReceipt(reply.data ?? {}, payment));
+      if (isRefused) {
+        dispatch(markPaymentSettled(payment));
+        dispatch(showOutcome());
+      }
+      return answer === 'paid' || isRefused;
+    };
+    dispatch(pollUntilDecided(payment, () => queryPurchaseStatus(payment), judge, knownStatus));
+  };
+
+const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
+  // Counts guests who pay as having ordered, so that they leave the table when its bill is closed.
+  payment.table?.order_ids.slice(0, 1).forEach((orderId) => dispatch(updateCurrentUsersDineInOrders({ orderId })));
+  dispatch(markPaymentSettled(payment));
+  dispatch(dropPayment());
+  openAboveHome('dine-in-orders-screen');
+};
+
+const showBillReceipt: ShowReceipt =
+  ({ customer_bill_payment_details: bill }, payment) =>
+  (dispatch) => {
+    dispatch(markPayment(payment, { customerBillPaymentDetail: bill, money: 'settled' }));
+    dispatch(dropPayment());
+    dispatch(setUserEnteredBillValue(0));
+    dispatch(setBillingButtonData({}));
+    dispatch(setPaymentDetail({ data: { ...bill, outlet: payment.outlet } }));
+    resetNavigationStack({ screenName: 'dine-in-paymentSuccess-screen' });
+    // The offer may have been valid for this bill only.
+    void dispatch(fetchBillPaymentOffers());
+  };
+
+/**
+ * Keeps the flow's flags, because the club's page and the offers page clear them. Doesn't settle the payment, because
+ * the platform may sell the guest a second pass until it shows the first one.
+ */
+const showPassReceipt: ShowReceipt =
+  ({ transaction_status }) =>
+  (dispatch) => {
+    dispatch(setPaymentMethodData({}));
+    dispatch(setPaymentDetail({ data: transaction_status ?? {} }));
+    dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
+    resetNavigationStack({ screenName: 'club-member-success-screen' });
+  };
+
+/**
+ * Like `showPassReceipt`, but also stores that the guest has the pass. Only the action for a completed login can store
+ * that, so the login's state has to be cleared afterwards.
+ */
+const showVoucherPassReceipt: ShowReceipt = (reply, payment) => (dispatch, getState) => {
+  dispatch(showPassReceipt(reply, payment));
+  const { userData, authToken, isclubMembership } = getState().userState;
+  const guest = { userData, authToken, isclubMembership, membership: true };
+  dispatch(actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', guest));
+  dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
+};
+
+const checkDineInTablesPaymentStatus = pollUntilConfirmed(showTableOrders);
+const checkBillPaymentStatus = pollUntilConfirmed(showBillReceipt);
+const checkClubMemberShipPaymentStatus = pollUntilConfirmed(showPassReceipt);
+const checkMemberShipPaymentStatus = pollUntilConfirmed(showVoucherPassReceipt);
+
+export const pollPurchase: Record<FlowName, (payment: Payment, knownStatus?: PurchaseStatus) => AppThunk> = {
+  table: checkDineInTablesPaymentStatus,
+  bill: checkBillPaymentStatus,
+  club: checkClubMemberShipPaymentStatus,
+  voucher: checkMemberShipPaymentStatus,
+  cart: checkOrderStatus,
+};

@@ -1,0 +1,23 @@
+import type { Payment } from '@/store/slices/ledgerState';
+import type { Answer } from '../rules/verdict';
+import { type PurchaseStatus, queryPurchaseStatus } from './queryPurchaseStatus';
+import { queryTransactionStatus } from './queryTransactionStatus';
+
+/** Asks once whether a payment went through. If the platform answers, its response also contains what was bought. */
+export const queryPaymentOutcome = async (payment: Payment): Promise<{ answer: Answer } | PurchaseStatus> =>
+  payment.whoKnows === 'gateway' ? { answer: await queryTransactionStatus(payment) } : queryPurchaseStatus(payment);
+
+/**
+ * Asks whether an earlier payment went through after all. For a cart, this asks the gateway and also looks for its
+ * order. The first "paid" counts, even if the other one doesn't answer.
+ */
+export const queryEarlierPayment = (payment: Payment): Promise<Answer> => {
+  const answerOf = async (query: Promise<{ answer: Answer }>) => (await query).answer;
+  const answer = answerOf(queryPaymentOutcome(payment));
+  if (payment.flow !== 'cart' || payment.whoKnows !== 'gateway') return answer;
+  const order = answerOf(queryPurchaseStatus(payment));
+  return new Promise((resolve) => {
+    for (const each of [answer, order]) void each.then((result) => result === 'paid' && resolve(result));
+    void Promise.all([answer, order]).then(([result]) => resolve(result));
+  });
+};

@@ -1,0 +1,34 @@
+import { useIsFocused } from '@react-navigation/native';
+import { delay } from 'es-toolkit/promise/delay';
+import { useEffect, useEffectEvent } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { selectOpenPayments } from '@/store/slices/ledgerState';
+import { isWorthPolling } from '../rules/timeouts';
+
+const PAUSE = 5000;
+
+/**
+ * Reloads the guest's passes until the one they have just paid for appears. Waits for each response before the next
+ * request, because on a slow connection they could overtake each other.
+ */
+export const usePollForPass = (pass: 'club' | 'voucher', load: () => Promise<unknown>) => {
+  const isFocused = useIsFocused();
+  const isAwaited = useAppSelector((state) =>
+    selectOpenPayments(state).some((each) => each.flow === pass && isWorthPolling(each)),
+  );
+  const reload = useEffectEvent(load);
+  useEffect(() => {
+    if (!isFocused || !isAwaited) return;
+    let isCurrent = true;
+    const poll = async () => {
+      await delay(PAUSE);
+      if (!isCurrent) return;
+      await reload();
+      void poll();
+    };
+    void poll();
+    return () => {
+      isCurrent = false;
+    };
+  }, [isFocused, isAwaited]);
+};

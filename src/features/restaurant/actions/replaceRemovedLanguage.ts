@@ -1,0 +1,40 @@
+import { fetchOutLetList } from '@/features/outlets/actions/fetchOutLetList';
+import { loadOutletContent } from '@/features/outlets/actions/loadOutletContent';
+import { refreshOutletUntilAnswered } from '@/features/outlets/actions/refreshOutlet';
+import { waitWhile } from '@/shell/waitWhile';
+import { setSelectedOutletCity } from '@/store/setters/application';
+import { selectOutletId, selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectUserLatLong } from '@/store/slices/locationState';
+import type { AppThunk } from '@/store/thunk';
+import { fetchLanguageLabels } from './fetchLanguageLabels';
+import { setAppLanguage } from './setAppLanguage';
+
+/** Reloads the outlets in the new language. First waits until the app has chosen its outlet, and keeps that one. */
+const translateOutlets = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(waitWhile(({ applicationState }) => applicationState.isLoadingNearestOutLet));
+  const outletId = selectOutletId(getState());
+  if (!outletId) return;
+  const { selectedOutletCity: city } = getState().applicationState;
+  void dispatch(loadOutletContent());
+  // Guests can choose another outlet from this list.
+  void dispatch(fetchOutLetList({ userLatLong: selectUserLatLong(getState()) }));
+  await dispatch(refreshOutletUntilAnswered(outletId));
+  // The guest may have chosen another city in the meantime.
+  if (getState().applicationState.selectedOutletCity !== city) return;
+  dispatch(setSelectedOutletCity(selectSelectedOutlet(getState())?.outlet_address?.city ?? null));
+};
+
+/**
+ * Switches to another language if the restaurant no longer offers the guest's. Skips new guests, because they haven't
+ * chosen one yet.
+ */
+export const replaceRemovedLanguage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { intro_tracking_data: steps, language, languageId, languageList } = getState().applicationState;
+  if (!steps?.languageScreen || languageList.some(({ language_id }) => language_id === languageId)) return;
+  // The restaurant may still offer the language under another id.
+  const next = languageList.find((entry) => entry.language === language) ?? languageList[0];
+  if (!next) return;
+  await dispatch(setAppLanguage(next));
+  void dispatch(fetchLanguageLabels());
+  void dispatch(translateOutlets());
+};

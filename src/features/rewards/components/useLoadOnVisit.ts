@@ -1,0 +1,40 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useLoad } from '@/shell/useLoad';
+import { useBriefLoading } from '@/shell/waitAtMost';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguage } from '@/store/slices/applicationState';
+import { selectIsLoggedIn } from '@/store/slices/userState';
+
+interface Options {
+  /** Resolves to false if the server didn't answer. */
+  load: () => Promise<boolean>;
+  /** Whether there is older data that can be shown while loading. */
+  isKnown: boolean;
+  onVisit?: () => void;
+}
+
+/**
+ * Loads the guest's data for a page on every visit, and when the phone reconnects. While `needsSkeleton` is true, show
+ * a skeleton of the whole page. This lasts two seconds at most, and is skipped if there is older data or the guest
+ * isn't logged in. After that, show the page, and wrap what is still missing in a `LoadableSection`.
+ */
+export const useLoadOnVisit = ({ load, isKnown, onVisit }: Options) => {
+  const isFocused = useIsFocused();
+  const language = useAppSelector(selectLanguage);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const visit = useEffectEvent(() => onVisit?.());
+  useEffect(() => {
+    if (isFocused) visit();
+  }, [isFocused, language]);
+  const { isLoading, isLost, tryAgain } = useLoad(async () => !isFocused || load(), `${isFocused} ${language}`);
+  const isBriefLoading = useBriefLoading(isLoading);
+  return {
+    needsSkeleton: isBriefLoading && isLoggedIn && !isKnown,
+    isPending: isLoading && !isKnown,
+    isMissing: isLost && !isKnown,
+    tryAgain,
+  };
+};
+
+export type PageLoad = ReturnType<typeof useLoadOnVisit>;

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { appColors } from '@/ui/tokens/colors';
+import { dimensions } from '@/ui/tokens/dimensions';
+import { AppText, type AppTextProps } from './AppText';
+import { useTextFit } from './useTextFit';
+
+interface ExpandableTextProps extends AppTextProps {
+  children: string;
+  /** Shown at the end of the third line if the text is longer. */
+  more: string;
+}
+
+/** Texts up to this length always fit, so they are shown before they are measured. */
+const SURE_TO_FIT = 40;
+
+/** Shows three lines of a text, and the rest after a tap. Needs a `key` in lists that reuse their rows. */
+export const ExpandableText = ({ children, more, ...text }: ExpandableTextProps) => {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [isCut, setIsCut] = useState(false);
+  const [isMeasuring, setIsMeasuring] = useState(children.length > SURE_TO_FIT);
+  const fit = useTextFit((isNowCut) => {
+    setIsCut(isNowCut);
+    setIsMeasuring(false);
+  });
+  const hasMore = isCut && !isExpanded;
+
+  return (
+    <AppTouchable
+      role={hasMore ? 'button' : 'none'}
+      disabled={!hasMore}
+      hitSlop={0}
+      onPress={() => setIsExpanded(true)}
+    >
+      <AppText
+        size={12}
+        color={appColors.c7c7f8b}
+        {...text}
+        {...fit}
+        numberOfLines={isExpanded ? undefined : 3}
+        style={[text.style, isMeasuring && styles.hidden]}
+      >
+        {children}
+      </AppText>
+      {hasMore && (
+        <AppText size={12} color={appColors.crgba087} style={styles.more}>
+          {`... ${more} `}
+        </AppText>
+      )}
+      {isMeasuring && (
+        <View style={styles.bars}>
+          <View style={styles.bar} />
+          <View style={[styles.bar, styles.shortBar]} />
+        </View>
+      )}
+    </AppTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  hidden: { opacity: 0 },
+  more: { position: 'absolute', right: 0, bottom: 0, backgroundColor: appColors.cfff },
+  bars: { ...StyleSheet.absoluteFill, gap: 5 },
+  bar: { width: dimensions.fullWidth / 2, height: 10, borderRadius: 5, backgroundColor: appColors.cededed },
+  shortBar: { width: dimensions.fullWidth / 2 - 40 },
+});
